@@ -1,0 +1,169 @@
+using System.Numerics;
+
+namespace Zel.Engine;
+
+/// <summary>Plays clips on one figure, fades between them, and says how its skin bends. Allocates nothing while it runs.</summary>
+public sealed class Animator
+{
+    private readonly Skeleton skeleton;
+    private readonly Dictionary<string, ClipState> states = [];
+    private readonly List<ClipState> active = [];                       // the newest last
+    private readonly Quaternion[] turns;                                // in the figure's space
+    private readonly Vector3[] places;
+    private readonly Vector4[] bones;
+    private bool isOld = true;
+
+    public Animator(Skeleton skeleton)
+    {
+        this.skeleton = skeleton;
+        turns = new Quaternion[skeleton.Count];
+        places = new Vector3[skeleton.Count];
+        bones = new Vector4[skeleton.Count * 3];
+        Array.Fill(turns, Quaternion.Identity);
+        skeleton.Rest.CopyTo(places);
+        WriteBones(0);
+    }
+
+    public IReadOnlyCollection<ClipState> States => states.Values;
+    public ClipState? this[string clip] => states.GetValueOrDefault(clip);
+    public bool IsPlaying => active.Exists(state => state.IsPlaying);
+
+    /// <summary>How far the newest clip moved him in the last step, seen from where he faced.</summary>
+    public Vector3 Moved { get; private set; }
+
+    /// <summary>How far it turned him, in degrees, positive to his right.</summary>
+    public float Turned { get; private set; }
+
+    /// <summary>
+    /// Three rows for each joint: a point p of the skin goes to the rows' products with (p, 1), its new x, y and z.
+    /// Worked out when it is asked for, so a figure that nobody sees costs nothing.
+    /// </summary>
+    public ReadOnlySpan<Vector4> Bones
+    {
+        get
+        {
+            Refresh();
+            return bones;
+        }
+    }
+
+    /// <summary>Where a joint is and how it is turned, seen from the figure's origin.</summary>
+    public Matrix4x4 Joint(int joint)
+    {
+        Refresh();
+        return Matrix4x4.CreateFromQuaternion(turns[joint]) with { Translation = places[joint] };
+    }
+
+    /// <summary>Makes a clip known, by its own name or another one. A clip known by that name is replaced.</summary>
+    public ClipState Add(Clip clip, string? name = null)
+    {
+        if (clip.JointCount != skeleton.Count) throw new ArgumentException($"{clip.Name} was made for {clip.JointCount} joints, not {skeleton.Count}");
+        name ??= clip.Name;
+        if (states.TryGetValue(name, out var old)) active.Remove(old);
+        return states[name] = new ClipState(name, clip);
+    }
+
+    /// <summary>Plays a clip at once. One that plays already goes on; an unknown one is ignored.</summary>
+    public void Play(string clip, PlayMode mode = PlayMode.StopSameLayer) => CrossFade(clip, 0, mode);
+
+    /// <summary>Goes over to a clip. A run takes over the foot that the run before it is at.</summary>
+    public void CrossFade(string clip, float seconds, PlayMode mode = PlayMode.StopSameLayer)
+    {
+        if (!states.TryGetValue(clip, out var next)) return;
+        var last = active.Count > 0 ? active[^1] : null;
+        var isNew = !next.IsPlaying;
+        next.Begin(last == null ? 0 : seconds);
+        if (isNew && last is { Clip.Speed: > 0 } && next.Clip.Speed > 0) next.NormalisedTime = last.NormalisedTime;
+        active.Remove(next);
+        foreach (var other in active)
+        {
+            if (mode == PlayMode.StopAll || other.Layer == next.Layer) other.Fade(0, seconds);
+        }
+        active.RemoveAll(static state => state.IsGone);
+        active.Add(next);
+        isOld = true;
+    }
+
+    /// <summary>Stops one clip, or all. Without any other clip the figure keeps the pose that it is in.</summary>
+    public void Stop(string? clip = null)
+    {
+        Refresh();
+        foreach (var state in active)
+        {
+            if (clip == null || state.Name == clip) state.Stop();
+        }
+        isOld = active.RemoveAll(static state => state.IsGone) > 0;
+    }
+
+    public void Step(float seconds)
+    {
+        (Moved, Turned) = (default, 0);
+        if (!active.Exists(static state => state.IsMoving)) return;
+        isOld = true;
+        var newest = active[^1];
+        var before = newest.Clip.At(newest.Time);
+        foreach (var state in active) state.Step(seconds);
+        active.RemoveAll(static state => state.IsGone);
+        if (newest.WrapMode == WrapMode.Loop) return;
+        var now = newest.Clip.At(newest.Time);
+        var facing = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(-before.Heading));
+        Moved = Vector3.Transform(now.Travel - before.Travel, facing);
+        Turned = now.Heading - before.Heading;
+    }
+
+    private void Refresh()
+    {
+        if (!isOld || active.Count == 0) return;
+        isOld = false;
+        float total = 0, ground = 0;
+        foreach (var state in active) total += state.Share;
+        Array.Clear(turns);
+        Vector3 hips = default;
+        foreach (var state in active)
+        {
+            var share = state.Share / total;
+            var moment = state.Clip.AddTo(turns, state.Time, share);
+            hips += moment.Hips * share;
+            ground += moment.Ground * share;
+        }
+        BendJoints(hips);
+        // Mixed turns alone would let him sink into the grass: the lower foot keeps the mixed height.
+        WriteBones(active.Count > 1 ? ground - Lowest() : 0);
+    }
+
+    private void BendJoints(Vector3 hips)
+    {
+        var parents = skeleton.Parents;
+        var rest = skeleton.Rest;
+        for (var i = 0; i < turns.Length; i++)
+        {
+            var (turn, parent) = (Quaternion.Normalize(turns[i]), parents[i]);
+            turns[i] = parent < 0 ? turn : turns[parent] * turn;
+            places[i] = i == Skeleton.Hips ? hips : parent < 0 ? rest[i] : places[parent] + Vector3.Transform(rest[i] - rest[parent], turns[parent]);
+        }
+    }
+
+    private float Lowest()
+    {
+        var lowest = float.MaxValue;
+        foreach (var (joint, point) in skeleton.Soles)
+        {
+            lowest = Math.Min(lowest, (places[joint] + Vector3.Transform(point - skeleton.Rest[joint], turns[joint])).Y);
+        }
+        return lowest;
+    }
+
+    private void WriteBones(float rise)
+    {
+        var rest = skeleton.Rest;
+        for (var i = 0; i < turns.Length; i++)
+        {
+            places[i].Y += i == 0 ? 0 : rise;
+            var turn = Matrix4x4.CreateFromQuaternion(turns[i]);
+            var shift = places[i] - Vector3.TransformNormal(rest[i], turn);
+            bones[3 * i] = new Vector4(turn.M11, turn.M21, turn.M31, shift.X);
+            bones[3 * i + 1] = new Vector4(turn.M12, turn.M22, turn.M32, shift.Y);
+            bones[3 * i + 2] = new Vector4(turn.M13, turn.M23, turn.M33, shift.Z);
+        }
+    }
+}
