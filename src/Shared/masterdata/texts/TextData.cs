@@ -1,0 +1,10 @@
+using Zel.DataBase;
+
+namespace Zel;
+
+/// <summary>One text of the game in every language that the table holds.</summary>
+public class TextData : DataBasis
+{
+    public string idnt = "";
+    public string?[] labels = [];
+}

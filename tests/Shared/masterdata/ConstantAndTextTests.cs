@@ -1,0 +1,33 @@
+namespace Zel.Tests;
+
+[Collection("Tables")]
+public class ConstantAndTextTests
+{
+    [Theory]
+    [InlineData("3", 3L, 3, 3f)]
+    [InlineData(" -5", -5L, -5, -5f)]
+    [InlineData("1.5", 0L, 0, 1.5f)]
+    [InlineData("2147483648", 2147483648L, 0, 2147483648f)]
+    [InlineData("-2147483649", -2147483649L, 0, -2147483649f)]
+    [InlineData("soon", 0L, 0, 0f)]
+    [InlineData(null, 0L, 0, 0f)]
+    public void A_constant_is_read_in_every_form(string? value, long asLong, int asInt, float asFloat)
+    {
+        var constant = new GameConstantData { name = "X", value = value, description = "note" };
+        constant.AfterSetup();
+        Assert.Equal((value, asLong, asInt, asFloat, ""),
+            (constant.stringValue, constant.longValue, constant.intValue, constant.floatValue, constant.description));
+    }
+
+    [Fact]
+    public void A_text_is_found_by_key_and_a_missing_one_shows_its_key()
+    {
+        var table = LegendTextDataManager.Instance;
+        Assert.True(table.Setup("9,key,jp,en\n1,HELLO,Hi,Hello\n1,BARE", 1));
+        Assert.Equal("Hi", LegendTextDataManager.Change("HELLO"));
+        Assert.Equal("", LegendTextDataManager.Change("BARE"));
+        Assert.Equal("NOBODY", LegendTextDataManager.Change("NOBODY"));
+        Assert.False(table.Setup("9,key,en\n1,HELLO,Hello", 2));
+        Assert.False(table.Setup("9,key,jp\n1,,nameless", 2));
+    }
+}
