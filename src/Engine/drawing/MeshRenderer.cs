@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Zel.Engine;
+
+/// <summary>Draws a mesh, bent by an animation when it has a skeleton.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    private Mesh? mesh;
+
+    public Mesh? Mesh
+    {
+        get => mesh;
+        set
+        {
+            mesh = value;
+            var count = value?.SubMeshes.Length ?? 0;
+            if (Materials.Length != count)
+                Materials = [.. Enumerable.Range(0, count).Select(i => i < Materials.Length ? Materials[i] : new Material(value!.SubMeshes[i].Material))];
+        }
+    }
+
+    /// <summary>One for each range of the mesh.</summary>
+    public Material[] Materials { get; set; } = [];
+
+    /// <summary>
+    /// Three rows a joint, as the shader wants them; empty for a mesh that does not bend. Whoever animates writes here.
+    /// </summary>
+    public Vector4[] Joints { get; set; } = [];
+
+    /// <summary>Throws a flat shadow on the ground, y = 0.</summary>
+    public bool CastsShadow { get; set; }
+
+    public override Bounds Bounds => mesh?.Bounds ?? default;
+
+    /// <summary>The first material whose name contains a text.</summary>
+    public Material? MaterialLike(string namePart) => Array.Find(Materials, m => m.Name.Contains(namePart, StringComparison.Ordinal));
+}

@@ -1,0 +1,68 @@
+using System.Reflection;
+
+namespace Zel.Engine;
+
+/// <summary>Marks a static method without parameters that returns the root objects of a level.</summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public sealed class LevelAttribute(string name) : Attribute
+{
+    public string Name => name;
+
+    /// <summary>A bench for one piece, shown in the list of levels and opened by the check, but not part of the game's road.</summary>
+    public bool IsStage { get; init; }
+}
+
+/// <summary>Marks a static method without parameters that returns a new copy of a named object.</summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public sealed class TemplateAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
+/// <summary>The levels and templates of the game, found by name without regard to case.</summary>
+public sealed class Catalogue
+{
+    private readonly Dictionary<string, Func<IEnumerable<SceneObject>>> levels = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, Func<SceneObject>> templates = new(StringComparer.OrdinalIgnoreCase);
+    private readonly HashSet<string> stages = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Collects the marked methods of all static classes of some assemblies.</summary>
+    public Catalogue(params Assembly[] assemblies)
+    {
+        var methods = assemblies.SelectMany(a => a.GetTypes()).Where(t => t.IsAbstract && t.IsSealed)
+            .SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
+        foreach (var method in methods)
+        {
+            foreach (var level in method.GetCustomAttributes<LevelAttribute>())
+            {
+                levels.Add(level.Name, method.CreateDelegate<Func<IEnumerable<SceneObject>>>());
+                if (level.IsStage) stages.Add(level.Name);
+            }
+            foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
+                templates.Add(template.Name, method.CreateDelegate<Func<SceneObject>>());
+        }
+    }
+
+    public IEnumerable<string> LevelNames => levels.Keys.Order(StringComparer.OrdinalIgnoreCase);
+
+    public bool IsStage(string level) => stages.Contains(level);
+
+    public bool HasLevel(string name) => levels.ContainsKey(name);
+
+    public bool HasTemplate(string name) => templates.ContainsKey(name);
+
+    public void AddLevel(string name, Func<IEnumerable<SceneObject>> build) => levels[name] = build;
+
+    public void AddTemplate(string name, Func<SceneObject> build) => templates[name] = build;
+
+    internal IEnumerable<SceneObject> Level(string name) => levels[name]();
+
+    /// <summary>A new copy that is in no world yet, null when there is no such template.</summary>
+    public SceneObject? Template(string name)
+    {
+        if (!templates.TryGetValue(name, out var build)) return null;
+        var copy = build();
+        copy.Name = name[(name.LastIndexOf('/') + 1)..] + "(Clone)";
+        return copy;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Zel.Engine;
+
+/// <summary>Finding things. Searches skip what was destroyed and, unless asked, what is switched off.</summary>
+public sealed partial class World
+{
+    private readonly List<Camera> cameras = [];
+    private readonly List<Renderer> renderers = [];
+    private readonly List<IAnimated> animations = [];
+
+    /// <summary>All cameras, in the order they were created.</summary>
+    public IReadOnlyList<Camera> Cameras => cameras;
+
+    public IReadOnlyList<Renderer> Renderers => renderers;
+
+    /// <summary>The first active object of a name, or at the end of a path such as "Bar/Return Button".</summary>
+    public SceneObject? Find(string path)
+    {
+        var slash = path.IndexOf('/');
+        var head = slash < 0 ? path : path[..slash];
+        foreach (var found in Objects())
+            if (found.Name == head && (slash < 0 ? found : found.Child(path[(slash + 1)..])) is { IsActive: true } end)
+                return end;
+        return null;
+    }
+
+    public SceneObject? FindByTag(string tag) => Objects().FirstOrDefault(o => o.Tag == tag);
+
+    public IEnumerable<SceneObject> FindAllByTag(string tag) => Objects().Where(o => o.Tag == tag);
+
+    public T? Find<T>(bool includeInactive = false) where T : class => FindAll<T>(includeInactive).FirstOrDefault();
+
+    public IEnumerable<T> FindAll<T>(bool includeInactive = false) where T : class =>
+        Objects(includeInactive).SelectMany(o => o.GetAll<T>());
+
+    private IEnumerable<SceneObject> Objects(bool includeInactive = false) => RootList.ToArray().SelectMany(r => r.Tree(includeInactive));
+
+    private void Track(Component component)
+    {
+        if (component is Camera camera) cameras.Add(camera);
+        else if (component is Renderer renderer) renderers.Add(renderer);
+        else if (component is IAnimated animation) animations.Add(animation);
+        else if (component is Collider collider) Triggers.Add(collider);
+    }
+
+    private void Untrack(Component component)
+    {
+        if (component is Camera camera) cameras.Remove(camera);
+        else if (component is Renderer renderer) renderers.Remove(renderer);
+        else if (component is IAnimated animation) animations.Remove(animation);
+        else if (component is Collider collider) Triggers.Remove(collider);
+    }
+
+    private void Animate(float dt)
+    {
+        for (var i = 0; i < animations.Count; i++)
+            if (animations[i].IsWorking)
+                animations[i].Animate(dt);
+    }
+}
