@@ -22,6 +22,7 @@ public sealed partial class World
 
     public World(WorldSetup setup)
     {
+        Current = this;
         clock = setup.Clock;
         startedAt = clock.GetTimestamp();
         Random = setup.Random;
@@ -35,6 +36,9 @@ public sealed partial class World
         Triggers = new(this);
         Touches = new(this);
     }
+
+    /// <summary>The world that was made last: the one that runs, for whoever is no component of it.</summary>
+    public static World Current { get; private set; } = null!;
 
     public Routines Routines { get; }
     public Tweens Tweens { get; }
