@@ -7,7 +7,7 @@ namespace Zel.Engine;
 public static class ClipFile
 {
     public const string Extension = ".zc";
-    private const uint Mark = 0x31_43_5A;                               // "ZC1"
+    public const uint Mark = 0x31_43_5A;                               // "ZC1"
 
     public static void Write(Stream stream, IReadOnlyCollection<Clip> clips)
     {

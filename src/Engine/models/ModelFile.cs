@@ -7,7 +7,7 @@ namespace Zel.Engine;
 public static class ModelFile
 {
     public const string Extension = ".zm";
-    private const uint Mark = 0x31_4D_5A;                               // "ZM1"
+    public const uint Mark = 0x31_4D_5A;                               // "ZM1"
 
     public static void Write(Stream stream, Model model)
     {

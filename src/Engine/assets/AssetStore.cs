@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+using System.Text;
+
+namespace Zel.Engine;
+
+/// <summary>
+/// Finds things by name. As long as something is in use, asking for it again gives the same object, also through another store
+/// of the same files, so that it is in memory and on the graphics card once.
+/// </summary>
+public abstract class AssetStore : IResources
+{
+    private static readonly ConcurrentDictionary<string, WeakReference<object>> InUse = new();
+
+    /// <summary>Tells apart the files of different stores and of different times.</summary>
+    protected abstract string Identity { get; }
+
+    protected abstract byte[]? Read(string file);
+
+    public string? Text(string name) => First(name, ".txt", ".csv", ".json") is { } file ? Encoding.UTF8.GetString(file) : null;
+
+    public Texture? Texture(string name) =>
+        Share(name + ".png", () => First(name, ".png", ".jpg") is { } file ? Engine.Texture.Decode(name, file) : null);
+
+    public Model? Model(string name) => Share(name + ModelFile.Extension, () => Load(name + ModelFile.Extension, ModelFile.Read));
+
+    public IReadOnlyList<Clip> Clips(string name) => Share(name + ClipFile.Extension, () => Load(name + ClipFile.Extension, ClipFile.Read)) ?? [];
+
+    public Stream? Open(string file) => Read(file) is { } bytes ? new MemoryStream(bytes, writable: false) : null;
+
+    private byte[]? First(string name, params ReadOnlySpan<string> endings)
+    {
+        foreach (var ending in endings)
+        {
+            if (Read(name + ending) is { } file) return file;
+        }
+        return null;
+    }
+
+    private T? Load<T>(string file, Func<Stream, T> read) where T : class
+    {
+        try
+        {
+            return Open(file) is { } stream ? read(stream) : null;
+        }
+        catch (Exception error) when (error is InvalidDataException or EndOfStreamException or ArgumentException)
+        {
+            Console.Error.WriteLine($"{file} can't be used: {error.Message}");
+            return null;
+        }
+    }
+
+    private T? Share<T>(string file, Func<T?> load) where T : class
+    {
+        var key = $"{Identity}|{file}";
+        if (InUse.TryGetValue(key, out var reference) && reference.TryGetTarget(out var known)) return (T)known;
+        if (load() is not { } loaded) return null;
+        InUse[key] = new WeakReference<object>(loaded);
+        return loaded;
+    }
+}
