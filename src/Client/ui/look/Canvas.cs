@@ -1,0 +1,12 @@
+using System.Numerics;
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>The area that screens are laid out on: 640 units high, as wide as the window shape allows and never below 960.</summary>
+public static class Canvas
+{
+    public const float Height = 640, LeastWidth = 960;
+
+    public static Vector2 Size(Screen screen) => new(Math.Max(Height * screen.Aspect, LeastWidth), Height);
+}

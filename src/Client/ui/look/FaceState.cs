@@ -1,0 +1,13 @@
+namespace Zel;
+
+/// <summary>How the pointer, the keyboard and the game stand to something that can be pressed.</summary>
+[Flags]
+public enum FaceState
+{
+    Normal = 0,
+    Hovered = 1,
+    Pressed = 2,
+    Disabled = 4,
+    Selected = 8,
+    Focused = 16,
+}

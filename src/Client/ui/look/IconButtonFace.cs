@@ -1,0 +1,42 @@
+using SkiaSharp;
+using Zel.Engine;
+
+namespace Zel;
+
+public enum IconButtonKind
+{
+    Alone,
+    /// <summary>Shows its ground only under the pointer.</summary>
+    InRow,
+    /// <summary>Something waits to be spent.</summary>
+    Accent,
+}
+
+/// <summary>The straight ground of a button that has only an icon.</summary>
+public sealed class IconButtonFace : Face
+{
+    private static readonly Dictionary<IconButtonKind, (Colour Still, Colour Hover)> looks = new()
+    {
+        [IconButtonKind.Alone] = (Theme.Raised, Theme.Control),
+        [IconButtonKind.InRow] = (Theme.Control with { A = 0 }, Theme.Control),
+        [IconButtonKind.Accent] = (Theme.Accent, Colour.Mix(Theme.Accent, Colour.White, .25f)),
+    };
+
+    public IconButtonKind Kind { get; set; }
+
+    /// <summary>The colour of the icon on it.</summary>
+    public Colour IconColour =>
+        IsDisabled ? Theme.Faint with { A = .5f } : Kind == IconButtonKind.Accent ? Theme.OnAccent : Kind == IconButtonKind.Alone ? Theme.Text : Theme.Muted;
+
+    public override object? Key => (base.Key, Kind);
+
+    public override float Bleed => 6;
+
+    public override void Paint(SKCanvas canvas)
+    {
+        var (still, hover) = looks[Kind];
+        using var fill = Slant.Paint(IsDisabled ? still with { A = still.A / 2 } : Colour.Mix(Colour.Mix(still, hover, Hover), Theme.Well, Press * .3f));
+        canvas.DrawRoundRect(0, 0, Size.X, Size.Y, Theme.ControlRadius, Theme.ControlRadius, fill);
+        PaintFocus(canvas, Theme.ControlRadius, isSlanted: false);
+    }
+}

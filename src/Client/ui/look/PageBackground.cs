@@ -1,0 +1,63 @@
+using System.Numerics;
+using SkiaSharp;
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>What lies behind a whole screen: dark grass with mown bands, or a picture at night. It always fills the window.</summary>
+public sealed class PageBackground : Drawing
+{
+    private const float BandAlpha = .022f, Blur = 4;
+
+    /// <summary>A picture to show blurred and darkened, null for none.</summary>
+    public Texture? Backdrop
+    {
+        get;
+        set
+        {
+            field = value;
+            Repaint();
+        }
+    }
+
+    public override object? Key => (typeof(PageBackground), Backdrop);
+
+    public override void Paint(SKCanvas canvas)
+    {
+        var all = new SKRect(0, 0, Size.X, Size.Y);
+        if (Backdrop is not null) PaintBackdrop(canvas, all, Backdrop.Pixels);
+        else PaintGrass(canvas, all);
+    }
+
+    protected override void OnCreate() => FillWindow();
+
+    protected override void OnFrame() => FillWindow();
+
+    private void FillWindow() => Size = Canvas.Size(World.Screen);
+
+    private void PaintGrass(SKCanvas canvas, SKRect all)
+    {
+        using var light = SKShader.CreateRadialGradient(
+            new(all.MidX, all.MidY), new Vector2(all.MidX, all.MidY).Length(), [Theme.Panel, Theme.Surface, Theme.Well], [0, .55f, 1], SKShaderTileMode.Clamp);
+        using var ground = new SKPaint { Shader = light, IsDither = true };
+        canvas.DrawRect(all, ground);
+        using var band = Slant.Paint(Theme.Text with { A = BandAlpha });
+        canvas.DrawBands(Size, band);
+    }
+
+    private static void PaintBackdrop(SKCanvas canvas, SKRect all, SKBitmap picture)
+    {
+        var scale = Math.Max(all.Width / picture.Width, all.Height / picture.Height);
+        var place = SKRect.Create(
+            all.MidX - picture.Width * scale / 2, all.MidY - picture.Height * scale / 2, picture.Width * scale, picture.Height * scale);
+        using (var soften = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp))
+        using (var paint = new SKPaint { ImageFilter = soften })
+        using (var image = SKImage.FromBitmap(picture))
+            canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        using var night = SKShader.CreateLinearGradient(
+            new(0, 0), new(0, all.Height), [Theme.Background with { A = .8f }, Theme.Background with { A = .45f }, Theme.Background with { A = .7f }],
+            [0, .5f, 1], SKShaderTileMode.Clamp);
+        using var dark = new SKPaint { Shader = night, IsDither = true };
+        canvas.DrawRect(all, dark);
+    }
+}

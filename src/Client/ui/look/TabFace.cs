@@ -1,0 +1,26 @@
+using SkiaSharp;
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>One of several choices: a tab, an item of a menu. The chosen one lies on a slanted accent plate.</summary>
+public sealed class TabFace : Face
+{
+    /// <summary>The space between its edges and the plate.</summary>
+    public float Inset { get; set; } = 2;
+
+    public Colour LabelColour =>
+        IsDisabled ? Theme.Faint : IsSelected ? Theme.OnAccent : Colour.Mix(Theme.Muted, Theme.Text, Hover);
+
+    public override object? Key => (base.Key, Inset);
+
+    public override float Bleed => Slant.Overhang(Size.Y) + 8;
+
+    public override void Paint(SKCanvas canvas)
+    {
+        var fill = IsSelected ? Theme.Accent : Theme.Raised with { A = Hover };
+        using var paint = Slant.Paint(fill);
+        if (fill.A > 0) canvas.DrawSlanted(SKRect.Inflate(new(0, 0, Size.X, Size.Y), -Inset, -Inset), Theme.ControlRadius, paint);
+        PaintFocus(canvas, Theme.ControlRadius, isSlanted: true);
+    }
+}
