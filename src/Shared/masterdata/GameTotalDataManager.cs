@@ -1,5 +1,3 @@
-using Zel.DataBase;
-
 namespace Zel;
 
 /// <summary>Knows every table and keeps them up to date.</summary>

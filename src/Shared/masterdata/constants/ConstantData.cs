@@ -1,5 +1,4 @@
 using System.Globalization;
-using Zel.DataBase;
 
 namespace Zel;
 

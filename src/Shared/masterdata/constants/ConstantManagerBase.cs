@@ -1,5 +1,3 @@
-using Zel.DataBase;
-
 namespace Zel;
 
 public abstract class ConstantManagerBase<TManager, TData>(string databaseName) : ManagerBase<TManager, TData>(databaseName, "name")

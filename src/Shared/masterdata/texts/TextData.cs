@@ -1,5 +1,3 @@
-using Zel.DataBase;
-
 namespace Zel;
 
 /// <summary>One text of the game in every language that the table holds.</summary>

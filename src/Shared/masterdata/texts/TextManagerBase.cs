@@ -1,5 +1,3 @@
-using Zel.DataBase;
-
 namespace Zel;
 
 /// <summary>A table of texts: the language columns begin with "jp".</summary>

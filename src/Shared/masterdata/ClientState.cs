@@ -1,0 +1,22 @@
+namespace Zel;
+
+/// <summary>What tables and records ask about the club that plays here. The game fills it; on the server it stays empty.</summary>
+public class ClientState
+{
+    public static ClientState Current { get; set; } = new();
+
+    /// <summary>Null until somebody signed in.</summary>
+    public virtual PlayingClub? Club => null;
+
+    /// <summary>The device's clock, which schedules are compared with.</summary>
+    public virtual DateTime Now => DateTime.Now;
+
+    /// <summary>How far the device's clock is ahead of the server's, as they lie in different time zones.</summary>
+    public virtual TimeSpan TimeDifference => TimeSpan.Zero;
+
+    /// <summary>Whether the build downloads the development files of bundles.</summary>
+    public virtual bool ForDevelopment => false;
+
+    /// <summary>How many of an item the club holds.</summary>
+    public virtual int HaveItemStack(int itemId) => 0;
+}

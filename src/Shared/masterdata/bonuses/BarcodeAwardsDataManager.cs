@@ -1,0 +1,3 @@
+namespace Zel;
+
+public class BarcodeAwardsDataManager() : ManagerBase<BarcodeAwardsDataManager, BarcodeAwardsData>("barcode_awards");

@@ -1,0 +1,4 @@
+namespace Zel;
+
+public class BarcodeCampaignAwardDataManager()
+    : ManagerBase<BarcodeCampaignAwardDataManager, BarcodeCampaignAwardData>("barcode_campaign_award");

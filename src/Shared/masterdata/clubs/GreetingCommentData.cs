@@ -1,0 +1,7 @@
+namespace Zel;
+
+public class GreetingCommentData : DataBasis
+{
+    public int id;
+    public string comment = "";
+}

@@ -1,0 +1,3 @@
+namespace Zel;
+
+public class GreetingCommentDataManager() : ManagerBase<GreetingCommentDataManager, GreetingCommentData>("greeting_comments");

@@ -1,0 +1,3 @@
+namespace Zel;
+
+public class UniformSetDataManager() : ManagerBase<UniformSetDataManager, UniformSetData>("uniform_sets");

@@ -1,0 +1,3 @@
+namespace Zel;
+
+public class DivisionDataManager() : ManagerBase<DivisionDataManager, DivisionData>("master_divisions");

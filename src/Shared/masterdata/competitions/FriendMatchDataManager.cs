@@ -1,0 +1,3 @@
+namespace Zel;
+
+public class FriendMatchDataManager() : ManagerBase<FriendMatchDataManager, FriendMatchData>("friendly_match");

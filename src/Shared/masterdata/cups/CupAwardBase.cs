@@ -1,0 +1,24 @@
+namespace Zel;
+
+/// <summary>What some final ranks of a cup bring.</summary>
+public abstract class CupAwardBase : DataBasis
+{
+    public int id;
+
+    /// <summary>First and last rank that get the award.</summary>
+    public int rank_start, rank_end;
+    public int footballer_id;
+    public int item_id;
+    public int cnt;
+    public SHOW_TOP show_top;
+
+    /// <summary>Where the award windows show the award at the top.</summary>
+    public enum SHOW_TOP
+    {
+        NONE = 0,
+        LEFT = 1,
+        RIGHT = 2,
+    }
+
+    public bool IsFor(int rank) => rank_start <= rank && rank <= rank_end;
+}

@@ -1,0 +1,3 @@
+namespace Zel;
+
+public class CupNewsSchedulesData : CupPageData;

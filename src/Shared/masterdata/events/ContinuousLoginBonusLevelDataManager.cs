@@ -1,0 +1,4 @@
+namespace Zel;
+
+public class ContinuousLoginBonusLevelDataManager()
+    : ManagerBase<ContinuousLoginBonusLevelDataManager, ContinuousLoginBonusLevelData>("continuous_login_bonus_levels");

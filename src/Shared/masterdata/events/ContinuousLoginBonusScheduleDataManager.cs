@@ -1,0 +1,4 @@
+namespace Zel;
+
+public class ContinuousLoginBonusScheduleDataManager()
+    : ManagerBase<ContinuousLoginBonusScheduleDataManager, ContinuousLoginBonusScheduleData>("continuous_login_bonus_schedules");

@@ -1,0 +1,3 @@
+namespace Zel;
+
+public class NpcClubDataManager() : ManagerBase<NpcClubDataManager, NpcClubData>("npc_clubs");

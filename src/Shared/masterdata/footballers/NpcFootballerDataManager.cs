@@ -1,0 +1,3 @@
+namespace Zel;
+
+public class NpcFootballerDataManager() : ManagerBase<NpcFootballerDataManager, NpcFootballerData>("npc_footballers");

@@ -1,0 +1,30 @@
+namespace Zel;
+
+/// <summary>A prize and what it is exchanged for.</summary>
+public class ExchangeSchedulesData : ScheduledData
+{
+    public int id;
+    public int required_item_type;
+    public int required_item_id;
+    public int required_item_qty;
+
+    /// <summary>Order of the prizes.</summary>
+    public int prize_seq;
+
+    /// <summary>1 an item, 2 or 3 a footballer.</summary>
+    public int prize_type;
+    public int prize_id;
+    public string prize_name = "";
+    public int prize_qty;
+
+    /// <summary>How often the prize can be taken, 0 for no limit.</summary>
+    public int prize_exchangeable_cnt;
+    public string prize_image_id = "";
+
+    /// <summary>0 hides the mark of an offer for a limited time.</summary>
+    public int period_limit_visible;
+    public string notice_text = "";
+
+    /// <summary>1 for an offer without an end.</summary>
+    public int permanent_flag;
+}

@@ -1,0 +1,4 @@
+namespace Zel;
+
+public class TradeItemContentDataManager()
+    : ManagerBase<TradeItemContentDataManager, TradeItemContentData>("master_trade_item_contents");

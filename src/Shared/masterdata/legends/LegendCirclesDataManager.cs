@@ -1,0 +1,9 @@
+namespace Zel;
+
+public class LegendCirclesDataManager() : ManagerBase<LegendCirclesDataManager, LegendCirclesData>("legend_circles")
+{
+    public static LegendCirclesData? GetData(int _id) => AllData.FirstOrDefault(circle => circle.id == _id);
+
+    /// <summary>The first circle of a schedule, 0 for none.</summary>
+    public static int GetCircleId(int _id) => AllData.FirstOrDefault(circle => circle.legend_schedule_id == _id)?.id ?? 0;
+}

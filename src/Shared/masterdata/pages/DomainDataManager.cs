@@ -1,0 +1,3 @@
+namespace Zel;
+
+public class DomainDataManager() : ManagerBase<DomainDataManager, DomainData>("master_domains");

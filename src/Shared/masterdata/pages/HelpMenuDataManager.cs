@@ -1,0 +1,3 @@
+namespace Zel;
+
+public class HelpMenuDataManager() : ManagerBase<HelpMenuDataManager, HelpMenuData>("help_menus");

@@ -1,0 +1,3 @@
+namespace Zel;
+
+public class TipsDataManager() : ManagerBase<TipsDataManager, TipsData>("tips");

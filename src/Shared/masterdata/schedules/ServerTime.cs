@@ -1,0 +1,16 @@
+using System.Globalization;
+
+namespace Zel;
+
+/// <summary>Dates in tables are the server's; the device compares and shows them by its own clock.</summary>
+public static class ServerTime
+{
+    public const string Format = "yyyy-MM-dd HH:mm:ss";
+
+    /// <summary>The moment on the device's clock.</summary>
+    public static DateTime ToDevice(string text) =>
+        DateTime.ParseExact(text, Format, CultureInfo.InvariantCulture) + ClientState.Current.TimeDifference;
+
+    /// <summary>Whether a period holds the device's date; its end is no longer part of it.</summary>
+    public static bool IsWithin(string start_at, string end_at, DateTime date) => ToDevice(start_at) <= date && date < ToDevice(end_at);
+}

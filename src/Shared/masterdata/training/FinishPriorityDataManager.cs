@@ -1,0 +1,3 @@
+namespace Zel;
+
+public class FinishPriorityDataManager() : ManagerBase<FinishPriorityDataManager, FinishPriorityData>("finish_priority");

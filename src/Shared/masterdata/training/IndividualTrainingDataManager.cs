@@ -1,0 +1,4 @@
+namespace Zel;
+
+public class IndividualTrainingDataManager()
+    : ManagerBase<IndividualTrainingDataManager, IndividualTrainingData>("individual_trainings");
