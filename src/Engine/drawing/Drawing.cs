@@ -23,6 +23,9 @@ public abstract class Drawing : FlatRenderer
     /// <summary>Units painted beyond each edge, for shadows and edges that stand out.</summary>
     public virtual float Bleed => 0;
 
+    /// <summary>All that <see cref="Paint"/> may touch, in units, y down: the rectangle and its bleed, or the part of them that is used.</summary>
+    public virtual SKRect PaintedArea => new(-Bleed, -Bleed, Size.X + Bleed, Size.Y + Bleed);
+
     /// <summary>Rises with every change of what is painted.</summary>
     public int Version { get; private set; }
 
@@ -35,7 +38,14 @@ public abstract class Drawing : FlatRenderer
     /// <summary>Text must lie on whole pixels to be sharp; large surfaces need not.</summary>
     public virtual bool SnapsToPixels => false;
 
-    public void Repaint() => Version++;
+    public void Repaint()
+    {
+        Version++;
+        OnRepaint();
+    }
+
+    /// <summary>For what a drawing works out once and keeps until something changes.</summary>
+    protected virtual void OnRepaint() { }
 
     /// <summary>Paints in units, y down, from (0, 0) to <see cref="FlatRenderer.Size"/>.</summary>
     public abstract void Paint(SKCanvas canvas);
