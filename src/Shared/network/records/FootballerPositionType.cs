@@ -1,6 +1,6 @@
 namespace Zel;
 
-/// <summary>A footballer's position; the label is the path of its icon.</summary>
+/// <summary>A footballer's position; the label is the resource path of its icon.</summary>
 public enum FootballerPositionType
 {
     Non = 0,

@@ -5,9 +5,9 @@ public enum OwnedFootballerType
     /// <summary>A footballer of the catalogue.</summary>
     Pc = 1,
 
-    /// <summary>One made from a barcode.</summary>
+    /// <summary>A footballer made from a barcode.</summary>
     Barcode = 2,
 
-    /// <summary>One of the catalogue who is kept in the footballer centre.</summary>
+    /// <summary>A footballer of the catalogue that is kept in the footballer centre.</summary>
     Center = 3,
 }

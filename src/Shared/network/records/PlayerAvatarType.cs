@@ -1,5 +1,6 @@
 namespace Zel;
 
+/// <summary>Whose look it is: field players and the goalkeeper wear different kits.</summary>
 public enum PlayerAvatarType
 {
     FieldPlayer = 0,
