@@ -6,7 +6,16 @@ public class ClientState
     public static ClientState Current { get; set; } = new();
 
     /// <summary>Null until somebody signed in.</summary>
-    public virtual PlayingClub? Club => null;
+    public virtual UserData? User => null;
+
+    /// <summary>Known a little earlier than the record; 0 before.</summary>
+    public virtual int UserId => 0;
+
+    /// <summary>The club's footballers by owned id, null until they were fetched.</summary>
+    public virtual IReadOnlyDictionary<long, OwnedFootballerData>? OwnedFootballers => null;
+
+    /// <summary>Who those are that were made from barcodes, null until they were fetched.</summary>
+    public virtual IReadOnlyDictionary<int, PitchwrightData>? Pitchwrights => null;
 
     /// <summary>The device's clock, which schedules are compared with.</summary>
     public virtual DateTime Now => DateTime.Now;

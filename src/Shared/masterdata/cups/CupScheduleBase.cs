@@ -30,8 +30,8 @@ public abstract class CupScheduleBase : ScheduledData
     /// <summary>The name as the signed-in club reads it.</summary>
     public string GetCupName(bool _hide_number)
     {
-        if (ClientState.Current.Club is not { } club) return name;
-        var town = HometownDataManager.Get(club.HometownId);
+        if (ClientState.Current.User is not { } club) return name;
+        var town = HometownDataManager.Get(club.hometown_id);
         return FillName(_hide_number, town.name, town.areaData.name, town.blockData.name);
     }
 

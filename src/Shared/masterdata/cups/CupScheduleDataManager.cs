@@ -13,7 +13,7 @@ public class CupScheduleDataManager() : ManagerBase<CupScheduleDataManager, CupS
     /// <summary>Of the cups that run side by side the one for the signed-in club's level.</summary>
     public static int GetParallelAward(CupScheduleData _data)
     {
-        var level = ClientState.Current.Club?.Level ?? 0;
+        var level = ClientState.Current.User?.level ?? 0;
         for (var cup = _data.parallel_min; cup <= _data.parallel_max; cup++)
         {
             if (GetData(cup, 1) is { } first && (first.max_level == 0 || level <= first.max_level) && level >= first.min_level) return cup;

@@ -16,7 +16,7 @@ public class EventMissionDataManager() : ManagerBase<EventMissionDataManager, Ev
     /// <summary>The missions to show now.</summary>
     public static EventMissionData[] GetActiveMission()
     {
-        var (now, isEstablished) = (ClientState.Current.Now, ClientState.Current.Club is { IsEstablished: true });
+        var (now, isEstablished) = (ClientState.Current.Now, ClientState.Current.User is { IsEstablished: true });
         return [.. AllData.Where(mission =>
             mission.type != TYPE.FOR_NONE && (mission.type != TYPE.FOR_OLD || isEstablished) && mission.isOpening(now))];
     }

@@ -10,9 +10,11 @@ public class FootballerLevelDataManager() : ManagerBase<FootballerLevelDataManag
     /// <summary>The highest extra level of each group.</summary>
     public static int[] ExLevelMax { get; private set; } = [];
 
-    public static FootballerLevelData Get(int group, int level, int is_extra_level) =>
-        AllData.FirstOrDefault(row => row.group_id == group && row.level == level && row.is_extra_level == is_extra_level)
+    public static FootballerLevelData Get(int group, int level, int is_extra_level) => Find(group, level, is_extra_level)
         ?? throw new KeyNotFoundException($"not found data. group={group} level={level}");
+
+    public static FootballerLevelData? Find(int group, int level, int is_extra_level) =>
+        AllData.FirstOrDefault(row => row.group_id == group && row.level == level && row.is_extra_level == is_extra_level);
 
     public override void AfterSetup()
     {

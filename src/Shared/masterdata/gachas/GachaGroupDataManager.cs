@@ -11,7 +11,7 @@ public class GachaGroupDataManager() : ManagerBase<GachaGroupDataManager, GachaG
     {
         var reserved = AllData.LastOrDefault(draw => mustContainId >= 0 && draw.id == mustContainId);
         var offered = AllData.Where(draw => draw.position_id != (reserved?.position_id ?? None) && draw.IsInPeriod());
-        var isEstablished = ClientState.Current.Club is { IsEstablished: true };
+        var isEstablished = ClientState.Current.User is { IsEstablished: true };
         return
         [
             .. offered.GroupBy(draw => draw.position_id).Select(slot => slot.Last())

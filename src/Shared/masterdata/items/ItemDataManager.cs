@@ -15,7 +15,7 @@ public class ItemDataManager() : ManagerBase<ItemDataManager, ItemData>("items")
         return item.category_id switch
         {
             ItemCategoryId.GACHA_LOW or ItemCategoryId.GACHA_MID or ItemCategoryId.GACHA_HIG or ItemCategoryId.CLUB_MONEY => false,
-            ItemCategoryId.ZEL_POINT => IsOver("MAX_ZEL_POINT", client.Club?.Money ?? 0),
+            ItemCategoryId.ZEL_POINT => IsOver("MAX_ZEL_POINT", client.User?.Money ?? 0),
             ItemCategoryId.FRIEND_POINT => IsOver("MAX_FRIEND_POINT", client.HaveItemStack(item.id)),
             _ => IsOver("MAX_ITEM_STACK", client.HaveItemStack(item.id)),
         };

@@ -86,7 +86,7 @@ public class OwnedFootballerData : FootballerInterface, IDataAfterSetup
         commonData = person;
         (levelData, levelMax, dynamicData) = (null, 0, null);
         if (person == null) return;
-        levelData = FootballerLevelDataManager.Get(person.rarity_id, level, is_extra_level);
+        levelData = FootballerLevelDataManager.Find(person.rarity_id, level, is_extra_level);
         levelMax = (is_extra_level != 0 ? FootballerLevelDataManager.ExLevelMax : FootballerLevelDataManager.LevelMax)[person.rarity_id];
         dynamicData = new DynamicFootballerData(this);
     }

@@ -82,6 +82,9 @@ public partial class UserData : IDataAfterSetup
     [JsonNonSerialized] public UniformAvatarInfomation field_uniform = new(PlayerAvatarType.FieldPlayer);
     [JsonNonSerialized] public UniformAvatarInfomation keeper_uniform = new(PlayerAvatarType.GoalKeeper);
 
+    /// <summary>New clubs are kept from some features.</summary>
+    public bool IsEstablished => is_newbie == 2;
+
     /// <summary>The ZEL points, which this kind of client keeps in an account of its own.</summary>
     public int Money
     {
