@@ -12,6 +12,9 @@ public sealed class Touches
 
     internal Touches(World world) => this.world = world;
 
+    /// <summary>The layers whose pieces take touches, one bit each: 0 switches the whole interface off.</summary>
+    public int Mask { get; set; } = -1;
+
     /// <summary>What was pressed and is still held.</summary>
     public ITouchable? Held { get; private set; }
 
@@ -19,11 +22,20 @@ public sealed class Touches
     public ITouchable? Hovered { get; private set; }
 
     /// <summary>Takes the press away from whoever holds it, as a list does when a tap becomes a scroll.</summary>
-    public void Grab(ITouchable other)
+    public void Grab(ITouchable? other)
     {
         if (Held == other) return;
         Held?.OnTouchLost();
         Held = other;
+    }
+
+    /// <summary>Whether a click on the middle of a piece would reach it, with nothing in front.</summary>
+    public bool CanReach(ITouchable piece)
+    {
+        var place = ((Component)piece).Object;
+        if (SeerOf(place) is not { } seer) return false;
+        var pixel = seer.WorldToScreen(place.Position);
+        return Find(new(pixel.X, pixel.Y)).Over == piece;
     }
 
     internal void Step()
@@ -44,11 +56,12 @@ public sealed class Touches
             Guard(over, t => t.OnPress(point));
         }
         if (Held is not null && !IsAlive(Held)) Held = null;
-        if (Held is { } held && !input.IsPressed && input.IsHeld) Guard(held, t => t.OnDrag(Place(held, input.Pointer)));
+        else if (Held is Component { Object.Layer: var layer } && (Mask >> layer & 1) == 0) Grab(null);
+        if (Held is { } held && !input.IsPressed && input.IsHeld) Guard(held, t => t.OnDrag(PointAt(((Component)held).Object)));
         if (!input.IsReleased || Held is null) return;
         var released = Held;
         Held = null;
-        Guard(released, t => t.OnRelease(Place(released, input.Pointer), released == over));
+        Guard(released, t => t.OnRelease(PointAt(((Component)released).Object), released == over));
     }
 
     private static bool IsAlive(ITouchable? touched) => touched is Component { IsWorking: true };
@@ -60,24 +73,28 @@ public sealed class Touches
         foreach (var camera in world.Cameras)
         {
             if (!camera.IsWorking || !camera.TakesTouches || !camera.Covers(pixel) || front?.Depth > camera.Depth) continue;
-            if (world.Triggers.HitTouchable(camera.Ray(pixel), camera.CullingMask) is not { } found) continue;
+            if (world.Triggers.HitTouchable(camera.Ray(pixel), camera.CullingMask & Mask) is not { } found) continue;
             (front, hit) = (camera, found);
         }
         if (front is null || hit is not { } nearest) return (null, default);
         return (nearest.Collider.Get<ITouchable>(), front.Ray(pixel).At(nearest.Distance));
     }
 
-    /// <summary>The point under the pointer at the depth of the touched object, through the camera that sees it.</summary>
-    private Vector3 Place(ITouchable touched, Vector2 pixel)
+    /// <summary>The point under the pointer at the depth of an object, through the camera that sees it.</summary>
+    public Vector3 PointAt(SceneObject target)
     {
-        var target = ((Component)touched).Object;
+        if (SeerOf(target) is not { } seer) return target.Position;
+        var depth = Vector3.Transform(target.Position, seer.View).Z;
+        return seer.ScreenToWorld(new(world.Input.Pointer, depth));
+    }
+
+    private Camera? SeerOf(SceneObject target)
+    {
         Camera? seer = null;
         foreach (var camera in world.Cameras)
             if (camera.IsWorking && camera.TakesTouches && camera.Sees(target.Layer) && !(seer?.Depth > camera.Depth))
                 seer = camera;
-        if (seer is null) return target.Position;
-        var depth = Vector3.Transform(target.Position, seer.View).Z;
-        return seer.ScreenToWorld(new(pixel, depth));
+        return seer;
     }
 
     private void Guard(ITouchable touched, Action<ITouchable> call)

@@ -18,9 +18,12 @@ public sealed class Triggers
     private (Collider Collider, float Distance)? Hit(in Ray ray, int mask, float farthest, bool touchableOnly)
     {
         (Collider, float)? nearest = null;
+        // Of equally near pieces the later one is drawn on top, so it is touched first.
+        var tie = touchableOnly ? .001f : 0;
         foreach (var collider in colliders)
             if (collider.IsWorking && (mask >> collider.Object.Layer & 1) != 0 && (!touchableOnly || collider.Get<ITouchable>() is Component { IsWorking: true })
-                && collider.Hit(ray) is { } distance && distance < farthest)
+                && collider.Hit(ray) is { } distance && distance < farthest + tie
+                && (!touchableOnly || ClipArea.Lets(collider.Object, ray.At(distance))))
             {
                 farthest = distance;
                 nearest = (collider, distance);

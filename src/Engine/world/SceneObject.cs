@@ -158,6 +158,7 @@ public sealed partial class SceneObject
         Parent = parent;
         (parent?.children ?? world?.RootList)?.Add(this);
         PlaceChanged();
+        world?.GroupsChanged();
         if (keepWorldPlace)
         {
             Position = position;

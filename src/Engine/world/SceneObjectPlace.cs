@@ -10,6 +10,7 @@ public sealed partial class SceneObject
     private Vector3 localScale = Vector3.One;
     private Matrix4x4 matrix;
     private bool matrixIsValid;
+    private int placeVersion;
 
     public Vector3 LocalPosition
     {
@@ -93,8 +94,15 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Rises whenever the object or an ancestor moves, so that others can tell without comparing matrices.</summary>
-    public int PlaceVersion { get; private set; }
+    /// <summary>Rises when the object or an ancestor has moved, so that others can tell without comparing matrices.</summary>
+    public int PlaceVersion
+    {
+        get
+        {
+            _ = ToWorld;
+            return placeVersion;
+        }
+    }
 
     public Vector3 ToLocal(Vector3 worldPoint) =>
         Matrix4x4.Invert(ToWorld, out var inverse) ? Vector3.Transform(worldPoint, inverse) : Vector3.Zero;
@@ -111,7 +119,9 @@ public sealed partial class SceneObject
 
     private void PlaceChanged()
     {
-        PlaceVersion++;
+        // A valid matrix needs valid ones above it, so nothing below this object holds one either: long lists scroll for free.
+        if (!matrixIsValid) return;
+        placeVersion++;
         matrixIsValid = false;
         foreach (var child in children) child.PlaceChanged();
     }

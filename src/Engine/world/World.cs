@@ -35,6 +35,7 @@ public sealed partial class World
         Tweens = new(this);
         Triggers = new(this);
         Touches = new(this);
+        Focus = new(this);
     }
 
     /// <summary>The world that was made last: the one that runs, for whoever is no component of it.</summary>
@@ -44,6 +45,7 @@ public sealed partial class World
     public Tweens Tweens { get; }
     public Triggers Triggers { get; }
     public Touches Touches { get; }
+    public Focus Focus { get; }
     public Layers Layers { get; } = new();
     public Random Random { get; }
     public Catalogue Catalogue { get; }
@@ -97,6 +99,7 @@ public sealed partial class World
         Frame++;
         StartNewcomers();
         Touches.Step();
+        Focus.Step();
         for (untilFixedStep += dt; untilFixedStep >= FixedStep - 1e-6; untilFixedStep -= FixedStep)
         {
             fixedCalls.Run(this);

@@ -7,6 +7,11 @@ public sealed partial class World
     private readonly List<Renderer> renderers = [];
     private readonly List<IAnimated> animations = [];
 
+    /// <summary>Rises when a group that clips or fades comes, goes, or moves in the tree.</summary>
+    internal int GroupsVersion { get; private set; } = 1;
+
+    internal void GroupsChanged() => GroupsVersion++;
+
     /// <summary>All cameras, in the order they were created.</summary>
     public IReadOnlyList<Camera> Cameras => cameras;
 

@@ -1,0 +1,20 @@
+namespace Zel.Engine;
+
+/// <summary>Remembers the nearest working component of a type on an object or above it, until the tree changes.</summary>
+internal struct NearestAbove<T> where T : Component
+{
+    private T? found;
+    private int version;
+
+    public T? Of(SceneObject place)
+    {
+        if (place.World is not { } world) return null;
+        if (version == world.GroupsVersion) return found;
+        version = world.GroupsVersion;
+        found = null;
+        for (var o = place; o is not null && found is null; o = o.Parent)
+            if (o.Get<T>() is { IsWorking: true } component)
+                found = component;
+        return found;
+    }
+}

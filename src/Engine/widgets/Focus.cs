@@ -1,0 +1,73 @@
+namespace Zel.Engine;
+
+/// <summary>A piece that the keyboard can speak to.</summary>
+public interface IFocusable : ITouchable
+{
+    /// <summary>Also called when <see cref="Focus.IsShown"/> changes.</summary>
+    void OnFocus(bool hasIt);
+
+    /// <summary>True when it used the key.</summary>
+    bool OnKey(Key key, bool shift);
+
+    void OnType(string text) { }
+}
+
+/// <summary>Brings the keyboard to the interface. Tab goes through all that a click could reach, in reading order.</summary>
+public sealed class Focus
+{
+    private readonly World world;
+
+    internal Focus(World world) => this.world = world;
+
+    public IFocusable? Current { get; private set; }
+
+    /// <summary>The player moves about by keyboard, so the piece that has the focus should be marked.</summary>
+    public bool IsShown { get; private set; }
+
+    public void Set(IFocusable? piece)
+    {
+        if (piece == Current) return;
+        var left = Current;
+        Current = piece;
+        if (left is Component { IsAlive: true }) left.OnFocus(false);
+        if (piece == Current) piece?.OnFocus(true);
+    }
+
+    internal void Step()
+    {
+        if (Current is Component { IsWorking: false }) Set(null);
+        var input = world.Input;
+        if (input.IsPressed)
+        {
+            if (IsShown)
+            {
+                IsShown = false;
+                Current?.OnFocus(true);
+            }
+            if (world.Touches.Held != Current) Set(null);
+        }
+        if (input.Keys.Count == 0 && input.Text.Length == 0) return;
+        // Something may have opened in front of it meanwhile.
+        if (Current is { } covered && !world.Touches.CanReach(covered)) Set(null);
+        foreach (var (key, shift) in input.Keys)
+        {
+            if (Current?.OnKey(key, shift) == true || key != Key.Tab) continue;
+            IsShown = true;
+            Set(Next(shift));
+        }
+        if (input.Text.Length > 0) Current?.OnType(input.Text);
+    }
+
+    private IFocusable? Next(bool backwards)
+    {
+        var pieces = world.FindAll<IFocusable>().Where(p => p is Component { IsWorking: true } && world.Touches.CanReach(p)).ToList();
+        pieces = [.. pieces.OrderBy(p => MathF.Round(-Place(p).Y / RowHeight)).ThenBy(p => Place(p).X)];
+        if (backwards) pieces.Reverse();
+        var index = Current is null ? -1 : pieces.IndexOf(Current);
+        return pieces.Count == 0 ? null : pieces[(index + 1) % pieces.Count];
+        static System.Numerics.Vector3 Place(IFocusable piece) => ((Component)piece).Object.Position;
+    }
+
+    /// <summary>Pieces whose middles lie this close above each other count as one line.</summary>
+    private const float RowHeight = 24;
+}

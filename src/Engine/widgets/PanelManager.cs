@@ -1,0 +1,107 @@
+namespace Zel.Engine;
+
+/// <summary>Shows one of several panels at a time. All are created with the level; the first is brought in at the start.</summary>
+public class PanelManager : Component
+{
+    private const float InTime = .22f, InShift = 24;
+
+    private readonly Stack<SceneObject> way = new();
+    private (SceneObject Panel, float Passed, float Shift)? entry;
+
+    /// <summary>In the order of their numbers; all children of the object when the layout names none.</summary>
+    public List<SceneObject> Panels { get; } = [];
+
+    /// <summary>The number of the panel to begin with, -1 for none.</summary>
+    public int InitialPanel { get; set; }
+
+    public SceneObject? CurrentPanel { get; private set; }
+
+    /// <summary>-1 while there is none.</summary>
+    public int CurrentIndex => CurrentPanel is null ? -1 : Panels.IndexOf(CurrentPanel);
+
+    /// <summary>Hears of every panel that was brought in, when all its elements are shown again and before it is seen.</summary>
+    public Action<SceneObject>? BroughtIn { get; set; }
+
+    public void BringIn(int index, bool atOnce = false) => BringIn(Panels[index], atOnce);
+
+    public void BringIn(string name, bool atOnce = false) =>
+        BringIn(Panels.Find(p => p.Name == name) ?? throw new KeyNotFoundException($"{Object.Path} has no panel \"{name}\"."), atOnce);
+
+    /// <summary>Replaces the current panel; bringing it in again only shows all its elements again.</summary>
+    public void BringIn(SceneObject panel, bool atOnce = false)
+    {
+        if (CurrentPanel is not null && CurrentPanel != panel) way.Push(CurrentPanel);
+        Show(panel, atOnce);
+    }
+
+    /// <summary>Brings in the panel after the current one.</summary>
+    public void MoveForward()
+    {
+        if (CurrentIndex + 1 < Panels.Count) BringIn(CurrentIndex + 1);
+    }
+
+    /// <summary>Returns to the panel that was shown before.</summary>
+    public void MoveBack()
+    {
+        if (way.TryPop(out var last)) Show(last, atOnce: false);
+    }
+
+    /// <summary>Leaves no panel on the screen.</summary>
+    public void Dismiss()
+    {
+        EndEntry();
+        if (CurrentPanel is not null) CurrentPanel.ActiveSelf = false;
+        CurrentPanel = null;
+    }
+
+    protected override void OnCreate()
+    {
+        if (Panels.Count == 0) Panels.AddRange(Object.Children);
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var panel in Panels)
+            if (panel != CurrentPanel)
+                panel.ActiveSelf = false;
+        if (CurrentPanel is null && InitialPanel >= 0 && InitialPanel < Panels.Count) BringIn(InitialPanel, atOnce: true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (entry is not var (panel, passed, _)) return;
+        if (passed + World.Delta >= InTime || panel.IsDestroyed) EndEntry();
+        else Place(panel, passed + World.Delta);
+    }
+
+    protected override void OnDisable() => EndEntry();
+
+    private void Show(SceneObject panel, bool atOnce)
+    {
+        if (!Panels.Contains(panel)) Panels.Add(panel);
+        var isNew = panel != CurrentPanel;
+        if (isNew) Dismiss();
+        CurrentPanel = panel;
+        panel.SetActiveRecursively(true);
+        BroughtIn?.Invoke(panel);
+        if (isNew && !atOnce && IsWorking) Place(panel, 0);
+    }
+
+    /// <summary>Slides the new panel in from the right while it appears.</summary>
+    private void Place(SceneObject panel, float passed)
+    {
+        var left = MathF.Pow(1 - passed / InTime, 3);
+        var shift = left * InShift;
+        // Only the difference is moved: the panel may be moved by others too.
+        panel.LocalPosition += new System.Numerics.Vector3(shift - (entry?.Shift ?? 0), 0, 0);
+        panel.GetOrAdd<Opacity>().Value = 1 - left;
+        entry = (panel, passed, shift);
+    }
+
+    private void EndEntry()
+    {
+        if (entry is not var (panel, _, _)) return;
+        Place(panel, InTime);
+        entry = null;
+    }
+}

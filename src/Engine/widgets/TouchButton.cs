@@ -1,0 +1,163 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Zel.Engine;
+
+/// <summary>
+/// A rectangle that can be clicked, by pointer or keyboard. It calls its target a moment after the click, never inside it.
+/// The faces on its object and on the children of that show its state.
+/// </summary>
+public class TouchButton : Component, IFocusable
+{
+    private Vector2 size;
+    private bool isEnabled = true, isSelected, isHovered, isPressed;
+    private FaceState state;
+
+    /// <summary>What can be touched, around the object's middle.</summary>
+    public Vector2 Size
+    {
+        get => size;
+        set
+        {
+            size = value;
+            if (Collider is { } box) box.Size = new(value, 0);
+            OnResize();
+        }
+    }
+
+    /// <summary>False for a piece that only looks like one: no shape is made for it.</summary>
+    public bool IsTouchable { get; init; } = true;
+
+    /// <summary>The shape that takes the touches; made at creation when the layout has none.</summary>
+    public BoxCollider? Collider => Object?.Get<BoxCollider>();
+
+    /// <summary>Whether it answers; otherwise it shows that it does not.</summary>
+    public bool controlIsEnabled
+    {
+        get => isEnabled;
+        set => Change(ref isEnabled, value);
+    }
+
+    /// <summary>Marks the current choice among several.</summary>
+    public bool IsSelected
+    {
+        get => isSelected;
+        set => Change(ref isSelected, value);
+    }
+
+    /// <summary>What a click does, in code.</summary>
+    public Action? Clicked { get; set; }
+
+    /// <summary>The component whose method a click calls by name.</summary>
+    public Component? scriptWithMethodToInvoke { get; set; }
+
+    public string methodToInvoke { get; set; } = "";
+
+    public FaceState State => state;
+
+    protected bool HasFocus => IsWorking && World.Focus.Current == this;
+
+    public void Click()
+    {
+        if (controlIsEnabled) OnClick();
+    }
+
+    public virtual void OnPress(Vector3 point)
+    {
+        if (isEnabled) World.Focus.Set(this);
+        Change(ref isPressed, true);
+    }
+
+    public virtual void OnDrag(Vector3 point) => Change(ref isPressed, Contains(point));
+
+    public virtual void OnRelease(Vector3 point, bool isOver)
+    {
+        Change(ref isPressed, false);
+        if (isOver) Click();
+    }
+
+    public virtual void OnTouchLost() => Change(ref isPressed, false);
+
+    public virtual void OnHover(bool isOver) => Change(ref isHovered, isOver);
+
+    public virtual void OnFocus(bool hasIt) => ShowState();
+
+    public virtual bool OnKey(Key key, bool shift)
+    {
+        if (key is not (Key.Enter or Key.Space)) return false;
+        Click();
+        return true;
+    }
+
+    /// <summary>Calls the target; derived widgets put their own work before it.</summary>
+    protected virtual void OnClick()
+    {
+        Object.GetInParents<RowList>()?.Touched(this);
+        if (Clicked is not null) Run(Soon(Clicked));
+        scriptWithMethodToInvoke?.SendSoon(methodToInvoke);
+    }
+
+    /// <summary>The size has changed; also runs once at creation.</summary>
+    protected virtual void OnResize() { }
+
+    /// <summary>The state has changed; also runs once at the start.</summary>
+    protected virtual void OnState()
+    {
+        Tell(Object);
+        // A button inside a row has a state of its own.
+        foreach (var child in Object.Children)
+            if (child.Get<TouchButton>() is null)
+                Tell(child);
+
+        void Tell(SceneObject place)
+        {
+            foreach (var component in place.Components)
+                if (component is IFace face)
+                    face.State = state;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        if (IsTouchable && Collider is null) Object.Add(new BoxCollider { Size = new(size, 0) });
+        OnResize();
+        state = Now;
+        OnState();
+    }
+
+    protected override void OnDisable()
+    {
+        isHovered = isPressed = false;
+        ShowState();
+    }
+
+    protected bool Contains(Vector3 worldPoint)
+    {
+        var point = Vector3.Abs(Object.ToLocal(worldPoint));
+        return point.X <= size.X / 2 && point.Y <= size.Y / 2;
+    }
+
+    private FaceState Now =>
+        (isEnabled ? 0 : FaceState.Disabled) | (isSelected ? FaceState.Selected : 0) | (isHovered ? FaceState.Hovered : 0)
+        | (isPressed ? FaceState.Pressed : 0) | (HasFocus && World.Focus.IsShown ? FaceState.Focused : 0);
+
+    private static IEnumerator Soon(Action call)
+    {
+        yield return null;
+        call();
+    }
+
+    private void Change(ref bool flag, bool value)
+    {
+        if (flag == value) return;
+        flag = value;
+        ShowState();
+    }
+
+    protected void ShowState()
+    {
+        if (Object is null || state == Now) return;
+        state = Now;
+        OnState();
+    }
+}
