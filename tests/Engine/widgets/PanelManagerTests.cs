@@ -1,0 +1,38 @@
+using Zel.Engine;
+
+namespace Zel.Tests;
+
+public class PanelManagerTests
+{
+    [Fact]
+    public void Shows_one_panel_at_a_time_and_all_of_it()
+    {
+        var hint = new SceneObject("hint");
+        var manager = new PanelManager();
+        var stage = new Stage(new SceneObject("Panels") { Components = { manager }, Children = { new SceneObject("a"), new SceneObject("b") { Children = { hint } }, new SceneObject("c") } });
+        Assert.Equal("a", Shown());
+        // A set-up only hides what does not apply, so it must find everything shown.
+        manager.BroughtIn = _ =>
+        {
+            Assert.True(hint.ActiveSelf);
+            hint.ActiveSelf = false;
+        };
+        manager.BringIn("b");
+        manager.BringIn(1);
+        stage.Wait();
+        Assert.Equal(("b", 1, false), (Shown(), manager.CurrentIndex, hint.IsActive));
+        Assert.InRange(manager.CurrentPanel!.Position.X, 1, 24);
+        manager.BroughtIn = null;
+        manager.MoveForward();
+        Assert.Equal("c", Shown());
+        manager.MoveBack();
+        manager.MoveBack();
+        Assert.Equal("a", Shown());
+        stage.WaitSeconds(.3f);
+        Assert.All(manager.Panels, p => Assert.Equal((0f, 1f), (p.LocalPosition.X, p.Get<Opacity>()?.Value ?? 1)));
+        manager.Dismiss();
+        Assert.Equal("", Shown());
+
+        string Shown() => string.Join(' ', manager.Panels.Where(p => p.IsActive).Select(p => p.Name));
+    }
+}

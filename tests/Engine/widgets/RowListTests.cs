@@ -1,0 +1,109 @@
+using Zel.Engine;
+
+namespace Zel.Tests;
+
+public class RowListTests
+{
+    private readonly RowList list = new() { ViewSize = new(200, 300) };
+    private readonly Stage stage;
+
+    public RowListTests() => stage = new(new SceneObject("List") { Components = { list } });
+
+    [Fact]
+    public void Only_rows_in_or_next_to_the_window_are_awake()
+    {
+        Fill(1000);
+        Assert.Equal([0, 1, 2, 3, 4], Awake());
+        list.ScrollPosition = .5f;
+        stage.Wait();
+        Assert.Equal([497, 498, 499, 500, 501, 502], Awake()[..6]);
+        Assert.True(Awake().Length <= 7);
+        // Whoever switches a whole panel on wakes all rows; they fall asleep again.
+        list.Object.SetActiveRecursively(true);
+        stage.Wait();
+        Assert.True(Awake().Length <= 7);
+        list.ScrollPosition = 1;
+        stage.Wait();
+        Assert.Equal(999, Awake()[^1]);
+        Assert.Equal(-100, list.GetItem(999).Object.Position.Y, .01f);
+    }
+
+    [Fact]
+    public void A_drag_that_begins_on_a_row_scrolls_and_a_tap_selects()
+    {
+        Fill(10);
+        stage.Drag(new(0, -100), new(0, 50));
+        Assert.Null(list.SelectedItem);
+        Assert.InRange(list.ScrollPosition * 700, 130, 150);
+        stage.Click(0, 100);
+        Assert.Equal(1, list.SelectedItem?.Index);
+        list.touchScroll = false;
+        var before = list.ScrollPosition;
+        stage.Drag(new(0, -100), new(0, 50));
+        Assert.Equal(before, list.ScrollPosition);
+    }
+
+    [Fact]
+    public void A_throw_runs_on_and_a_snapping_list_rests_on_a_row()
+    {
+        Fill(30);
+        stage.Drag(new(0, -100), new(0, 0), frames: 5, hold: 0);
+        var released = list.ScrollPosition * 2700;
+        stage.WaitSeconds(3);
+        Assert.False(list.Scroller.IsMoving);
+        Assert.True(list.ScrollPosition * 2700 > released + 50);
+
+        ListItem? snapped = null;
+        list.ItemSnapped = row => snapped = row;
+        list.Snaps = true;
+        stage.Drag(new(0, -100), new(0, 20));
+        stage.WaitSeconds(2);
+        Assert.Equal(0, list.ScrollPosition * 27 % 1, .001f);
+        Assert.Equal((int)MathF.Round(list.ScrollPosition * 27) + 1, snapped?.Index);
+    }
+
+    [Fact]
+    public void Rows_that_come_and_go_leave_the_others_numbered_and_in_place()
+    {
+        Fill(5);
+        list.SetSelectedItem(1);
+        list.RemoveItem(1, animate: true);
+        Assert.Null(list.SelectedItem);
+        stage.Wait();
+        Assert.InRange(list.GetItem(1).Object.Position.Y, -99, -1);
+        stage.WaitSeconds(1);
+        Assert.Equal(0, list.GetItem(1).Object.Position.Y, .01f);
+        list.InsertItem(Row("new"), 0);
+        stage.Wait();
+        Assert.Equal(["new", "0", "2", "3", "4"], Enumerable.Range(0, list.Count).Select(i => list.GetItem(i).Name));
+        Assert.All(Enumerable.Range(0, 5), i => Assert.Equal((i, 100 - i * 100f), (list.GetItem(i).Index, list.GetItem(i).Object.Position.Y)));
+        list.ClearList();
+        stage.Wait();
+        Assert.Empty(list.Content.Children);
+    }
+
+    [Fact]
+    public void The_wheel_and_the_arrow_keys_go_through_the_rows()
+    {
+        Fill(20);
+        stage.Point(0, 0);
+        stage.World.Input.Turn(-1);
+        stage.WaitSeconds(.5f);
+        Assert.Equal(90, list.ScrollPosition * 1700, .1f);
+        stage.Click(0, 0);
+        for (var i = 0; i < 10; i++) stage.Press(Key.Down);
+        stage.Press(Key.Enter);
+        Assert.Equal(12, list.SelectedItem?.Index);
+        Assert.InRange(list.SelectedItem!.Object.Position.Y, -100, 100);
+    }
+
+    private void Fill(int count)
+    {
+        for (var i = 0; i < count; i++) list.InsertItem(Row($"{i}"));
+        stage.Wait();
+    }
+
+    private static SceneObject Row(string name) => new(name) { Components = { new ListItem { Size = new(200, 100) } } };
+
+    private int[] Awake() => [.. Enumerable.Range(0, list.Count).Where(i => list.GetItem(i).IsWorking)];
+}

@@ -1,0 +1,70 @@
+using Zel.Engine;
+
+namespace Zel.Tests;
+
+public class TouchButtonTests
+{
+    private readonly Screen screen = new();
+
+    [Fact]
+    public void A_click_calls_the_target_once_and_a_press_that_ends_elsewhere_calls_nobody()
+    {
+        var button = Button("a");
+        var stage = new Stage(new("Screen") { Components = { screen } }, button.Object);
+        stage.Click(button);
+        Assert.Equal(["a"], screen.Calls);
+        stage.Drag(new(0, 0), new(300, 0));
+        button.controlIsEnabled = false;
+        stage.Click(button);
+        Assert.Equal(["a"], screen.Calls);
+    }
+
+    [Fact]
+    public void The_keyboard_reaches_what_a_click_could_reach_in_reading_order()
+    {
+        var (left, right, below, covered) = (Button("left", -200, 100), Button("right", 200, 104), Button("below", -300, -100), Button("covered", 200, -100));
+        var mask = Button("mask", 200, -100);
+        mask.Object.LocalPosition += new System.Numerics.Vector3(0, 0, -10);
+        var stage = new Stage(new("Screen") { Components = { screen } }, covered.Object, below.Object, right.Object, left.Object, mask.Object);
+        for (var i = 0; i < 5; i++)
+        {
+            stage.Press(Key.Tab);
+            stage.Press(Key.Enter);
+        }
+        Assert.Equal(["left", "right", "below", "mask", "left"], screen.Calls);
+        Assert.True(left.State.HasFlag(FaceState.Focused));
+        stage.Click(left);
+        Assert.Equal(FaceState.Hovered, left.State);
+    }
+
+    [Fact]
+    public void Nothing_is_touched_outside_its_window_or_while_the_interface_is_off()
+    {
+        var button = Button("a", 60, 0);
+        var stage = new Stage(
+            new("Screen") { Components = { screen } },
+            new("Window") { Components = { new ClipArea { Size = new(100, 100) } }, Children = { button.Object } });
+        stage.Click(70, 0);
+        stage.Click(40, 0);
+        Assert.Single(screen.Calls);
+        stage.World.Touches.Mask = 0;
+        stage.Click(40, 0);
+        Assert.Single(screen.Calls);
+    }
+
+    private TouchButton Button(string name, float x = 0, float y = 0)
+    {
+        var button = new TouchButton { Size = new(100, 40), scriptWithMethodToInvoke = screen, methodToInvoke = nameof(Screen.OnClick) };
+        button.Clicked = () => screen.Next = name;
+        _ = new SceneObject(name) { LocalPosition = new(x, y, 0), Components = { button } };
+        return button;
+    }
+
+    private sealed class Screen : Component
+    {
+        public string Next = "";
+        public List<string> Calls { get; } = [];
+
+        public void OnClick() => Calls.Add(Next);
+    }
+}
