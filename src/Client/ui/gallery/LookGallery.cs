@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zel.Engine;
 
 namespace Zel;
@@ -6,37 +5,97 @@ namespace Zel;
 /// <summary>Every drawing of the kit in every state, to be looked at side by side.</summary>
 public static class LookGallery
 {
-    private static readonly FaceState[] states =
-        [FaceState.Normal, FaceState.Hovered, FaceState.Hovered | FaceState.Pressed, FaceState.Disabled, FaceState.Focused];
-
-    [Level("Look", IsStage = true)]
-    private static IEnumerable<SceneObject> Build() =>
+    private static readonly (string Name, FaceState State)[] states =
     [
-        InterfaceCamera.Create(),
-        At(0, 0, 100, new PageBackground()),
-        At(-305, 92, 50, new Panel { Size = new(300, 392) }),
-        .. Enum.GetValues<ButtonKind>().SelectMany((kind, row) => states.Select((state, column) =>
-            At(-80 + column * 130, 260 - row * 64, 0, new ButtonFace { Size = new(116, 48), Kind = kind, State = state }))),
-        .. states.Select((state, column) => At(-80 + column * 130, 70, 0, new TabFace { Size = new(116, 44), State = state | (column == 0 ? FaceState.Selected : 0) })),
-        .. states.Select((state, column) => At(-80 + column * 130, 12, 0, new InputFace { Size = new(116, 46), State = state })),
-        .. Enum.GetValues<IconButtonKind>().SelectMany((kind, row) => states.SelectMany((state, column) =>
-        {
-            var face = new IconButtonFace { Size = new(40), Kind = kind, State = state };
-            return (SceneObject[])
-            [
-                At(-420 + column * 52, 250 - row * 52, 0, face),
-                At(-420 + column * 52, 250 - row * 52, -1, new Icon { Symbol = "plus", Size = new(22), Tint = face.IconColour }),
-            ];
-        })),
-        .. Enumerable.Range(1, 7).Select(rarity => At(-440, 100 - rarity * 26, 0, new Stars { Rarity = rarity, Pivot = new(0, .5f) })),
-        .. Enumerable.Range(0, 5).Select(i => At(250, -50 - i * 14, 0, new MeterFace { Size = new(300, 4 + i), Value = .2f + i * .17f, Bonus = i * .06f })),
-        At(100, -260, 0, new RowFace { Size = new(400, 68) }),
-        At(-330, -240, 0, new WindowFace { Size = new(260, 120) }),
-        At(-390, -240, -1, new Plate { Size = new(76, 64) }),
-        At(-390, -240, -2, new Icon { Symbol = "help-circle", Size = new(44), Tint = Theme.OnAccent }),
-        At(-280, -240, -2, new BusyMark()),
-        .. IconSet.Names.Order(StringComparer.Ordinal).Select((name, i) => At(-170 + i % 22 * 28, -130 - i / 22 * 26, 0, new Icon { Symbol = name, Size = new(22), Tint = Theme.Muted })),
+        ("Normal", FaceState.Normal),
+        ("Hovered", FaceState.Hovered),
+        ("Pressed", FaceState.Hovered | FaceState.Pressed),
+        ("Disabled", FaceState.Disabled),
+        ("Focused", FaceState.Focused),
     ];
 
-    private static SceneObject At(float x, float y, float z, Drawing drawing) => new(drawing.GetType().Name) { LocalPosition = new(x, y, z), Components = { drawing } };
+    [Level("Look", IsStage = true)]
+    private static IEnumerable<SceneObject> Faces() =>
+    [
+        .. Page("Look"),
+        .. states.SelectMany((state, column) => Column(state.Name, state.State, -400 + column * 120)),
+        .. Row(FaceState.Normal, 330, 230),
+        .. Row(FaceState.Hovered, 330, 158),
+        .. Row(FaceState.Selected, 330, 86),
+        At(330, 6, 0, new WindowFace { Size = new(260, 76) }),
+        At(250, 10, -1, new Plate { Size = new(58, 46) }),
+        At(250, 10, -2, new Icon { Symbol = "info-circle", Size = new(30), Tint = Theme.OnAccent }),
+        At(320, 10, -2, new BusyMark()),
+        At(370, 10, -1, new BadgeFace()),
+        At(400, 10, -1, new BadgeFace { Count = 7 }),
+        At(434, 10, -1, new BadgeFace { Count = 42 }),
+        .. Enumerable.Range(1, 7).Select(rarity => At(200, -56 - rarity * 24, 0, new Stars { Rarity = rarity, Pivot = new(0, .5f) })),
+        .. new[] { "GK", "DF", "MF", "FW" }.Select((position, i) => At(420, -80 - i * 26, 0, new PositionPlate { Position = position, Size = new(33, 20) })),
+        .. Enumerable.Range(0, 5).Select(i => At(330, -240 - i * 14, 0, new MeterFace { Size = new(260, 4 + i), Value = .2f + i * .17f, Bonus = i * .06f, BonusFill = Theme.BonusClass(i) })),
+    ];
+
+    [Level("Look of texts", IsStage = true)]
+    private static IEnumerable<SceneObject> Texts() =>
+    [
+        .. Page("Look of texts"),
+        Text(-440, 190, "8,542", TextStyles.Hero),
+        Text(-440, 90, "Merrow Bay", TextStyles.SubjectName),
+        Text(-440, 35, "Squad", TextStyles.Title),
+        Text(-440, -5, "1,234", TextStyles.ValueLarge),
+        Text(-340, -5, "1,234", TextStyles.Value),
+        Text(-260, -5, "1,234", TextStyles.ValueSmall),
+        Text(-190, -5, "1,234", TextStyles.StatusValue),
+        Text(0, 220, "Sell Nils Okkers?", TextStyles.DialogTitle),
+        Text(0, 184, "Atlantic Cup", TextStyles.Heading),
+        Text(0, 150, "Teo Marazul", TextStyles.RowName),
+        Text(0, 120, "You receive 4,800 club money. He leaves the\nclub for good, and you cannot buy him back.", TextStyles.Message),
+        Text(0, 60, "Double supporters in every league match", TextStyles.Body),
+        Text(0, 34, "Group phase, 6 h 12 min left", TextStyles.Label),
+        Text(0, 12, "00:14:20", TextStyles.Time),
+        .. IconSet.Names.Order(StringComparer.Ordinal).Select((name, i) =>
+            At(-430 + i % 26 * 34, -80 - i / 26 * 40, 0, new Icon { Symbol = name, Tint = Theme.Muted })),
+    ];
+
+    private static IEnumerable<SceneObject> Page(string title) =>
+        [InterfaceCamera.Create(), At(0, 0, 100, new PageBackground()), Text(-456, 290, title, TextStyles.Title)];
+
+    private static IEnumerable<SceneObject> Column(string name, FaceState state, float x) =>
+    [
+        Text(x - 52, 252, name, TextStyles.Label),
+        .. Enum.GetValues<ButtonKind>().SelectMany((kind, i) =>
+        {
+            var face = new ButtonFace { Size = new(104, Theme.ButtonHeight), Kind = kind, State = state };
+            return Labelled(face, x, 210 - i * 62, kind.ToString(), TextStyles.Button with { Colour = face.LabelColour });
+        }),
+        .. new[] { state, state | FaceState.Selected }.SelectMany((shown, i) =>
+        {
+            var face = new TabFace { Size = new(104, Theme.TabHeight), State = shown };
+            return Labelled(face, x, 20 - i * 50, "Starters", (face.IsChosen ? TextStyles.Button : TextStyles.Label) with { Colour = face.LabelColour });
+        }),
+        .. Labelled(new InputFace { Size = new(104, Theme.InputHeight), State = state }, x, -84, "Skerry 2", TextStyles.Choice),
+        .. Enum.GetValues<IconButtonKind>().SelectMany((kind, i) =>
+        {
+            var face = new IconButtonFace { Size = new(40), Kind = kind, State = state };
+            var symbol = kind == IconButtonKind.InRow ? "info-circle" : kind == IconButtonKind.Alone ? "arrow-left" : "plus";
+            return (SceneObject[])[At(x, -144 - i * 52, 0, face), At(x, -144 - i * 52, -1, new Icon { Symbol = symbol, Size = new(22), Tint = face.IconColour })];
+        }),
+    ];
+
+    private static IEnumerable<SceneObject> Row(FaceState state, float x, float y) =>
+    [
+        At(x, y, 0, new RowFace { Size = new(260, Theme.RowHeight), State = state }),
+        At(x - 98, y, -1, new PositionPlate { Position = "MF", IsSelected = state == FaceState.Selected, Size = new(42) }),
+        Text(x - 62, y + 13, "Salvez", TextStyles.RowName),
+        At(x - 62, y - 14, -1, new Stars { Rarity = 5, Side = 14, Pivot = new(0, .5f) }),
+        Text(x + 60, y, "824", TextStyles.Value),
+    ];
+
+    private static SceneObject[] Labelled(Drawing face, float x, float y, string text, TextStyle style) =>
+        [At(x, y, 0, face), At(x, y, -1, new TextDrawing { Text = text, Style = style })];
+
+    private static SceneObject Text(float x, float y, string text, TextStyle style) =>
+        At(x, y, -1, new TextDrawing { Text = text, Style = style, Pivot = new(0, .5f) });
+
+    private static SceneObject At(float x, float y, float z, Drawing drawing) =>
+        new(drawing.GetType().Name) { LocalPosition = new(x, y, z), Components = { drawing } };
 }

@@ -15,11 +15,11 @@ public enum IconButtonKind
 /// <summary>The straight ground of a button that has only an icon.</summary>
 public sealed class IconButtonFace : Face
 {
-    private static readonly Dictionary<IconButtonKind, (Colour Still, Colour Hover)> looks = new()
+    private static readonly Dictionary<IconButtonKind, (Colour Still, Colour Hover, Colour Press)> looks = new()
     {
-        [IconButtonKind.Alone] = (Theme.Raised, Theme.Control),
-        [IconButtonKind.InRow] = (Theme.Control with { A = 0 }, Theme.Control),
-        [IconButtonKind.Accent] = (Theme.Accent, Colour.Mix(Theme.Accent, Colour.White, .25f)),
+        [IconButtonKind.Alone] = (Theme.Raised, Theme.Control, Theme.Well),
+        [IconButtonKind.InRow] = (Theme.Control with { A = 0 }, Theme.Control, Theme.Well),
+        [IconButtonKind.Accent] = (Theme.Accent, Colour.Mix(Theme.Accent, Colour.White, .25f), Theme.AccentEdge),
     };
 
     public IconButtonKind Kind { get; set; }
@@ -34,8 +34,8 @@ public sealed class IconButtonFace : Face
 
     public override void Paint(SKCanvas canvas)
     {
-        var (still, hover) = looks[Kind];
-        using var fill = Slant.Paint(IsDisabled ? still with { A = still.A / 2 } : Colour.Mix(Colour.Mix(still, hover, Hover), Theme.Well, Press * .3f));
+        var (still, hover, press) = looks[IsDisabled && Kind == IconButtonKind.Accent ? IconButtonKind.Alone : Kind];
+        using var fill = Slant.Paint(IsDisabled ? still with { A = still.A / 2 } : Colour.Mix(Colour.Mix(still, hover, Hover), press, Press * .4f));
         canvas.DrawRoundRect(0, 0, Size.X, Size.Y, Theme.ControlRadius, Theme.ControlRadius, fill);
         PaintFocus(canvas, Theme.ControlRadius, isSlanted: false);
     }

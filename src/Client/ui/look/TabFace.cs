@@ -9,6 +9,9 @@ public sealed class TabFace : Face
     /// <summary>The space between its edges and the plate.</summary>
     public float Inset { get; set; } = 2;
 
+    /// <summary>The current choice; its words are bold.</summary>
+    public bool IsChosen => IsSelected;
+
     public Colour LabelColour =>
         IsDisabled ? Theme.Faint : IsSelected ? Theme.OnAccent : Colour.Mix(Theme.Muted, Theme.Text, Hover);
 
@@ -18,7 +21,7 @@ public sealed class TabFace : Face
 
     public override void Paint(SKCanvas canvas)
     {
-        var fill = IsSelected ? Theme.Accent : Theme.Raised with { A = Hover };
+        var fill = IsSelected && !IsDisabled ? Theme.Accent : Theme.Raised with { A = IsSelected ? 1 : Hover };
         using var paint = Slant.Paint(fill);
         if (fill.A > 0) canvas.DrawSlanted(SKRect.Inflate(new(0, 0, Size.X, Size.Y), -Inset, -Inset), Theme.ControlRadius, paint);
         PaintFocus(canvas, Theme.ControlRadius, isSlanted: true);
