@@ -4,7 +4,7 @@ using Zel.Engine;
 namespace Zel;
 
 /// <summary>The drawing of something that can be pressed. It answers the pointer at once and glides between its looks.</summary>
-public abstract class Face : Drawing
+public abstract class Face : Drawing, IFace
 {
     // Few steps, so that all faces of one size share a handful of pictures.
     private const int Steps = 4;
