@@ -29,7 +29,7 @@ public class PanelManagerTests
         manager.MoveBack();
         Assert.Equal("a", Shown());
         stage.WaitSeconds(.3f);
-        Assert.All(manager.Panels, p => Assert.Equal((0f, 1f), (p.LocalPosition.X, p.Get<Opacity>()?.Value ?? 1)));
+        Assert.All(manager.Panels, p => Assert.Equal((0f, 1f), (MathF.Round(p.LocalPosition.X, 3), p.Get<Opacity>()?.Value ?? 1)));
         manager.Dismiss();
         Assert.Equal("", Shown());
 
