@@ -5,13 +5,13 @@ namespace Zel.ContentBuilder;
 
 /// <summary>
 /// One leg through a whole clip. Legs are solved from the foot up, so that a standing foot stays where it is: a key holds the place
-/// of the foot's ball, the directions of toes and instep, the knee's axis, and whether he stands on it.
+/// of the foot's ball, the directions of toes and instep, the knee's axis, whether he stands on it, and on which spot.
 /// </summary>
 internal sealed class Leg
 {
     private const float Sole = .03f;                                    // from the toes' joint down to the ground
     private const float Foot = .18f;                                    // from the toes' joint back to the heel
-    private const int Down = 12;                                        // where a key says that the foot stands
+    private const int Down = 12, SpotAt = 13;                           // where a key says that the foot stands, and on which spot
 
     private static readonly string[] Names = ["foot", "leg", "heel", "knee", "pivot"];
 
@@ -83,7 +83,7 @@ internal sealed class Leg
         var (toes, ball) = (Vector3.Transform(flat, pitch), spot + Vector3.UnitY * Sole);
         if (heel < 0) ball += (toes - flat) * Foot;                     // toes up: he stands on the heel
         var axis = Vector3.Transform(Vector3.Transform(Vector3.UnitX, facing * body.Turn("Hips")) + level, Spin(Vector3.UnitY, side.Sign * knee));
-        return [.. CurveNumbers.Flat(ball, toes, Vector3.Transform(Vector3.UnitY, pitch), Vector3.Normalize(axis)), spot.Y < .001f ? 1 : 0];
+        return [.. CurveNumbers.Flat(ball, toes, Vector3.Transform(Vector3.UnitY, pitch), Vector3.Normalize(axis)), spot.Y < .001f ? 1 : 0, spot.X, spot.Y, spot.Z];
     }
 
     /// <summary>A leg in the air, written as directions of thigh and shin seen from the hips, becomes the same.</summary>
@@ -99,7 +99,7 @@ internal sealed class Leg
         var world = here.Facing * body.Turn("Hips");
         Vector3 World(Vector3 v) => Vector3.Transform(v, world);
         return [.. CurveNumbers.Flat(
-            World(ball) + Vector3.Transform(body.Place("Hips"), here.Facing) + here.Place, World(toes), World(instep), World(axis)), 0];
+            World(ball) + Vector3.Transform(body.Place("Hips"), here.Facing) + here.Place, World(toes), World(instep), World(axis)), 0, 0, 0, 0];
     }
 
     /// <summary>A foot that leaves the ground, comes down or changes its place takes a step.</summary>
@@ -107,7 +107,7 @@ internal sealed class Leg
     {
         if (!steps) return 0;
         var (from, to, share) = keys.Between(time);
-        var way = (from.Vector() - to.Vector()).Length();
+        var way = (from.Vector(SpotAt) - to.Vector(SpotAt)).Length();   // a foot that only rolls over its heel stays down
         var height = (from[Down] + to[Down]) switch { 1 => .03f, 2 when way > .03f => Math.Min(.12f, .03f + .15f * way), _ => 0 };
         return height * MathF.Pow(4 * share * (1 - share), 2);
     }

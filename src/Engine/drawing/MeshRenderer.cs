@@ -22,10 +22,11 @@ public sealed class MeshRenderer : Renderer
     /// <summary>One for each range of the mesh.</summary>
     public Material[] Materials { get; set; } = [];
 
-    /// <summary>
-    /// Three rows a joint, as the shader wants them; empty for a mesh that does not bend. Whoever animates writes here.
-    /// </summary>
-    public Vector4[] Joints { get; set; } = [];
+    /// <summary>Bends the mesh; it must know the mesh's skeleton. Without it the mesh stands as it was modelled.</summary>
+    public Animator? Animator { get; set; }
+
+    /// <summary>Three rows a joint, as the shader wants them; empty for a mesh that does not bend.</summary>
+    public ReadOnlySpan<Vector4> Joints => Animator is null ? [] : Animator.Bones;
 
     /// <summary>Throws a flat shadow on the ground, y = 0.</summary>
     public bool CastsShadow { get; set; }

@@ -42,6 +42,7 @@ public sealed class ClipState(string name, Clip clip)
         target = to;
         if (seconds <= 0) weight = to;
         else rate = Math.Abs(to - weight) / seconds;
+        if (IsGone) Stop();
     }
 
     internal void Stop() => (IsPlaying, Time, weight, target) = (false, 0, 0, 0);

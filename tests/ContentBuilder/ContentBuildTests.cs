@@ -1,0 +1,69 @@
+using System.Formats.Tar;
+using System.IO.Compression;
+using Zel.ContentBuilder;
+using Zel.Engine;
+
+namespace Zel.Tests;
+
+public sealed class ContentBuildTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName;
+
+    private string Sources => Path.Combine(folder, "sources");
+    private string Output => Path.Combine(folder, "made");
+
+    public ContentBuildTests()
+    {
+        Write("contents.txt", "Texts  texts/**\nbundle:words  texts/*.txt=renamed  # a remark");
+        Write("texts/a.txt", "one");
+        Write("texts/deep/b.txt", "two");
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Only_what_changed_is_made_anew_and_what_went_is_removed()
+    {
+        Assert.Equal(3, Build());
+        Assert.Equal("two", new ResourceFolder(Path.Combine(Output, "resources")).Text("Texts/deep/b"));
+        Assert.Equal(0, Build());
+        Write("texts/deep/b.txt", "three");
+        Assert.Equal(1, Build());
+        File.Delete(Path.Combine(Sources, "texts/deep/b.txt"));
+        Assert.Equal(0, Build());
+        Assert.False(File.Exists(Path.Combine(Output, "resources/Texts/deep/b.txt")));
+    }
+
+    [Fact]
+    public void A_bundle_is_a_file_in_a_compressed_archive_and_always_the_same()
+    {
+        Build();
+        var archive = Path.Combine(Output, "bundles/words.tar");
+        var first = File.ReadAllBytes(archive);
+        TarFile.ExtractToDirectory(new GZipStream(new MemoryStream(first), CompressionMode.Decompress), folder, overwriteFiles: true);
+        using (var bundle = AssetBundle.Load(Path.Combine(folder, "words" + AssetBundle.Extension))!)
+        {
+            Assert.Equal(["renamed.txt"], bundle.Files);
+            Assert.Equal("one", bundle.Text("renamed"));
+        }
+        Directory.Delete(Output, recursive: true);
+        Build();
+        Assert.Equal(first, File.ReadAllBytes(archive));
+    }
+
+    [Fact]
+    public void A_file_that_is_listed_but_missing_is_named()
+    {
+        Write("contents.txt", "Texts  texts/c.txt");
+        Assert.Contains("texts/c.txt", Assert.Throws<InvalidDataException>(() => Build()).Message);
+    }
+
+    private int Build() => new ContentBuild(Sources, Output).Run();
+
+    private void Write(string file, string text)
+    {
+        var path = Path.Combine(Sources, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}
