@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Zel.Engine;
 
 /// <summary>A rectangle in the object's xy plane: what all interface pieces are made of.</summary>
-public abstract class FlatRenderer : Renderer
+public abstract class FlatRenderer : Renderer, IColoured
 {
     /// <summary>In the object's units.</summary>
     public virtual Vector2 Size { get; set; }
@@ -13,6 +13,12 @@ public abstract class FlatRenderer : Renderer
 
     /// <summary>Multiplied with the picture; its A fades the whole.</summary>
     public Colour Tint { get; set; } = Colour.White;
+
+    Colour IColoured.Colour
+    {
+        get => Tint;
+        set => Tint = value;
+    }
 
     public override Bounds Bounds => new(new(-Size * Pivot, 0), new(Size * (Vector2.One - Pivot), 0));
 }

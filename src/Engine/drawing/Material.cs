@@ -12,7 +12,7 @@ public enum Shader
 }
 
 /// <summary>How the surface of a mesh looks. Each renderer has copies of its own.</summary>
-public sealed class Material(string name)
+public sealed class Material(string name) : IColoured
 {
     public const int Opaque = 2000;
     public const int Transparent = 3000;

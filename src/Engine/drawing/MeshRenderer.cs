@@ -31,6 +31,8 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Throws a flat shadow on the ground, y = 0.</summary>
     public bool CastsShadow { get; set; }
 
+    public override IEnumerable<IColoured> ColouredParts => Materials;
+
     public override Bounds Bounds => mesh?.Bounds ?? default;
 
     /// <summary>The first material whose name contains a text.</summary>

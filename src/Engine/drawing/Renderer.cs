@@ -17,4 +17,7 @@ public abstract class Renderer : Component
 
     /// <summary>How much the groups it belongs to let through, from 0 to 1.</summary>
     public float GroupOpacity => opacity.Of(Object)?.Total ?? 1;
+
+    /// <summary>What takes a colour: the piece itself or each of its materials.</summary>
+    public virtual IEnumerable<IColoured> ColouredParts => this is IColoured own ? [own] : [];
 }

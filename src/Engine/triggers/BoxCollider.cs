@@ -4,29 +4,25 @@ namespace Zel.Engine;
 
 public sealed class BoxCollider : Collider
 {
-    public Vector3 Size { get; set; } = Vector3.One;
-
-    public override float? Hit(in Ray ray)
+    public Vector3 Size
     {
-        if (!Matrix4x4.Invert(Object.ToWorld, out var toLocal)) return null;
-        // The way keeps its length in the world, so distances need no conversion.
-        var from = Vector3.Transform(ray.From, toLocal) - Centre;
-        var way = Vector3.TransformNormal(ray.Way, toLocal);
-        var half = Size / 2;
-        var (enter, leave) = (0f, float.MaxValue);
-        for (var axis = 0; axis < 3; axis++)
+        get;
+        set
         {
-            if (MathF.Abs(way[axis]) < 1e-12f)
-            {
-                if (MathF.Abs(from[axis]) > half[axis]) return null;
-                continue;
-            }
-            var a = (-half[axis] - from[axis]) / way[axis];
-            var b = (half[axis] - from[axis]) / way[axis];
-            enter = MathF.Max(enter, MathF.Min(a, b));
-            leave = MathF.Min(leave, MathF.Max(a, b));
-            if (enter > leave) return null;
+            field = value;
+            Reshape();
         }
-        return enter;
+    } = Vector3.One;
+
+    private protected override Solid Place(in Matrix4x4 toWorld)
+    {
+        // A flat box keeps a little depth, or it would have no faces to meet.
+        if (toWorld.GetDeterminant() == 0) return Solid.Point(Vector3.Transform(Centre, toWorld));
+        var half = Vector3.Max(Vector3.Abs(Size) / 2, new(.0005f));
+        return Solid.Box(
+            Vector3.Transform(Centre, toWorld),
+            Vector3.TransformNormal(half with { Y = 0, Z = 0 }, toWorld),
+            Vector3.TransformNormal(half with { X = 0, Z = 0 }, toWorld),
+            Vector3.TransformNormal(half with { X = 0, Y = 0 }, toWorld));
     }
 }

@@ -1,12 +1,21 @@
+using System.Numerics;
+
 namespace Zel.Engine;
 
 /// <summary>Watches all colliders and reports who enters a trigger, once for each visit.</summary>
 public sealed class Triggers
 {
+    // Who came in has left only when he is this far away, or rounding could count him twice.
+    private const float Skin = .001f;
+
     private readonly World world;
     private readonly List<Collider> colliders = [];
+    private readonly List<Collider> triggers = [];
+    private readonly List<(float At, Collider Trigger, Collider Other)> entries = [];
 
     internal Triggers(World world) => this.world = world;
+
+    internal List<Body> Bodies { get; } = [];
 
     /// <summary>The nearest collider that a ray meets, of the layers in the mask.</summary>
     public (Collider Collider, float Distance)? Hit(in Ray ray, int mask = -1, float farthest = float.MaxValue) =>
@@ -35,7 +44,57 @@ public sealed class Triggers
 
     internal void Remove(Collider collider) => colliders.Remove(collider);
 
+    internal void BeginMove()
+    {
+        foreach (var body in Bodies) body.BeginMove();
+    }
+
+    internal void EndMove()
+    {
+        foreach (var body in Bodies) body.EndMove();
+    }
+
     internal void Step()
     {
+        if (Bodies.Count == 0) return;
+        foreach (var collider in colliders)
+            if (collider is { IsTrigger: true, IsWorking: true })
+                triggers.Add(collider);
+        foreach (var body in Bodies)
+        {
+            var first = entries.Count;
+            foreach (var component in body.Object.Components)
+                if (component is Collider { IsWorking: true } own)
+                    Look(body, own, first);
+            body.EndLook();
+        }
+        triggers.Clear();
+        // Told when all are found: who hears of it may move, create and destroy.
+        foreach (var (_, trigger, other) in entries)
+            for (var i = 0; i < trigger.Object.Components.Count && trigger.IsWorking && other.IsWorking; i++)
+                if (trigger.Object.Components[i] is { IsWorking: true } component)
+                    component.Enter(trigger, other);
+        entries.Clear();
+    }
+
+    /// <summary>Finds the triggers that a body's collider came into, in the order of its way.</summary>
+    private void Look(Body body, Collider own, int first)
+    {
+        var (min, max) = body.Swept(own.Solid.Bounds);
+        (min, max) = (min - new Vector3(Skin), max + new Vector3(Skin));
+        foreach (var trigger in triggers)
+        {
+            var (otherMin, otherMax) = trigger.Solid.Bounds;
+            if (Vector3.GreaterThanAny(min, otherMax) || Vector3.GreaterThanAny(otherMin, max)
+                || trigger.Object == own.Object || !world.Layers.Meet(trigger.Object.Layer, own.Object.Layer)) continue;
+            if (!body.Visits.Contains((own, trigger)))
+            {
+                if (body.Meet(own.Solid, trigger.Solid) is not { } at) continue;
+                var place = entries.Count;
+                while (place > first && entries[place - 1].At > at) place--;
+                entries.Insert(place, (at, trigger, own));
+            }
+            if (own.Solid.Meet(trigger.Solid, default, default, 0, Skin) is not null) body.NextVisits.Add((own, trigger));
+        }
     }
 }

@@ -47,6 +47,20 @@ public abstract class Component
 
     public void StopRoutines(string? name = null) => World.Routines.Stop(this, name);
 
+    /// <summary>Calls a public method by its name, with the value if it takes one. A missing method is ignored.</summary>
+    public void Send(string method, object? value = null) => NamedMethods.Call(this, method, value);
+
+    /// <summary>The same once the present call is over, before the frame ends or in the next one.</summary>
+    public void SendSoon(string method, object? value = null)
+    {
+        Run(Steps());
+        IEnumerator Steps()
+        {
+            yield return null;
+            Send(method, value);
+        }
+    }
+
     /// <summary>Takes the component off its object.</summary>
     public void Remove() => Object.Remove(this);
 

@@ -169,6 +169,12 @@ public sealed partial class SceneObject
         else if (world is not null) RefreshState();
     }
 
+    /// <summary>Calls a public method by its name on each component that has it, with the value if it takes one.</summary>
+    public void Send(string method, object? value = null)
+    {
+        for (var i = 0; i < components.Count; i++) components[i].Send(method, value);
+    }
+
     /// <summary>Orders the object and all below it to go; they count as gone at once and leave at the end of the frame.</summary>
     public void Destroy()
     {

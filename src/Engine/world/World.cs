@@ -10,6 +10,8 @@ public sealed partial class World
     /// <summary>Seconds between two fixed steps.</summary>
     public const float FixedStep = 1f / 50;
 
+    private const float LongestMove = 1f / 25;
+
     private readonly CallbackList frameCalls = new(Callbacks.Frame);
     private readonly CallbackList lateCalls = new(Callbacks.LateFrame);
     private readonly CallbackList fixedCalls = new(Callbacks.FixedStep);
@@ -107,7 +109,7 @@ public sealed partial class World
         }
         frameCalls.Run(this);
         Routines.Step();
-        Tweens.Step(dt);
+        MoveAll(dt);
         Animate(dt);
         lateCalls.Run(this);
         RemoveBuried();
@@ -134,11 +136,14 @@ public sealed partial class World
         nextLevel = name;
     }
 
-    public void Report(Component source, Exception error)
+    public void Report(Component source, Exception error) => Report($"{source.Object?.Path}: {source.GetType().Name}", error);
+
+    internal void Report(SceneObject source, Exception error) => Report(source.Path, error);
+
+    private void Report(string source, Exception error)
     {
-        var path = source.Object?.Path ?? source.GetType().Name;
-        if (Failed is { } hear) hear($"{path}: {source.GetType().Name}", error);
-        else Console.Error.WriteLine($"{path}: {source.GetType().Name}: {error}");
+        if (Failed is { } hear) hear(source, error);
+        else Console.Error.WriteLine($"{source}: {error}");
     }
 
     /// <summary>Tells every component that the program ends, then removes everything.</summary>
@@ -149,6 +154,23 @@ public sealed partial class World
         foreach (var component in RootList.SelectMany(r => r.Tree()).SelectMany(o => o.Components).ToArray())
             if (component.IsCreated) component.Quit();
         foreach (var root in RootList.ToArray()) root.DestroyNow();
+    }
+
+    private void MoveAll(float dt)
+    {
+        // After a hitch in short steps, so that what moves on a bend meets everything that lies there.
+        var left = dt;
+        do
+        {
+            var part = MathF.Min(left, LongestMove);
+            Tweens.Begin(part);
+            Triggers.BeginMove();
+            Tweens.Step(part);
+            Triggers.EndMove();
+            left -= part;
+        }
+        while (left > 0);
+        Tweens.TellEnds();
     }
 
     internal void Register(Component component)
