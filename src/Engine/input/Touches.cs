@@ -44,24 +44,26 @@ public sealed class Touches
         var (over, point) = Find(input.Pointer);
         if (over != Hovered)
         {
-            if (IsAlive(Hovered)) Guard(Hovered!, t => t.OnHover(false));
+            if (IsAlive(Hovered)) Guard(Hovered!, static (t, _) => t.OnHover(false));
             Hovered = over;
-            if (over is not null) Guard(over, t => t.OnHover(true));
+            if (over is not null) Guard(over, static (t, _) => t.OnHover(true));
         }
         if (input.Wheel != 0) for (var o = (over as Component)?.Object; o is not null; o = o.Parent)
             if (o.Get<IWheelTaker>() is { } taker && taker.OnWheel(input.Wheel)) break;
         if (input.IsPressed && over is not null)
         {
             Held = over;
-            Guard(over, t => t.OnPress(point));
+            Guard(over, static (t, point) => t.OnPress(point), point);
         }
         if (Held is not null && !IsAlive(Held)) Held = null;
         else if (Held is Component { Object.Layer: var layer } && (Mask >> layer & 1) == 0) Grab(null);
-        if (Held is { } held && !input.IsPressed && input.IsHeld) Guard(held, t => t.OnDrag(PointAt(((Component)held).Object)));
+        if (Held is { } held && !input.IsPressed && input.IsHeld) Guard(held, static (t, point) => t.OnDrag(point), PointAt(((Component)held).Object));
         if (!input.IsReleased || Held is null) return;
         var released = Held;
         Held = null;
-        Guard(released, t => t.OnRelease(PointAt(((Component)released).Object), released == over));
+        var end = PointAt(((Component)released).Object);
+        if (released == over) Guard(released, static (t, point) => t.OnRelease(point, true), end);
+        else Guard(released, static (t, point) => t.OnRelease(point, false), end);
     }
 
     private static bool IsAlive(ITouchable? touched) => touched is Component { IsWorking: true };
@@ -70,7 +72,7 @@ public sealed class Touches
     {
         Camera? front = null;
         (Collider Collider, float Distance)? hit = null;
-        foreach (var camera in world.Cameras)
+        foreach (var camera in world.CameraList)
         {
             if (!camera.IsWorking || !camera.TakesTouches || !camera.Covers(pixel) || front?.Depth > camera.Depth) continue;
             if (world.Triggers.HitTouchable(camera.Ray(pixel), camera.CullingMask & Mask) is not { } found) continue;
@@ -91,17 +93,17 @@ public sealed class Touches
     private Camera? SeerOf(SceneObject target)
     {
         Camera? seer = null;
-        foreach (var camera in world.Cameras)
+        foreach (var camera in world.CameraList)
             if (camera.IsWorking && camera.TakesTouches && camera.Sees(target.Layer) && !(seer?.Depth > camera.Depth))
                 seer = camera;
         return seer;
     }
 
-    private void Guard(ITouchable touched, Action<ITouchable> call)
+    private void Guard(ITouchable touched, Action<ITouchable, Vector3> call, Vector3 point = default)
     {
         try
         {
-            call(touched);
+            call(touched, point);
         }
         catch (Exception error)
         {

@@ -15,6 +15,9 @@ public sealed partial class World
     /// <summary>All cameras, in the order they were created.</summary>
     public IReadOnlyList<Camera> Cameras => cameras;
 
+    /// <summary>The same for whoever walks through them every frame: no garbage.</summary>
+    internal List<Camera> CameraList => cameras;
+
     public IReadOnlyList<Renderer> Renderers => renderers;
 
     /// <summary>The first active object of a name, or at the end of a path such as "Bar/Return Button".</summary>
