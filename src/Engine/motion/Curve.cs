@@ -8,7 +8,7 @@ namespace Zel.Engine;
 /// </summary>
 public sealed class Curve
 {
-    private const int Steps = 16;                                       // measured in each segment
+    private const int Steps = 32;                                       // measured in each segment
 
     private readonly Vector3[] factors;                                 // four a segment: of u³, u², u and 1
     private readonly float[] distances;                                 // at the end of each step

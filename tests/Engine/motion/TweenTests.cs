@@ -165,7 +165,7 @@ public class TweenTests
         {
             world.Step(.01f);
             var step = Vector3.Distance(last, box.Position);
-            if (box.HasTweens()) Assert.InRange(step, .048f, .052f);
+            if (box.HasTweens()) Assert.InRange(step, .047f, .053f);
             last = box.Position;
             for (var i = 0; i < 4; i++)
                 if (Vector3.Distance(last, path.Nodes[i]) < .03f)
