@@ -77,7 +77,7 @@ public static class LookGallery
         {
             var face = new IconButtonFace { Size = new(40), Kind = kind, State = state };
             var symbol = kind == IconButtonKind.InRow ? "info-circle" : kind == IconButtonKind.Alone ? "arrow-left" : "plus";
-            return (SceneObject[])[At(x, -144 - i * 52, 0, face), At(x, -144 - i * 52, -1, new Icon { Symbol = symbol, Size = new(22), Tint = face.IconColour })];
+            return (SceneObject[])[At(x, -144 - i * 52, 0, face), At(x, -144 - i * 52, -1, new Icon { Symbol = symbol, Size = new(22), Tint = face.LabelColour })];
         }),
     ];
 

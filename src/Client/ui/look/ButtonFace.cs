@@ -37,11 +37,9 @@ public sealed class ButtonFace : Face
         }
     }
 
-    /// <summary>The colour of the words and icons on it.</summary>
-    public Colour LabelColour => IsDisabled ? Theme.Faint : looks[kind].Label;
+    public override Colour LabelColour => IsDisabled ? Theme.Faint : looks[kind].Label;
 
-    /// <summary>How far the words and icons on it go down with it, in units.</summary>
-    public float Sink => (EdgeHeight - PressedEdgeHeight) * Press;
+    public override float Sink => (EdgeHeight - PressedEdgeHeight) * Press;
 
     public override object? Key => (base.Key, kind);
 

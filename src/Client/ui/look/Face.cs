@@ -25,6 +25,12 @@ public abstract class Face : Drawing, IFace
         }
     }
 
+    /// <summary>The colour of the words and icons on it.</summary>
+    public virtual Colour LabelColour => IsDisabled ? Theme.Faint : Theme.Text;
+
+    /// <summary>How far the words and icons on it go down with it, in units.</summary>
+    public virtual float Sink => 0;
+
     public override object? Key => (GetType(), state, Hover, Press);
 
     /// <summary>From 0 to 1 as the pointer comes over it.</summary>

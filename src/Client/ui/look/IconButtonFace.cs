@@ -24,8 +24,7 @@ public sealed class IconButtonFace : Face
 
     public IconButtonKind Kind { get; set; }
 
-    /// <summary>The colour of the icon on it.</summary>
-    public Colour IconColour =>
+    public override Colour LabelColour =>
         IsDisabled ? Theme.Faint with { A = .5f } : Kind == IconButtonKind.Accent ? Theme.OnAccent : Kind == IconButtonKind.Alone ? Theme.Text : Theme.Muted;
 
     public override object? Key => (base.Key, Kind);

@@ -12,7 +12,7 @@ public sealed class TabFace : Face
     /// <summary>The current choice; its words are bold.</summary>
     public bool IsChosen => IsSelected;
 
-    public Colour LabelColour =>
+    public override Colour LabelColour =>
         IsDisabled ? Theme.Faint : IsSelected ? Theme.OnAccent : Colour.Mix(Theme.Muted, Theme.Text, Hover);
 
     public override object? Key => (base.Key, Inset);

@@ -1,0 +1,161 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>
+/// A button with words, a sign or both. It brings its own face and caption; a layout that wants others puts a <see cref="Zel.Face"/>
+/// on its object and a <see cref="Label"/> below it.
+/// </summary>
+public class LabelButton : TouchButton
+{
+    /// <summary>The click sound of the whole interface.</summary>
+    public const string DEFAULT_SE_CLICK = InterfaceSound.Click;
+
+    private const float IconSize = 22, IconGap = 8;
+
+    private string caption = "", captionId = "";
+    private bool isVisible = true;
+    private Face face = null!;
+    private Icon? icon;
+    private float sink;
+
+    public ButtonKind Kind { get; init; }
+
+    /// <summary>A sign from the icons, before the words or alone.</summary>
+    public string Icon { get; init; } = "";
+
+    /// <summary>The style of the words, if not the one that goes with the button's height.</summary>
+    public TextStyle? Style { get; init; }
+
+    /// <summary>The label that shows the caption; none while there are no words.</summary>
+    public Label? view { get; private set; }
+
+    /// <summary>Whether a click is heard.</summary>
+    public bool isPlaySeClick { get; set; } = true;
+
+    /// <summary>The click's sound; empty for the usual one.</summary>
+    public string seNameClick { get; set; } = "";
+
+    public string Text
+    {
+        get => caption;
+        set
+        {
+            (caption, captionId) = (value, "");
+            UpdateView();
+        }
+    }
+
+    /// <summary>The key of the caption in the text tables; while it is set, it wins.</summary>
+    public string textId
+    {
+        get => captionId;
+        set
+        {
+            captionId = value;
+            UpdateView();
+        }
+    }
+
+    public bool IsVisible() => isVisible;
+
+    /// <summary>Shows or hides the button with everything on it; hidden it takes no touches.</summary>
+    public void SetVisible(bool value)
+    {
+        isVisible = value;
+        if (Object is null) return;
+        if (Collider is { } box) box.Enabled = value;
+        foreach (var renderer in Object.GetAllInChildren<Renderer>()) renderer.Enabled = value;
+        foreach (var label in Object.GetAllInChildren<Label>()) label.SetVisible(value);
+    }
+
+    /// <summary>Shows the caption as it is now.</summary>
+    public void UpdateView()
+    {
+        if (captionId.Length > 0) caption = TextDataManager.Change(captionId);
+        if (face is null) return;
+        if (view is null && caption.Length > 0) AddLabel();
+        if (view is not null) view.Text = caption;
+        Arrange();
+    }
+
+    protected override void OnCreate()
+    {
+        face = Object.Get<Face>() ?? Object.Add(MakeFace());
+        if (Size == default) Size = face.Size;
+        view = Object.Children.Select(c => c.Get<Label>()).FirstOrDefault(l => l is not null);
+        if (view is not null && caption.Length + captionId.Length == 0) (caption, captionId) = (view.text, view.textId);
+        if (Icon.Length > 0) AddIcon();
+        base.OnCreate();
+        UpdateView();
+        if (!isVisible) SetVisible(false);
+    }
+
+    protected override void OnFrame() => FollowFace();
+
+    protected override void OnResize()
+    {
+        if (face is null) return;
+        face.Size = Size;
+        Arrange();
+    }
+
+    protected override void OnState()
+    {
+        base.OnState();
+        if (view is not null && face is TabFace && Style is null) view.Style = WordStyle;
+        FollowFace();
+    }
+
+    protected override void OnClick()
+    {
+        if (isPlaySeClick) InterfaceSound.Play(World, seNameClick.Length > 0 ? seNameClick : DEFAULT_SE_CLICK);
+        base.OnClick();
+    }
+
+    private Face MakeFace() =>
+        Icon.Length > 0 && caption.Length == 0 && captionId.Length == 0
+            ? new IconButtonFace { Size = Size, Kind = Kind == ButtonKind.Primary ? IconButtonKind.Accent : IconButtonKind.Alone }
+            : new ButtonFace { Size = Size, Kind = Kind };
+
+    private void AddLabel()
+    {
+        view = new Label { Style = WordStyle, drawAlign = Label.Align.Center, VerticalAlign = VerticalAlign.Middle };
+        Object.Children.Add(new SceneObject("Label") { Layer = Object.Layer, Components = { view } });
+    }
+
+    private void AddIcon()
+    {
+        icon = new Icon { Symbol = Icon, Size = new(IconSize) };
+        Object.Children.Add(new SceneObject("Icon") { Layer = Object.Layer, Components = { icon } });
+    }
+
+    private TextStyle WordStyle =>
+        Style is not null ? Style
+        : face is TabFace { IsChosen: false } ? TextStyles.Body
+        : Size.Y >= Theme.ButtonHeightInDialog ? TextStyles.ButtonInDialog
+        : Size.Y >= Theme.TabHeight ? TextStyles.Button
+        : TextStyles.ButtonInRow;
+
+    /// <summary>Puts sign and words beside each other around the middle.</summary>
+    private void Arrange()
+    {
+        var room = icon is null ? 0 : IconSize + (caption.Length > 0 ? IconGap : 0);
+        if (view is not null)
+        {
+            (view.textWidth, view.textHeight) = (Size.X - Slant.Overhang(Size.Y) * 2 - Theme.RowPadding - room, Size.Y);
+            view.Object.LocalPosition = new(room / 2, -sink, 0);
+        }
+        if (icon is not null) icon.Object.LocalPosition = new((IconSize - room - (view?.DrawnWidth ?? 0)) / 2, -sink, 0);
+    }
+
+    /// <summary>Words and sign take the face's colour and go down with it.</summary>
+    private void FollowFace()
+    {
+        if (icon is not null) icon.Tint = face.LabelColour;
+        if (view is not null) view.textColor = face.LabelColour;
+        if (sink == face.Sink) return;
+        sink = face.Sink;
+        Arrange();
+    }
+}
