@@ -1,0 +1,23 @@
+using System.Reflection;
+using System.Reflection.Emit;
+
+namespace Zel;
+
+/// <summary>The place of one field inside a record, to be read and written without reflection.</summary>
+public delegate ref T FieldReference<T>(object record);
+
+public static class FieldReference
+{
+    /// <summary>T is the field's type; for an enumeration also its number type.</summary>
+    public static FieldReference<T> To<T>(FieldInfo field)
+    {
+        var owner = field.DeclaringType!;
+        var method = new DynamicMethod(field.Name, typeof(T).MakeByRefType(), [typeof(object)], owner.Module, skipVisibility: true);
+        var code = method.GetILGenerator();
+        code.Emit(OpCodes.Ldarg_0);
+        code.Emit(owner.IsValueType ? OpCodes.Unbox : OpCodes.Castclass, owner);
+        code.Emit(OpCodes.Ldflda, field);
+        code.Emit(OpCodes.Ret);
+        return method.CreateDelegate<FieldReference<T>>();
+    }
+}
