@@ -9,7 +9,7 @@ public interface IFocusable : ITouchable
     /// <summary>True when it used the key.</summary>
     bool OnKey(Key key, bool shift);
 
-    void OnType(string text) { }
+    void OnType(string text);
 }
 
 /// <summary>Brings the keyboard to the interface. Tab goes through all that a click could reach, in reading order.</summary>

@@ -57,6 +57,9 @@ public class TouchButton : Component, IFocusable
 
     protected bool HasFocus => IsWorking && World.Focus.Current == this;
 
+    /// <summary>Buttons mark the focus only for those who use the keyboard.</summary>
+    protected virtual bool ShowsFocus => HasFocus && World.Focus.IsShown;
+
     public void Click()
     {
         if (controlIsEnabled) OnClick();
@@ -89,11 +92,18 @@ public class TouchButton : Component, IFocusable
         return true;
     }
 
+    public virtual void OnType(string text) { }
+
     /// <summary>Calls the target; derived widgets put their own work before it.</summary>
     protected virtual void OnClick()
     {
         Object.GetInParents<RowList>()?.Touched(this);
-        if (Clicked is not null) Run(Soon(Clicked));
+        CallTarget(Clicked);
+    }
+
+    protected void CallTarget(Action? call)
+    {
+        if (call is not null) Run(Soon(call));
         scriptWithMethodToInvoke?.SendSoon(methodToInvoke);
     }
 
@@ -139,7 +149,7 @@ public class TouchButton : Component, IFocusable
 
     private FaceState Now =>
         (isEnabled ? 0 : FaceState.Disabled) | (isSelected ? FaceState.Selected : 0) | (isHovered ? FaceState.Hovered : 0)
-        | (isPressed ? FaceState.Pressed : 0) | (HasFocus && World.Focus.IsShown ? FaceState.Focused : 0);
+        | (isPressed ? FaceState.Pressed : 0) | (ShowsFocus ? FaceState.Focused : 0);
 
     private static IEnumerator Soon(Action call)
     {

@@ -4,7 +4,7 @@ using Zel.Engine;
 namespace Zel;
 
 /// <summary>A slanted bar that fills from the left; a bonus continues the fill in its own colour.</summary>
-public sealed class MeterFace : Drawing
+public sealed class MeterFace : Drawing, IMeterFace
 {
     private const float TrackAlpha = .14f;
 
