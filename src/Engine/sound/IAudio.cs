@@ -3,6 +3,9 @@ namespace Zel.Engine;
 /// <summary>Sound by name. Every call may be made without a device; then nothing is heard.</summary>
 public interface IAudio
 {
+    /// <summary>Makes a sound ready, so that it starts at once; false when it is missing.</summary>
+    bool Load(string name) => true;
+
     /// <summary>Starts a sound and returns its number, 0 when it is missing.</summary>
     int Play(string name, bool loop = false, float volume = 1);
 

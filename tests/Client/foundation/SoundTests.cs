@@ -1,0 +1,80 @@
+using Zel.Engine;
+
+namespace Zel.Tests;
+
+public class SoundTests
+{
+    private readonly Player audio = new();
+    private readonly World world;
+
+    public SoundTests()
+    {
+        world = new(new() { Audio = audio, Catalogue = new(typeof(Sound).Assembly) });
+        Sound.PlayBgm("02_shiai_tyu");
+        Sound.GetInstance().Run(Sound.SetupSound());
+        while (!Sound.IsSoundLoad) world.Step(.02f);
+        Sound.EnableBgm = Sound.EnableSe = true;
+        Assert.Empty(audio.Sounding);
+    }
+
+    [Fact]
+    public void A_jingle_silences_new_effects_until_it_ends()
+    {
+        Sound.PlaySe("13_button");
+        Sound.PlayJingle("08_levelup");
+        Sound.PlaySe("26_suuti");
+        Assert.Equal(["13_button", "08_levelup"], audio.Sounding);
+        audio.Sounding.Remove("08_levelup");
+        world.Step(.02f);
+        Sound.PlaySe("26_suuti");
+        Sound.PlaySe("nothing like this");
+        Assert.Equal(["13_button", "26_suuti"], audio.Sounding);
+    }
+
+    [Fact]
+    public void New_music_replaces_the_old_and_the_switch_stops_it()
+    {
+        Sound.PlayBgm("04_tujyou");
+        Sound.PlayBgm("05_syouri");
+        Assert.Equal(["05_syouri"], audio.Sounding);
+        Sound.EnableBgm = false;
+        Sound.EnableBgm = true;
+        Assert.Empty(audio.Sounding);
+        Sound.PlayBgmOnce("06_haiboku");
+        Assert.True(Sound.IsPlayBgm());
+    }
+
+    [Fact]
+    public void The_switch_of_effects_stops_them_but_no_jingle()
+    {
+        Sound.PlaySe("13_button");
+        Sound.PlaySe("13_button");
+        Sound.PlayJingle("08_levelup");
+        Sound.EnableSe = false;
+        Sound.PlayJingle("62_goal");
+        Assert.Equal(["08_levelup"], audio.Sounding);
+        Sound.EnableSe = true;
+    }
+
+    private sealed class Player : IAudio
+    {
+        private readonly List<string> started = [""];
+
+        public readonly List<string> Sounding = [];
+
+        public bool IsMuted { get; set; }
+
+        public int Play(string name, bool loop, float volume)
+        {
+            Sounding.Add(name);
+            started.Add(name);
+            return started.Count - 1;
+        }
+
+        public void Stop(int sound) => Sounding.Remove(started[sound]);
+
+        public bool IsPlaying(int sound) => Sounding.Contains(started[sound]);
+
+        public void SetVolume(int sound, float volume) { }
+    }
+}
