@@ -1,1 +1,3 @@
-Console.WriteLine("Zel");
+using Zel.Desktop;
+
+return Launcher.Run(args);

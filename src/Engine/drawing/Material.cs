@@ -17,6 +17,8 @@ public sealed class Material(string name) : IColoured
     public const int Opaque = 2000;
     public const int Transparent = 3000;
 
+    private bool? writesDepth;
+
     public string Name { get; set; } = name;
 
     public Texture? Texture { get; set; }
@@ -27,6 +29,15 @@ public sealed class Material(string name) : IColoured
 
     /// <summary>Blended over what lies behind; otherwise solid, or cut out where the texture is clear.</summary>
     public bool IsTransparent { get; set; }
+
+    /// <summary>
+    /// Hides what lies behind it and is drawn later. Usual for solid surfaces; without it, layers on one plane can't flicker.
+    /// </summary>
+    public bool WritesDepth
+    {
+        get => writesDepth ?? !IsTransparent;
+        set => writesDepth = value;
+    }
 
     /// <summary>Smaller numbers are drawn earlier: <see cref="Opaque"/>, <see cref="Transparent"/> or anything between.</summary>
     public int Queue

@@ -26,7 +26,7 @@ public sealed class MeshRenderer : Renderer
     public Animator? Animator { get; set; }
 
     /// <summary>Three rows a joint, as the shader wants them; empty for a mesh that does not bend.</summary>
-    public ReadOnlySpan<Vector4> Joints => Animator is null ? [] : Animator.Bones;
+    public ReadOnlySpan<Vector4> Joints => Animator is null || mesh?.Skeleton is null ? [] : Animator.Bones;
 
     /// <summary>Throws a flat shadow on the ground, y = 0.</summary>
     public bool CastsShadow { get; set; }

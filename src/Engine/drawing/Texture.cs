@@ -3,33 +3,41 @@ using SkiaSharp;
 namespace Zel.Engine;
 
 /// <summary>A picture for renderers. Its pixels are decoded when they are first needed.</summary>
-public sealed class Texture(string name, int width, int height, Func<SKBitmap> decode)
+public sealed class Texture
 {
+    private readonly Func<SKBitmap>? decode;
     private SKBitmap? pixels;
 
-    public string Name { get; } = name;
+    private Texture(string name, SKImageInfo info, Func<SKBitmap>? decode = null)
+    {
+        (Name, Width, Height, IsOpaque) = (name, info.Width, info.Height, info.IsOpaque);
+        this.decode = decode;
+    }
 
-    public int Width { get; } = width;
+    public string Name { get; }
 
-    public int Height { get; } = height;
+    public int Width { get; }
 
-    /// <summary>Shrunk copies for pictures seen small and from a slant; flat art does without.</summary>
-    public bool HasMipmaps { get; init; }
+    public int Height { get; }
+
+    /// <summary>No pixel lets anything through.</summary>
+    public bool IsOpaque { get; }
 
     /// <summary>Repeats beyond its edges instead of stretching the last pixel.</summary>
-    public bool Repeats { get; init; }
+    public bool Repeats { get; set; }
 
     /// <summary>Grows with every change, so that whoever holds a copy knows when it is old.</summary>
     public int Version { get; private set; }
 
     /// <summary>Premultiplied RGBA. Call <see cref="Changed"/> after writing.</summary>
-    public SKBitmap Pixels => pixels ??= decode();
+    public SKBitmap Pixels => pixels ??= decode!();
 
     public void Changed() => Version++;
 
-    /// <summary>Gives the decoded pixels back; they are decoded again when they are needed again.</summary>
+    /// <summary>Gives decoded pixels back; they are decoded again when they are needed again. Pixels that the game made or changed stay.</summary>
     public void Release()
     {
+        if (decode is null || Version > 0) return;
         pixels?.Dispose();
         pixels = null;
     }
@@ -40,9 +48,16 @@ public sealed class Texture(string name, int width, int height, Func<SKBitmap> d
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
         if (codec is null) return null;
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        return new Texture(name, info.Width, info.Height, () => SKBitmap.Decode(file, info));
+        var info = codec.Info.WithColorType(SKColorType.Rgba8888);
+        if (!info.IsOpaque) info = info.WithAlphaType(SKAlphaType.Premul);
+        return new Texture(name, info, () => SKBitmap.Decode(file, info) ?? Missing(name, info));
     }
 
-    public static Texture From(string name, SKBitmap pixels) => new(name, pixels.Width, pixels.Height, () => pixels);
+    public static Texture From(string name, SKBitmap pixels) => new(name, pixels.Info) { pixels = pixels };
+
+    private static SKBitmap Missing(string name, SKImageInfo info)
+    {
+        Console.Error.WriteLine($"{name} can't be shown: the picture is broken");
+        return new(info);
+    }
 }

@@ -1,0 +1,32 @@
+using Zel.Engine;
+
+namespace Zel.Desktop;
+
+/// <summary>Starts the game as the command line wants it.</summary>
+internal static class Launcher
+{
+    private const int Failed = 1, Misused = 2;
+
+    public static int Run(string[] arguments)
+    {
+        try
+        {
+            var options = Options.Read(arguments);
+            var catalogue = new Catalogue(typeof(Theme).Assembly);
+            if (options.Level is { } level && !catalogue.HasLevel(level))
+                throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", catalogue.LevelNames)}.");
+            if (!Display.Exists)
+            {
+                Console.Error.WriteLine("There is no screen to open a window on. ./play brings a virtual one.");
+                return Failed;
+            }
+            using var game = new Game(options, catalogue);
+            return game.Run() ? 0 : Failed;
+        }
+        catch (ArgumentException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            return Misused;
+        }
+    }
+}

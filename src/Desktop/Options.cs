@@ -1,0 +1,62 @@
+using System.Globalization;
+using System.Numerics;
+using Zel.Engine;
+
+namespace Zel.Desktop;
+
+/// <summary>What the player or a test asked for on the command line.</summary>
+internal sealed class Options
+{
+    private sealed record Option(string Name, string Value, string Help, Func<Options, string, bool> Read);
+
+    private static readonly Option[] all =
+    [
+        new("--level", "NAME", "opens one level alone", (o, v) => (o.Level = v).Length > 0),
+        new("--size", "WIDTHxHEIGHT", "the size of the window in pixels", (o, v) => Pair(v, 'x') is { } size && (o.Size = size) is { X: >= 64, Y: >= 64 }),
+        new("--picture", "FILE", "writes what the window shows as a PNG file, then ends", (o, v) => (o.Picture = v).Length > 0),
+        new("--after", "SECONDS", "when the picture is taken; 1 by default", (o, v) => Number(v, out o.After)),
+        new("--stats", "", "prints frame times, draw calls and memory at the end", (o, _) => o.Stats = true),
+        new("--tap", "X,Y@SECONDS", "clicks on a pixel of the picture, counted from its upper left corner", (o, v) => At(v, out var time, out var place)
+            && Pair(place, ',') is { } pixel && o.Script.Tap(time, pixel)),
+        new("--drag", "X,Y,X,Y@SECONDS", "drags from one pixel to another", (o, v) => At(v, out var time, out var places)
+            && places.Split(',') is [var a, var b, var c, var d] && Pair($"{a},{b}", ',') is { } from && Pair($"{c},{d}", ',') is { } to && o.Script.Drag(time, from, to)),
+        new("--type", "TEXT@SECONDS", "types a text", (o, v) => At(v, out var time, out var text) && o.Script.Type(time, text)),
+        new("--key", "NAME@SECONDS", "presses a key: " + string.Join(", ", Enum.GetNames<Key>()), (o, v) => At(v, out var time, out var name)
+            && Enum.TryParse<Key>(name, ignoreCase: true, out var key) && o.Script.Press(time, key)),
+        new("--tour", "FOLDER", "opens every level once and writes its picture into the folder", (o, v) => (o.Tour = v).Length > 0),
+    ];
+
+    public string? Level, Picture, Tour;
+    public Vector2 Size = new(1280, 720);
+    public float After = 1;
+    public bool Stats;
+
+    public ScriptedPlayer Script { get; } = new();
+
+    /// <summary>Reads the arguments; throws an <see cref="ArgumentException"/> whose message can be shown as it is.</summary>
+    public static Options Read(IReadOnlyList<string> arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Count; i++)
+        {
+            var option = Array.Find(all, o => o.Name == arguments[i]) ?? throw new ArgumentException($"There is no option {arguments[i]}.\n{Help}");
+            var value = option.Value.Length == 0 ? "" : i + 1 < arguments.Count ? arguments[++i] : null;
+            if (value is null || !option.Read(options, value)) throw new ArgumentException($"{option.Name} wants {option.Value}: {option.Help}.");
+        }
+        return options;
+    }
+
+    private static string Help => "Options:\n" + string.Join('\n', all.Select(o => $"  {o.Name + " " + o.Value,-24} {o.Help}"));
+
+    private static bool At(string value, out float time, out string what)
+    {
+        var at = value.LastIndexOf('@');
+        what = at < 0 ? "" : value[..at];
+        return Number(value[(at + 1)..], out time) && what.Length > 0;
+    }
+
+    private static Vector2? Pair(string value, char between) =>
+        value.Split(between) is [var first, var second] && Number(first, out var x) && Number(second, out var y) ? new(x, y) : null;
+
+    private static bool Number(string text, out float number) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && number >= 0;
+}

@@ -1,0 +1,154 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Zel.Engine;
+
+namespace Zel.Desktop;
+
+/// <summary>Decides what is drawn, in which order and where, for all cameras, before the graphics card hears of it.</summary>
+internal sealed class FramePlan
+{
+    /// <summary>Shadows fall on what is drawn before this queue, and everything else stands on them.</summary>
+    private const int ShadowQueue = Material.Opaque - 5;
+    private const float Invisible = 1f / 512;
+
+    private static readonly Vector4 all = new(-1, -1, 1, 1);
+
+    private readonly PictureStore pictures = new();
+    private readonly GpuCache<Texture, GpuTexture> textures;
+    private readonly Dictionary<Drawing, DrawingView> drawings = new(ReferenceEqualityComparer.Instance);
+    private readonly List<Camera> cameras = [];
+    private readonly List<CameraPass> passes = [];
+    private readonly List<DrawItem> items = [];
+    private readonly List<DrawCommand> commands = [];
+    private int frame, firstCommand;
+
+    public FramePlan(GpuCache<Texture, GpuTexture> textures) => this.textures = textures;
+
+    public ReadOnlySpan<CameraPass> Passes => CollectionsMarshal.AsSpan(passes);
+
+    public ReadOnlySpan<DrawCommand> Commands => CollectionsMarshal.AsSpan(commands);
+
+    public QuadList Quads { get; } = new();
+
+    public GroundShadows Shadows { get; } = new();
+
+    public void Make(World world)
+    {
+        frame++;
+        cameras.Clear();
+        passes.Clear();
+        commands.Clear();
+        Quads.Clear();
+        Shadows.Clear();
+        for (var i = 0; i < world.Cameras.Count; i++)
+            if (world.Cameras[i] is { IsWorking: true, Pixels: { Width: > 0, Height: > 0 } } camera)
+                cameras.Insert(cameras.FindLastIndex(c => c.Depth <= camera.Depth) + 1, camera);
+        foreach (var camera in cameras)
+        {
+            var view = new CameraView(camera);
+            firstCommand = commands.Count;
+            Collect(world, view);
+            foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)) Add(item, view);
+            passes.Add(new(view, firstCommand, commands.Count));
+        }
+    }
+
+    /// <summary>Forgets what is gone; to be called when nothing is being drawn.</summary>
+    public void Tidy()
+    {
+        pictures.Tidy();
+        Shadows.Tidy();
+        if (frame % 60 != 0) return;
+        foreach (var (drawing, view) in drawings)
+            if (!drawing.IsAlive || frame - view.SeenIn > 600)
+                drawings.Remove(drawing);
+    }
+
+    private void Collect(World world, in CameraView view)
+    {
+        items.Clear();
+        var (shadows, hasShadows) = (Shadows.Begin(), false);
+        for (var i = 0; i < world.Renderers.Count; i++)
+        {
+            var renderer = world.Renderers[i];
+            if (!renderer.IsWorking || !view.Camera.Sees(renderer.Object.Layer)) continue;
+            if (renderer is MeshRenderer mesh) hasShadows |= Collect(mesh, view, i);
+            else if (renderer is FlatRenderer flat && flat.Tint.A * flat.GroupOpacity > Invisible)
+                items.Add(new(DrawItem.Sort(Material.Transparent, Solidity.Clear, view.Distance(flat.Object.Position), flat.Order, i), flat, Solidity.Clear));
+        }
+        if (hasShadows) items.Add(new(DrawItem.Sort(ShadowQueue, Solidity.Shadows, 0, 0, 0), null, Solidity.Shadows, shadows));
+        CollectionsMarshal.AsSpan(items).Sort();
+    }
+
+    /// <summary>Adds a mesh as runs of materials that are drawn together, and says whether it throws a shadow.</summary>
+    private bool Collect(MeshRenderer mesh, in CameraView view, int index)
+    {
+        if (mesh.Mesh is null || mesh.GroupOpacity is var opacity && opacity <= Invisible) return false;
+        var (bounds, place) = (mesh.Bounds, mesh.Object.ToWorld);
+        var middle = Vector3.Transform(bounds.Centre, place);
+        // Arms and legs reach further than the figure at rest.
+        var radius = bounds.Size.Length() / 2 * Vector3.TransformNormal(Vector3.UnitY, place).Length() * (mesh.Joints.IsEmpty ? 1 : 1.6f);
+        if (!view.Sees(middle, radius)) return false;
+        var distance = view.Distance(middle);
+        for (int i = 0, first = 0; i < mesh.Materials.Length; first = i)
+        {
+            var (queue, solidity) = (mesh.Materials[i].Queue, SolidityOf(mesh.Materials[i], opacity));
+            while (++i < mesh.Materials.Length && mesh.Materials[i].Queue == queue && SolidityOf(mesh.Materials[i], opacity) == solidity) { }
+            items.Add(new(DrawItem.Sort(queue, solidity, distance, mesh.Order, index), mesh, solidity, first, i));
+        }
+        if (mesh.CastsShadow) Shadows.Add(mesh, view);
+        return mesh.CastsShadow;
+    }
+
+    private static Solidity SolidityOf(Material material, float opacity) =>
+        material.IsTransparent ? Solidity.Clear : material.Colour.A * opacity > 1 - Invisible ? Solidity.Solid : Solidity.Fading;
+
+    private void Add(in DrawItem item, in CameraView view)
+    {
+        switch (item.Renderer)
+        {
+            case MeshRenderer mesh:
+                commands.Add(new(item.Solidity, mesh, item.First, item.End - item.First, 0, mesh.GroupOpacity, view.Window(mesh.Clip)));
+                break;
+            case FlatRenderer flat:
+                AddFlat(flat, view);
+                break;
+            default:
+                commands.Add(new(Solidity.Shadows, null, item.First, 0, 0, 1, null));
+                break;
+        }
+    }
+
+    private void AddFlat(FlatRenderer flat, in CameraView view)
+    {
+        var shape = new FlatShape(flat, view.ToClip);
+        var window = view.Window(flat.Clip);
+        if (flat.Size is not { X: > 0, Y: > 0 } || !shape.IsWithin(window ?? all)) return;
+        var (first, tint) = (Quads.Count, flat.Tint with { A = flat.Tint.A * flat.GroupOpacity });
+        uint texture;
+        if (flat is Drawing drawing)
+        {
+            ref var state = ref CollectionsMarshal.GetValueRefOrAddDefault(drawings, drawing, out _);
+            state ??= new();
+            state.SeenIn = frame;
+            var (_, _, width, height) = view.Camera.Pixels;
+            state.Update(drawing, ref shape, new(width, height), pictures);
+            if (state.Picture is not { } picture) return;
+            texture = picture.Sheet.Texture;
+            Quads.Add(shape, picture.PartOf(drawing.Size), picture.Uv, tint, window);
+        }
+        else if (flat is Picture { Texture: { } shown } still)
+        {
+            texture = textures[shown].Id;
+            var part = still.Part;
+            Quads.Add(shape, new(0, 0, 1, 1), new(part.X, part.Y, part.X + part.Z, part.Y + part.W), tint, window);
+        }
+        else return;
+        var count = Quads.Count - first;
+        if (count == 0) return;
+        // Neighbours with one texture become one step.
+        if (commands.Count > firstCommand && commands[^1] is { Mesh: null, Solidity: Solidity.Clear } last && last.Texture == texture)
+            commands[^1] = last with { Count = last.Count + count };
+        else commands.Add(new(Solidity.Clear, null, first, count, texture, 1, null));
+    }
+}

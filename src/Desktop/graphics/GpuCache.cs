@@ -1,0 +1,51 @@
+namespace Zel.Desktop;
+
+/// <summary>
+/// What the graphics card holds for objects of the engine. It comes when it is first seen, again when its object has changed,
+/// and goes when nobody saw it for a while.
+/// </summary>
+internal sealed class GpuCache<TKey, TCopy>(Func<TKey, TCopy> load, Action<TCopy> unload, Func<TKey, int> version) where TKey : class
+{
+    private const int Patience = 600, Pause = 60;
+
+    private sealed class Entry
+    {
+        public required TCopy Copy;
+        public required int Version;
+        public int SeenIn;
+    }
+
+    private readonly Dictionary<TKey, Entry> entries = new(ReferenceEqualityComparer.Instance);
+    private readonly List<TKey> old = [];
+    private int frame;
+
+    public TCopy this[TKey key]
+    {
+        get
+        {
+            if (!entries.TryGetValue(key, out var entry)) entries[key] = entry = new() { Copy = load(key), Version = version(key) };
+            else if (entry.Version != version(key))
+            {
+                unload(entry.Copy);
+                (entry.Copy, entry.Version) = (load(key), version(key));
+            }
+            entry.SeenIn = frame;
+            return entry.Copy;
+        }
+    }
+
+    /// <summary>To be called once a frame, when nothing is being drawn.</summary>
+    public void Tidy()
+    {
+        if (++frame % Pause != 0) return;
+        foreach (var (key, entry) in entries)
+            if (frame - entry.SeenIn > Patience)
+                old.Add(key);
+        foreach (var key in old)
+        {
+            unload(entries[key].Copy);
+            entries.Remove(key);
+        }
+        old.Clear();
+    }
+}

@@ -1,0 +1,50 @@
+using Raylib_cs;
+using SkiaSharp;
+using Zel.Engine;
+
+namespace Zel.Desktop;
+
+/// <summary>A picture on the graphics card.</summary>
+internal sealed unsafe class GpuTexture
+{
+    private readonly int width, height;
+    private bool isSmooth;
+
+    public GpuTexture(Texture texture)
+    {
+        (width, height) = (texture.Width, texture.Height);
+        Id = Load(texture.Pixels);
+        var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, wrap);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, wrap);
+        texture.Release();
+    }
+
+    public uint Id { get; }
+
+    /// <summary>Gives it shrunk copies, so that it doesn't glitter where it is seen small or from a slant.</summary>
+    public GpuTexture Smooth()
+    {
+        if (isSmooth) return this;
+        isSmooth = true;
+        int count;
+        Rlgl.GenTextureMipmaps(Id, width, height, PixelFormat.UncompressedR8G8B8A8, &count);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        return this;
+    }
+
+    public void Unload() => Rlgl.UnloadTexture(Id);
+
+    /// <summary>An empty or filled texture that is stretched softly.</summary>
+    public static uint Load(SKBitmap pixels) => Load((void*)pixels.GetPixels(), pixels.Width, pixels.Height);
+
+    public static uint Load(void* pixels, int width, int height)
+    {
+        var id = Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        return id;
+    }
+}

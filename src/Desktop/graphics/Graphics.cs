@@ -1,0 +1,135 @@
+using System.Numerics;
+using Raylib_cs;
+using SkiaSharp;
+using Zel.Engine;
+
+namespace Zel.Desktop;
+
+/// <summary>Draws a world as its cameras see it.</summary>
+internal sealed class Graphics
+{
+    private readonly GpuState state = new();
+    private readonly GpuCache<Mesh, MeshBuffers> meshes = new(static m => new(m), static b => b.Unload(), static m => m.Version);
+    private readonly GpuCache<Texture, GpuTexture> textures = new(static t => new(t), static t => t.Unload(), static t => t.Version);
+    private readonly MeshProgram?[] programs = new MeshProgram?[8];
+    private readonly FramePlan plan;
+    private readonly uint white;
+    private int subject;
+
+    public unsafe Graphics()
+    {
+        plan = new(textures);
+        var pixel = uint.MaxValue;
+        white = GpuTexture.Load(&pixel, 1, 1);
+    }
+
+    /// <summary>Draw calls of the last frame.</summary>
+    public int Draws => state.Draws;
+
+    /// <summary>Works out what is to be drawn; the graphics card hears of it only when pictures are new.</summary>
+    public void Plan(World world)
+    {
+        plan.Tidy();
+        meshes.Tidy();
+        textures.Tidy();
+        plan.Make(world);
+    }
+
+    public void Draw(Screen screen)
+    {
+        state.Begin();
+        plan.Quads.Upload();
+        plan.Shadows.Upload();
+        Rlgl.EnableScissorTest();
+        Rlgl.EnableDepthTest();
+        Clear(0, 0, screen.Width, screen.Height, Clears.Colour, Colour.Black);
+        foreach (ref readonly var pass in plan.Passes)
+        {
+            var camera = pass.View.Camera;
+            var (x, y, width, height) = camera.Pixels;
+            Rlgl.Viewport(x, y, width, height);
+            Clear(x, y, width, height, camera.Clears, camera.Background);
+            foreach (ref readonly var command in plan.Commands[pass.First..pass.End]) Draw(command, pass.View);
+        }
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+    }
+
+    private void Clear(int x, int y, int width, int height, Clears clears, Colour colour)
+    {
+        Rlgl.Scissor(x, y, width, height);
+        if (clears == Clears.Nothing) return;
+        state.Set(clears == Clears.Colour ? Blending.None : Blending.Invisible, writesDepth: true);
+        SKColor paint = colour;
+        Rlgl.ClearColor(paint.Red, paint.Green, paint.Blue, byte.MaxValue);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    private void Draw(in DrawCommand command, in CameraView view)
+    {
+        switch (command)
+        {
+            case { Mesh: { } mesh, Window: { } window }:
+                SetWindow(window, view.Camera.Pixels);
+                Draw(mesh, command, view);
+                SetWindow(new(-1, -1, 1, 1), view.Camera.Pixels);
+                break;
+            case { Mesh: { } mesh }:
+                Draw(mesh, command, view);
+                break;
+            case { Solidity: Solidity.Shadows }:
+                plan.Shadows.Draw(state, command.First);
+                break;
+            default:
+                state.Set(Blending.Over, writesDepth: false);
+                state.CullBacks(false);
+                state.Use(command.Texture);
+                plan.Quads.Draw(state, command.First, command.Count);
+                break;
+        }
+    }
+
+    private static void SetWindow(Vector4 edges, (int X, int Y, int Width, int Height) pixels)
+    {
+        edges = Vector4.Clamp(edges, -Vector4.One, Vector4.One);
+        int left = Pixel(edges.X, pixels.Width), low = Pixel(edges.Y, pixels.Height);
+        Rlgl.Scissor(pixels.X + left, pixels.Y + low, Pixel(edges.Z, pixels.Width) - left, Pixel(edges.W, pixels.Height) - low);
+
+        static int Pixel(float edge, int length) => (int)MathF.Round((edge + 1) / 2 * length);
+    }
+
+    private void Draw(MeshRenderer renderer, in DrawCommand command, in CameraView view)
+    {
+        var (mesh, place) = (renderer.Mesh!, renderer.Object.ToWorld);
+        var joints = renderer.Joints;
+        subject++;
+        state.CullBacks(true, place.GetDeterminant() < 0);
+        meshes[mesh].Use();
+        var isFading = command.Solidity == Solidity.Fading;
+        // Depth first, then colour: only the outermost skin of a fading thing is seen.
+        for (var round = isFading ? 0 : 1; round < 2; round++)
+        {
+            for (var i = command.First; i < command.First + command.Count; i++)
+            {
+                var material = renderer.Materials[i];
+                var blending = round == 0 ? Blending.Invisible : command.Solidity == Solidity.Solid ? Blending.None : Blending.Over;
+                state.Set(blending, material.WritesDepth);
+                var look = (material.Shader == Shader.Lit ? MeshLook.IsLit : 0) | (joints.IsEmpty ? 0 : MeshLook.Bends)
+                    | (!material.IsTransparent && material.Texture is { IsOpaque: false } ? MeshLook.IsCutOut : 0);
+                var program = programs[(int)look] ??= new(look);
+                program.Use(state);
+                if (program.Subject != subject)
+                {
+                    program.Subject = subject;
+                    program.SetPlace(place * view.ToClip, place * view.ToLight, joints);
+                }
+                state.Use(material.Texture is { } texture ? textures[texture].Smooth().Id : white);
+                var colour = material.Colour;
+                var alpha = colour.A * command.Opacity;
+                program.SetSurface(new(colour.R * alpha, colour.G * alpha, colour.B * alpha, alpha), new(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y));
+                MeshBuffers.Draw(mesh.SubMeshes[i]);
+                state.Draws++;
+            }
+        }
+    }
+}

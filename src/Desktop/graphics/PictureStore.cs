@@ -1,0 +1,109 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using Zel.Engine;
+
+namespace Zel.Desktop;
+
+/// <summary>Paints drawings into sheets. Drawings that look alike share a picture; pictures that nobody sees make room.</summary>
+internal sealed unsafe class PictureStore
+{
+    private const int SheetSize = 1024, HighestOnSheet = 256;
+    private const int Largest = 4096;
+    private const int Patience = 240, Pause = 30;
+
+    private readonly record struct Key(Type Type, object Look, Vector2 Size, Vector2 Scale);
+
+    private readonly Dictionary<Key, PaintedPicture> known = [];
+    private readonly HashSet<PaintedPicture> all = [];
+    private readonly List<PaintedPicture> old = [];
+    private readonly List<Sheet> sheets = [];
+    private void* paper;
+    private nuint paperLength;
+    private int frame;
+
+    /// <summary>The picture of a drawing, painted anew when it must be; null when there is nothing to see.</summary>
+    /// <param name="last">what the drawing showed before</param>
+    public PaintedPicture? Get(Drawing drawing, Vector2 scale, PaintedPicture? last)
+    {
+        var look = drawing.Key;
+        var key = new Key(drawing.GetType(), look!, drawing.Size, scale);
+        if (look is not null && known.TryGetValue(key, out var found)) return found;
+        var units = drawing.PaintedArea;
+        var area = SKRectI.Ceiling(new(units.Left * scale.X, units.Top * scale.Y, units.Right * scale.X, units.Bottom * scale.Y), outwards: true);
+        // A clear edge all round keeps neighbours apart and makes stretched pictures end softly.
+        area.Inflate(1, 1);
+        if (area.Width <= 2 || area.Height <= 2 || area.Width > Largest || area.Height > Largest) return null;
+        var isSame = look is null && last is { IsGone: false, IsShared: false } && last.Area == area && last.Scale == scale;
+        var picture = isSame ? last! : Place(area, scale, isShared: look is not null);
+        Paint(drawing, picture);
+        if (look is not null) known[key] = picture;
+        return picture;
+    }
+
+    public void Touch(PaintedPicture picture) => picture.SeenIn = frame;
+
+    /// <summary>To be called once a frame, when nothing is being drawn.</summary>
+    public void Tidy()
+    {
+        if (++frame % Pause != 0) return;
+        foreach (var picture in all)
+            if (frame - picture.SeenIn > Patience)
+                old.Add(picture);
+        if (old.Count == 0) return;
+        foreach (var picture in old)
+        {
+            picture.IsGone = true;
+            picture.Sheet.Give(picture.X, picture.Y, picture.Area.Width);
+            all.Remove(picture);
+        }
+        foreach (var (key, picture) in known)
+            if (picture.IsGone)
+                known.Remove(key);
+        foreach (var sheet in sheets)
+            if (sheet.IsEmpty)
+                sheet.Unload();
+        sheets.RemoveAll(static s => s.IsEmpty);
+        old.Clear();
+    }
+
+    private PaintedPicture Place(SKRectI area, Vector2 scale, bool isShared)
+    {
+        var isLarge = area.Width > SheetSize || area.Height > HighestOnSheet;
+        if (!isLarge)
+            foreach (var sheet in sheets)
+                if (sheet.Take(area.Width, area.Height) is var (x, y))
+                    return Add(sheet, x, y);
+        var next = isLarge ? new Sheet(area.Width, area.Height) : new Sheet(SheetSize, SheetSize);
+        sheets.Add(next);
+        next.Take(area.Width, area.Height);
+        return Add(next, 0, 0);
+
+        PaintedPicture Add(Sheet sheet, int x, int y)
+        {
+            var picture = new PaintedPicture { Sheet = sheet, X = x, Y = y, Area = area, Scale = scale, IsShared = isShared, SeenIn = frame };
+            all.Add(picture);
+            return picture;
+        }
+    }
+
+    private void Paint(Drawing drawing, PaintedPicture picture)
+    {
+        var (area, info) = (picture.Area, new SKImageInfo(picture.Area.Width, picture.Area.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        if (paperLength < (nuint)info.BytesSize) paper = NativeMemory.Realloc(paper, paperLength = (nuint)info.BytesSize);
+        using var surface = SKSurface.Create(info, (nint)paper, info.RowBytes);
+        var canvas = surface.Canvas;
+        canvas.Clear();
+        canvas.Translate(-area.Left, -area.Top);
+        canvas.Scale(picture.Scale.X, picture.Scale.Y);
+        try
+        {
+            drawing.Paint(canvas);
+        }
+        catch (Exception error)
+        {
+            drawing.World.Report(drawing, error);
+        }
+        picture.Sheet.Write(picture.X, picture.Y, area.Width, area.Height, paper);
+    }
+}

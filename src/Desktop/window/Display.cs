@@ -1,0 +1,44 @@
+using System.Runtime.InteropServices;
+
+namespace Zel.Desktop;
+
+/// <summary>Asks the system for what a window needs, before a missing one could end the program.</summary>
+internal static partial class Display
+{
+    private const int TrimThreshold = -1, TopPad = -2;
+
+    /// <summary>Whether there is a screen to open a window on.</summary>
+    public static bool Exists
+    {
+        get
+        {
+            if (!OperatingSystem.IsLinux()) return true;
+            try
+            {
+                // It stays open: a virtual screen may end when its last visitor leaves.
+                return OpenDisplay(0) != 0;
+            }
+            catch (DllNotFoundException)
+            {
+                return false;
+            }
+        }
+    }
+
+    /// <summary>Without a graphics card the processor draws, and smooth edges would cost it too much.</summary>
+    public static bool HasGraphicsCard => !OperatingSystem.IsLinux() || (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "render*").Any());
+
+    /// <summary>Keeps memory that software drawing takes and gives back with every frame.</summary>
+    public static void KeepMemory()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        SetMemoryOption(TrimThreshold, 256 << 20);
+        SetMemoryOption(TopPad, 32 << 20);
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
+    private static partial nint OpenDisplay(nint name);
+
+    [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
+    private static partial int SetMemoryOption(int option, int value);
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using SkiaSharp;
+using Zel.Engine;
+
+namespace Zel.Desktop;
+
+/// <summary>The game's window. It follows the player: any size, F11 for the whole screen.</summary>
+internal sealed unsafe class Window : IDisposable
+{
+    private const int LeastWidth = 480, LeastHeight = 320;
+
+    public Window(string title, int width, int height, bool isSmooth)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isSmooth ? ConfigFlags.Msaa4xHint : 0));
+        Raylib.InitWindow(width, height, title);
+        Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
+        Raylib.SetExitKey(KeyboardKey.Null);
+    }
+
+    /// <summary>The player wants to close it.</summary>
+    public static bool IsClosing => Raylib.WindowShouldClose();
+
+    public static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    public static void ToggleFullScreen() => Raylib.ToggleBorderlessWindowed();
+
+    /// <summary>Shows what was drawn.</summary>
+    public static void Show() => Raylib.SwapScreenBuffer();
+
+    /// <summary>What was drawn since it was last shown.</summary>
+    public static SKBitmap Picture(Screen screen)
+    {
+        var pixels = Rlgl.ReadScreenPixels(screen.Width, screen.Height);
+        var picture = new SKBitmap(new SKImageInfo(screen.Width, screen.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        NativeMemory.Copy(pixels, (void*)picture.GetPixels(), (nuint)picture.ByteCount);
+        Raylib.MemFree(pixels);
+        return picture;
+    }
+
+    public void Dispose() => Raylib.CloseWindow();
+}
