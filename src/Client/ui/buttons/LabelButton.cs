@@ -6,7 +6,7 @@ namespace Zel;
 /// A button with words, a sign or both. It brings its own face and caption; a layout that wants others puts a <see cref="Zel.Face"/>
 /// on its object and a <see cref="Label"/> below it.
 /// </summary>
-public class LabelButton : TouchButton
+public class LabelButton : TouchButton, IHideable
 {
     /// <summary>The click sound of the whole interface.</summary>
     public const string DEFAULT_SE_CLICK = InterfaceSound.Click;

@@ -9,7 +9,7 @@ namespace Zel;
 /// A text in a box around its object. A single line is centred by the height of its capitals; a box as high as two letters
 /// takes several lines from its top. What is too long shrinks a little and then ends with "…", but a number is never cut.
 /// </summary>
-public partial class Label : Component
+public partial class Label : Component, IHideable
 {
     public enum Align
     {
