@@ -6,15 +6,15 @@ namespace Zel;
 /// <summary>The fields that make up a record wherever records are mapped by field name.</summary>
 public static class FieldSet
 {
-    const BindingFlags Declared =
+    private const BindingFlags Declared =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly ConcurrentDictionary<Type, FieldInfo[]> Known = new();
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> Known = new();
 
     /// <summary>The type's own fields as declared, then what its base types, nearest first, do not keep private.</summary>
     public static IReadOnlyList<FieldInfo> Of(Type type) => Known.GetOrAdd(type, Collect);
 
-    static FieldInfo[] Collect(Type type)
+    private static FieldInfo[] Collect(Type type)
     {
         var fields = new List<FieldInfo>();
         for (var owner = type; owner != null; owner = owner.BaseType)

@@ -1,8 +1,7 @@
 namespace Zel;
 
 /// <summary>A text that belongs to a member of an enumeration.</summary>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class LabelAttribute(string label) : Attribute
+public sealed class LabelAttribute(string label) : LabelAttributeBase
 {
     public string Label => label;
 }

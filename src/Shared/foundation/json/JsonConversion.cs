@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Zel;
 
 /// <summary>Numbers and truth values become one another, text stays text.</summary>
-static class JsonConversion
+internal static class JsonConversion
 {
     public static bool TryConvert<T>(object? value, out T? result)
     {

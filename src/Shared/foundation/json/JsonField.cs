@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Zel;
 
 /// <summary>One field of a record that travels as JSON under its own name.</summary>
-abstract class JsonField(FieldInfo field)
+internal abstract class JsonField(FieldInfo field)
 {
     public readonly string Name = field.Name;
 
@@ -46,12 +46,12 @@ abstract class JsonField(FieldInfo field)
                 $"ObjectToJson: not macth type. name={FullName(field)} fieldType={field.FieldType} valueType={value.GetType()}");
     }
 
-    static string FullName(FieldInfo field) => $"{field.DeclaringType!.Name}.{field.Name}";
+    private static string FullName(FieldInfo field) => $"{field.DeclaringType!.Name}.{field.Name}";
 
-    static Type NumberType(Type enumeration) => Nullable.GetUnderlyingType(enumeration) is { } inner
+    private static Type NumberType(Type enumeration) => Nullable.GetUnderlyingType(enumeration) is { } inner
         ? typeof(Nullable<>).MakeGenericType(inner.GetEnumUnderlyingType())
         : enumeration.GetEnumUnderlyingType();
 
-    static JsonField Make(Type kind, Type type, FieldInfo field) =>
+    private static JsonField Make(Type kind, Type type, FieldInfo field) =>
         (JsonField)Activator.CreateInstance(kind.MakeGenericType(type), field)!;
 }

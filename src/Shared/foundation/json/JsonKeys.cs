@@ -1,13 +1,13 @@
 namespace Zel;
 
 /// <summary>The distinct keys of one or more JSON objects, in order: the records of a list share them.</summary>
-sealed class JsonKeys(params IEnumerable<string> names)
+internal sealed class JsonKeys(params IEnumerable<string> names)
 {
     /// <summary>Up to here a walk through the names is faster than an index.</summary>
-    const int FewNames = 8;
+    private const int FewNames = 8;
 
-    readonly List<string> names = [.. names];
-    Dictionary<string, int>? places;
+    private readonly List<string> names = [.. names];
+    private Dictionary<string, int>? places;
 
     /// <summary>Shared keys never change; an object that needs others takes a copy.</summary>
     public bool IsShared;

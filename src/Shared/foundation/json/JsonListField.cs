@@ -4,11 +4,11 @@ using System.Text.Json;
 namespace Zel;
 
 /// <summary>A list or an array of values or records.</summary>
-sealed class JsonListField<T>(FieldInfo field) : JsonField(field)
+internal sealed class JsonListField<T>(FieldInfo field) : JsonField(field)
 {
-    readonly FieldReference<IList<T?>?> reference = FieldReference.To<IList<T?>?>(field);
-    readonly bool isArray = field.FieldType.IsArray;
-    readonly JsonRecord? elements = IsValue(typeof(T)) ? null : JsonRecord.Of(typeof(T));
+    private readonly FieldReference<IList<T?>?> reference = FieldReference.To<IList<T?>?>(field);
+    private readonly bool isArray = field.FieldType.IsArray;
+    private readonly JsonRecord? elements = IsValue(typeof(T)) ? null : JsonRecord.Of(typeof(T));
 
     public override void Read(object record, JsonObject json, ref int place)
     {
@@ -29,7 +29,7 @@ sealed class JsonListField<T>(FieldInfo field) : JsonField(field)
         return result;
     }
 
-    IList<T?> ReadList(JsonArray array)
+    private IList<T?> ReadList(JsonArray array)
     {
         var result = new T?[array.Count];
         for (var i = 0; i < result.Length; i++)
@@ -37,7 +37,7 @@ sealed class JsonListField<T>(FieldInfo field) : JsonField(field)
         return isArray ? result : new List<T?>(result);
     }
 
-    T? ReadElement(object? element)
+    private T? ReadElement(object? element)
     {
         if (elements != null && element is null or JsonObject)
             return (T?)elements!.Read((JsonObject?)element);

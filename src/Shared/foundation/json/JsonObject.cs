@@ -7,8 +7,8 @@ namespace Zel;
 public sealed class JsonObject : IReadOnlyDictionary<string, object?>
 {
     /// <summary>The first names are this object's keys; what follows is a guess at those still to come.</summary>
-    JsonKeys keys;
-    readonly List<object?> values;
+    private JsonKeys keys;
+    private readonly List<object?> values;
 
     public JsonObject()
     {
@@ -75,13 +75,13 @@ public sealed class JsonObject : IReadOnlyDictionary<string, object?>
         return found >= 0;
     }
 
-    int PlaceOf(string key)
+    private int PlaceOf(string key)
     {
         var place = keys.PlaceOf(key);
         return place < Count ? place : -1;
     }
 
-    bool TryAdd(string key, object? value)
+    private bool TryAdd(string key, object? value)
     {
         if (LikelyNextKey != key)
         {

@@ -10,7 +10,7 @@ namespace Zel;
 /// </summary>
 public static class JsonReader
 {
-    const int MaxDepth = 64;
+    private const int MaxDepth = 64;
 
     /// <exception cref="JsonException">The text is not JSON.</exception>
     public static object? Read(string text)
@@ -36,7 +36,7 @@ public static class JsonReader
         return tree;
     }
 
-    static object? ReadValue(ref Utf8JsonReader reader, JsonKeys?[] lastKeys) => reader.TokenType switch
+    private static object? ReadValue(ref Utf8JsonReader reader, JsonKeys?[] lastKeys) => reader.TokenType switch
     {
         JsonTokenType.StartObject => ReadObject(ref reader, lastKeys),
         JsonTokenType.StartArray => ReadArray(ref reader, lastKeys),
@@ -48,7 +48,7 @@ public static class JsonReader
     };
 
     /// <summary>Of two equal keys the last one counts.</summary>
-    static JsonObject ReadObject(ref Utf8JsonReader reader, JsonKeys?[] lastKeys)
+    private static JsonObject ReadObject(ref Utf8JsonReader reader, JsonKeys?[] lastKeys)
     {
         ref var likelyKeys = ref lastKeys[reader.CurrentDepth];
         var result = likelyKeys == null ? new JsonObject() : new JsonObject(likelyKeys);
@@ -62,10 +62,10 @@ public static class JsonReader
         return result;
     }
 
-    static string ReadKey(ref Utf8JsonReader reader, string? likely) =>
+    private static string ReadKey(ref Utf8JsonReader reader, string? likely) =>
         likely != null && !reader.ValueIsEscaped && Ascii.Equals(reader.ValueSpan, likely) ? likely : reader.GetString()!;
 
-    static JsonArray ReadArray(ref Utf8JsonReader reader, JsonKeys?[] lastKeys)
+    private static JsonArray ReadArray(ref Utf8JsonReader reader, JsonKeys?[] lastKeys)
     {
         var result = new JsonArray();
         while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)

@@ -6,17 +6,17 @@ using System.Text.Json;
 namespace Zel;
 
 /// <summary>How one type of record travels as JSON, worked out once.</summary>
-sealed class JsonRecord
+internal sealed class JsonRecord
 {
-    static readonly ConcurrentDictionary<Type, JsonRecord> Known = new();
+    private static readonly ConcurrentDictionary<Type, JsonRecord> Known = new();
 
-    readonly Type type;
-    readonly bool isMarked;
-    readonly Lazy<Func<object>> create;
-    readonly Lazy<JsonField[]> fields;
-    readonly Lazy<JsonKeys> keys;
+    private readonly Type type;
+    private readonly bool isMarked;
+    private readonly Lazy<Func<object>> create;
+    private readonly Lazy<JsonField[]> fields;
+    private readonly Lazy<JsonKeys> keys;
 
-    JsonRecord(Type type)
+    private JsonRecord(Type type)
     {
         this.type = type;
         isMarked = type.IsDefined(typeof(JsonSerializableAttribute), inherit: false);
@@ -55,7 +55,7 @@ sealed class JsonRecord
             throw new JsonException($"{operation}: not JsonSerializable type={type.Name}");
     }
 
-    static NewExpression New(Type type)
+    private static NewExpression New(Type type)
     {
         if (type.IsValueType)
             return Expression.New(type);

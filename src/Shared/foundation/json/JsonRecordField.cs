@@ -4,10 +4,10 @@ using System.Text.Json;
 namespace Zel;
 
 /// <summary>A record within a record.</summary>
-sealed class JsonRecordField<T>(FieldInfo field) : JsonField(field)
+internal sealed class JsonRecordField<T>(FieldInfo field) : JsonField(field)
 {
-    readonly FieldReference<T?> reference = FieldReference.To<T?>(field);
-    readonly JsonRecord inner = JsonRecord.Of(Nullable.GetUnderlyingType(typeof(T)) ?? typeof(T));
+    private readonly FieldReference<T?> reference = FieldReference.To<T?>(field);
+    private readonly JsonRecord inner = JsonRecord.Of(Nullable.GetUnderlyingType(typeof(T)) ?? typeof(T));
 
     public override void Read(object record, JsonObject json, ref int place)
     {

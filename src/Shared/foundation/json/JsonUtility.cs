@@ -26,7 +26,7 @@ public static class JsonUtility
 
     public static string getStringValue(string json, string key) => GetValue<string>(json, key);
 
-    static T GetValue<T>(string json, string key) =>
+    private static T GetValue<T>(string json, string key) =>
         GetData<T>(JsonReader.Read(json) as JsonObject, key, out var value) && value != null
             ? value
             : throw new JsonException($"no {typeof(T).Name} under key={key}");

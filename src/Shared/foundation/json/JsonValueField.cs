@@ -3,12 +3,12 @@ using System.Reflection;
 namespace Zel;
 
 /// <summary>A number, truth value, text or enumeration.</summary>
-sealed class JsonValueField<T>(FieldInfo field) : JsonField(field)
+internal sealed class JsonValueField<T>(FieldInfo field) : JsonField(field)
 {
-    readonly FieldReference<T?> reference = FieldReference.To<T?>(field);
+    private readonly FieldReference<T?> reference = FieldReference.To<T?>(field);
 
     /// <summary>Older servers leave this one key out.</summary>
-    readonly bool mayBeMissing = field.Name == "is_newbie";
+    private readonly bool mayBeMissing = field.Name == "is_newbie";
 
     public override void Read(object record, JsonObject json, ref int place)
     {

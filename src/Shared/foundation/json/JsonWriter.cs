@@ -10,13 +10,13 @@ namespace Zel;
 public static class JsonWriter
 {
     /// <summary>The text goes into files and request bodies, never into a page.</summary>
-    static readonly JsonWriterOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonWriterOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static string Write(object? tree) => Encoding.UTF8.GetString(WriteBuffer(tree).WrittenSpan);
 
     public static byte[] WriteBytes(object? tree) => WriteBuffer(tree).WrittenSpan.ToArray();
 
-    static ArrayBufferWriter<byte> WriteBuffer(object? tree)
+    private static ArrayBufferWriter<byte> WriteBuffer(object? tree)
     {
         var buffer = new ArrayBufferWriter<byte>();
         using (var writer = new Utf8JsonWriter(buffer, Options))
@@ -24,7 +24,7 @@ public static class JsonWriter
         return buffer;
     }
 
-    static void WriteValue(Utf8JsonWriter writer, object? value)
+    private static void WriteValue(Utf8JsonWriter writer, object? value)
     {
         switch (value)
         {
@@ -41,7 +41,7 @@ public static class JsonWriter
         }
     }
 
-    static void WriteObject(Utf8JsonWriter writer, JsonObject members)
+    private static void WriteObject(Utf8JsonWriter writer, JsonObject members)
     {
         writer.WriteStartObject();
         foreach (var (key, value) in members)
@@ -52,7 +52,7 @@ public static class JsonWriter
         writer.WriteEndObject();
     }
 
-    static void WriteArray(Utf8JsonWriter writer, IEnumerable elements)
+    private static void WriteArray(Utf8JsonWriter writer, IEnumerable elements)
     {
         writer.WriteStartArray();
         foreach (var element in elements)

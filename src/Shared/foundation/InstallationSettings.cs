@@ -1,0 +1,61 @@
+using System.Security.Cryptography;
+
+namespace Zel;
+
+/// <summary>
+/// What one installation of the game keeps to itself: where its server is and the secrets that server and clients share. A new
+/// record has new secrets.
+/// </summary>
+[JsonSerializable]
+public class InstallationSettings
+{
+    public const string FileName = "installation.json";
+
+    private const string LowerCase = "abcdefghijklmnopqrstuvwxyz0123456789";
+    private const string UpperCase = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_";
+
+    /// <summary>The address where a client asks for everything else, ending in a slash.</summary>
+    public string Host = "http://127.0.0.1:8080/";
+
+    /// <summary>The text that holds the key by which requests are signed.</summary>
+    public string textKeyNetwork = RandomNumberGenerator.GetHexString(320, lowercase: true);
+
+    /// <summary>The passphrase of the client's own files.</summary>
+    public string textKeySave = RandomNumberGenerator.GetHexString(64, lowercase: true);
+
+    /// <summary>The paths of the two requests that make or open a club without a session.</summary>
+    public string DeviceLogin = RandomNumberGenerator.GetString(LowerCase, 31);
+    public string ClubSignUp = RandomNumberGenerator.GetString(LowerCase, 31);
+
+    /// <summary>Encipher the text of QR codes.</summary>
+    public string QrKey = RandomNumberGenerator.GetString(UpperCase, 24);
+    public string QrVector = RandomNumberGenerator.GetString(UpperCase, 27);
+
+    /// <summary>By this the game knows pages of its own server.</summary>
+    public string WebEventSalt = RandomNumberGenerator.GetString("!#$%()*+,-./:;=?@[]^_{|}~", 8);
+
+    /// <summary>What such a page may ask the server for.</summary>
+    public List<string> WebEventPaths = [];
+
+    /// <summary>The installation that this client belongs to.</summary>
+    public static InstallationSettings Current { get; set; } = new();
+
+    public static InstallationSettings Load(string folder) => FromJson(Read(Path.Combine(folder, FileName)));
+
+    /// <summary>What the folder's file lacks, or all at the first start, is made and kept there.</summary>
+    public static InstallationSettings LoadOrCreate(string folder)
+    {
+        var path = Path.Combine(folder, FileName);
+        var settings = File.Exists(path) ? Read(path) : [];
+        var missing = JsonHelper.ToJson(new InstallationSettings())!.Where(made => !settings.ContainsKey(made.Key)).ToList();
+        foreach (var (key, value) in missing) settings.Add(key, value);
+        if (missing.Count > 0) SafeFile.Write(path, JsonWriter.WriteBytes(settings), isPrecious: true);
+        return FromJson(settings);
+    }
+
+    private static JsonObject Read(string path) =>
+        JsonReader.Read(File.ReadAllText(path)) as JsonObject ?? throw new InvalidDataException($"no settings in {path}");
+
+    private static InstallationSettings FromJson(JsonObject settings) =>
+        (InstallationSettings)JsonHelper.JsonToObject(typeof(InstallationSettings), settings)!;
+}
