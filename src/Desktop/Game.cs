@@ -30,6 +30,7 @@ internal sealed class Game : IDisposable
             Resources = new ResourceFolder(ContentFolder.Resources),
             Screen = new((int)Window.Size.X, (int)Window.Size.Y),
         });
+        GameLayers.SetUp(world.Layers);
         player = new(world.Input, world.Screen);
         graphics = new();
         signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(s => PosixSignalRegistration.Create(s, End))];
