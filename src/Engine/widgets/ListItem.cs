@@ -1,9 +1,9 @@
 namespace Zel.Engine;
 
-/// <summary>One row of a <see cref="RowList"/>. A click selects it.</summary>
+/// <summary>One row of a <see cref="ItemList"/>. A click selects it.</summary>
 public class ListItem : TouchButton
 {
-    public RowList? List { get; internal set; }
+    public ItemList? List { get; internal set; }
 
     /// <summary>Its place among the rows, -1 while it is in no list.</summary>
     public int Index { get; internal set; } = -1;
@@ -27,5 +27,5 @@ public class ListItem : TouchButton
         List?.Pick(this);
     }
 
-    protected override void OnEnable() => List?.RowWoke(this);
+    protected override void OnEnable() => List?.OnRowWoke(this);
 }

@@ -3,19 +3,22 @@ using System.Numerics;
 namespace Zel.Engine;
 
 /// <summary>
-/// Rows behind a window, one after another, that are dragged, wheeled or sent along their axis. Only rows in or next to the
-/// window are awake, so a long list costs no more than a short one.
+/// Rows one after another, that are dragged, wheeled or sent along their axis. Only rows in or next to the window are awake,
+/// so a long list costs no more than a short one.
 /// </summary>
-public partial class RowList : Component, ITouchable, IWheelTaker
+public class RowList : ItemList
 {
-    private readonly List<ListItem> rows = [];
-    private SceneObject? content;
+    private const float WheelStep = 90, WheelTime = .18f;
+    private const float GapTime = .2f;
 
-    /// <summary>The window's size.</summary>
-    public Vector2 ViewSize { get; set; }
+    /// <summary>Where each row begins, and behind the last one the end of all.</summary>
+    private readonly List<float> starts = [0];
+    private bool mustMeasure = true, mustCheckRows, mustSnap;
+    private float arrangedOffset = -1;
+    private (int Begin, int End) awake;
+    private (int Index, float Size) gap;
 
-    /// <summary>Rows lie from left to right in place of top to bottom.</summary>
-    public bool IsHorizontal { get; set; }
+    public Scroller Scroller { get; } = new();
 
     public float RowSpacing { get; set; }
 
@@ -25,124 +28,167 @@ public partial class RowList : Component, ITouchable, IWheelTaker
     /// <summary>The row spacing is also kept at both ends.</summary>
     public bool SpacingAtEnds { get; set; }
 
-    /// <summary>The object that holds the rows and moves behind the window.</summary>
-    public SceneObject Content => content ??= MakeContent();
+    public float ViewLength => IsHorizontal ? ViewSize.X : ViewSize.Y;
 
-    public int Count => rows.Count;
-
-    /// <summary>The current choice, null for none. Setting it calls nobody.</summary>
-    public ListItem? SelectedItem
+    /// <summary>From 0 at the first row to 1 at the last.</summary>
+    public float ScrollPosition
     {
-        get;
-        set
+        get
         {
-            if (field == value) return;
-            if (field is not null) field.IsSelected = false;
-            field = value;
-            if (field is not null) field.IsSelected = true;
+            Measure();
+            return Scroller.Max > 0 ? Scroller.Offset / Scroller.Max : 0;
+        }
+        set => ScrollListTo(value);
+    }
+
+    /// <summary>The share of the rows that the window shows at once, 1 when all fit.</summary>
+    public float ShownShare
+    {
+        get
+        {
+            Measure();
+            return ViewLength / (ViewLength + Scroller.Max);
         }
     }
 
-    /// <summary>The button, in a row or the row itself, that was clicked last.</summary>
-    public TouchButton? LastClickedControl { get; private set; }
-
-    /// <summary>Hears of every pick by the player, also of the row that was selected already.</summary>
-    public Action? ValueChanged { get; set; }
-
-    /// <summary>The component whose method is called by name after a pick.</summary>
-    public Component? scriptWithMethodToInvoke { get; set; }
-
-    public string methodToInvokeOnSelect { get; set; } = "";
-
-    public ListItem GetItem(int index) => rows[index];
-
-    /// <summary>Adds a copy of a template at an index, or at the end.</summary>
-    public ListItem CreateItem(Func<SceneObject> template, int index = -1) => InsertItem(template(), index);
-
-    /// <summary>Adds a row. Its length is the size of its list item, or of its first drawing when it has none.</summary>
-    public ListItem InsertItem(SceneObject row, int index = -1, bool animate = false)
+    public void ScrollListTo(float position, float seconds = 0)
     {
-        if (index < 0) index = rows.Count;
-        var item = row.Get<ListItem>() ?? row.Add(new ListItem { IsTouchable = false, Size = row.GetInChildren<FlatRenderer>()?.Size ?? default });
-        item.List = this;
-        rows.Insert(index, item);
-        Number(index);
-        // What the template puts on no layer of its own goes with the list.
-        foreach (var part in row.Tree())
-            if (part.Layer == 0)
-                part.Layer = Object.Layer;
-        row.SetParent(Content);
-        row.ActiveSelf = true;
-        RowsChanged(index + 1, animate ? -LengthOf(item) - RowSpacing : 0);
-        return item;
+        Measure();
+        Scroller.GlideTo(position * Scroller.Max, seconds);
     }
 
-    /// <summary>Takes a row out; with easing the rows behind it close the gap in a moment.</summary>
-    public void RemoveItem(int index, bool destroy = true, bool animate = false)
+    /// <summary>Scrolls as little as it takes to show a row, with a part of its neighbour.</summary>
+    public override void ScrollToItem(ListItem row, float seconds = 0)
     {
-        var item = rows[index];
-        rows.RemoveAt(index);
-        Number(index);
-        Release(item, destroy);
-        RowsChanged(index, animate ? LengthOf(item) + RowSpacing : 0);
+        Measure();
+        const float Neighbour = .5f;
+        var (begin, length) = (Padding + starts[row.Index], LengthOf(row));
+        var margin = MathF.Min(length * Neighbour, MathF.Max((ViewLength - length) / 2, 0));
+        var offset = Math.Clamp(Scroller.Offset, MathF.Min(begin + length + margin - ViewLength, begin - margin), begin - margin);
+        if (offset != Scroller.Offset) Scroller.GlideTo(offset, seconds);
     }
 
-    public void ClearList(bool destroy = true)
+    public override void OnPress(Vector3 point)
     {
-        foreach (var item in rows) Release(item, destroy);
-        rows.Clear();
-        RowsChanged(0, 0);
-        ScrollListTo(0);
+        base.OnPress(point);
+        Scroller.Stop();
     }
 
-    public void SetSelectedItem(int index) => SelectedItem = index >= 0 && index < rows.Count ? rows[index] : null;
-
-    /// <summary>The player has chosen a row.</summary>
-    internal void Pick(ListItem row)
+    public override bool OnWheel(float notches)
     {
-        SelectedItem = row;
-        OnSelect();
+        Measure();
+        if (!touchScroll || Scroller.Max == 0) return false;
+        Scroller.GlideTo(Scroller.Destination - notches * (Snaps ? Pitch : WheelStep), WheelTime);
+        mustSnap = Snaps;
+        return true;
     }
 
-    internal void Touched(TouchButton control) => LastClickedControl = control;
+    internal override void OnRowWoke(ListItem row) => mustCheckRows |= row.Index < awake.Begin || row.Index >= awake.End;
 
-    /// <summary>Tells the screen that the player has picked the selected row; derived lists put their own work before it.</summary>
-    protected virtual void OnSelect()
-    {
-        ValueChanged?.Invoke();
-        scriptWithMethodToInvoke?.SendSoon(methodToInvokeOnSelect);
-    }
+    protected float Padding => EndSpacing + (SpacingAtEnds ? RowSpacing : 0);
 
-    protected override void OnCreate()
+    /// <summary>The length of a row and the spacing behind it, on average.</summary>
+    protected float Pitch
     {
-        _ = Content;
-        // Behind its rows, so that it gets only what falls between them.
-        if (Object.Get<Collider>() is null) Object.Add(new BoxCollider { Size = new(ViewSize, 0), Centre = new(0, 0, .01f) });
-    }
-
-    private SceneObject MakeContent()
-    {
-        var mover = new SceneObject("Mover") { Layer = Object.Layer };
-        Object.Children.Add(new SceneObject("View") { Layer = Object.Layer, Components = { new ClipArea { Size = ViewSize } }, Children = { mover } });
-        return mover;
-    }
-
-    private void Number(int from)
-    {
-        for (var i = from; i < rows.Count; i++) rows[i].Index = i;
-    }
-
-    private void Release(ListItem item, bool destroy)
-    {
-        if (SelectedItem == item) SelectedItem = null;
-        item.List = null;
-        item.Index = -1;
-        if (destroy)
+        get
         {
-            item.Object.Destroy();
-            return;
+            Measure();
+            return Count == 0 ? 0 : (starts[^1] + RowSpacing) / Count;
         }
-        item.Object.ActiveSelf = false;
-        item.Object.SetParent(null);
+    }
+
+    protected override bool IsRunning => MathF.Abs(Scroller.Speed) > Scroller.StopThreshold * 10;
+
+    protected override void OnDragged(float way) => Scroller.Drag(way, World.Delta);
+
+    protected override void OnLetGo()
+    {
+        if (!Snaps || Count == 0) return;
+        Scroller.GlideTo(MathF.Round(Scroller.Destination / Pitch) * Pitch, Scroller.TimeToRest);
+        mustSnap = true;
+    }
+
+    protected override void OnRowsChanged(int firstMoved, float newGap)
+    {
+        mustMeasure = mustCheckRows = true;
+        gap = (firstMoved, newGap);
+        if (Count == 0) Scroller.JumpTo(0);
+    }
+
+    /// <summary>The row nearest the middle of the window where the list stands.</summary>
+    protected ListItem RowInTheMiddle()
+    {
+        var first = (int)MathF.Round(Scroller.Offset / Pitch);
+        var half = (int)(ViewLength / Pitch) / 2;
+        return GetItem(Math.Clamp(first + half - (int)(Padding / Pitch), 0, Count - 1));
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (gap.Size != 0) CloseGap();
+        if (!Scroller.IsMoving || IsDragged) return;
+        Scroller.Step(World.Delta);
+        if (Scroller.IsMoving || !mustSnap) return;
+        mustSnap = false;
+        if (Count > 0) ItemSnapped?.Invoke(RowInTheMiddle());
+    }
+
+    protected override void Arrange()
+    {
+        if (!mustMeasure && !mustCheckRows && arrangedOffset == Scroller.Offset) return;
+        Measure();
+        arrangedOffset = Scroller.Offset;
+        Content.LocalPosition = IsHorizontal ? new(-arrangedOffset, 0, 0) : new(0, arrangedOffset, 0);
+        // One more on each side: it has started before anybody sees it.
+        var begin = Math.Max(RowAt(arrangedOffset - Padding) - 1, 0);
+        var end = Math.Min(RowAt(arrangedOffset - Padding + ViewLength) + 2, Count);
+        if (mustCheckRows) Wake(0, Count, begin, end);
+        else if ((begin, end) != awake)
+        {
+            Wake(awake.Begin, awake.End, begin, end);
+            Wake(begin, end, begin, end);
+        }
+        awake = (begin, end);
+        mustCheckRows = false;
+    }
+
+    private void Wake(int first, int last, int begin, int end)
+    {
+        for (var i = first; i < last; i++) GetItem(i).Object.ActiveSelf = i >= begin && i < end;
+    }
+
+    private void Measure()
+    {
+        if (!mustMeasure) return;
+        mustMeasure = false;
+        starts.Clear();
+        var end = 0f;
+        for (var i = 0; i < Count; i++)
+        {
+            if (i == gap.Index) end += gap.Size;
+            starts.Add(end);
+            var row = GetItem(i);
+            var middle = Padding + end + LengthOf(row) / 2 - ViewLength / 2;
+            var place = row.Object.LocalPosition;
+            row.Object.LocalPosition = IsHorizontal ? place with { X = middle } : place with { Y = -middle };
+            end += LengthOf(row) + RowSpacing;
+        }
+        starts.Add(MathF.Max(end - RowSpacing, 0));
+        Scroller.Max = starts[^1] + 2 * Padding - ViewLength;
+    }
+
+    private void CloseGap()
+    {
+        var next = gap.Size * MathF.Pow(.02f, World.Delta / GapTime);
+        gap.Size = MathF.Abs(next) < .5f ? 0 : next;
+        mustMeasure = true;
+    }
+
+    /// <summary>The row that lies at a place, the first one before them all.</summary>
+    private int RowAt(float place)
+    {
+        var found = starts.BinarySearch(0, Count, place, null);
+        return Math.Max(found >= 0 ? found : ~found - 1, 0);
     }
 }

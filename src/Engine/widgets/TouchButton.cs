@@ -97,7 +97,7 @@ public class TouchButton : Component, IFocusable
     /// <summary>Calls the target; derived widgets put their own work before it.</summary>
     protected virtual void OnClick()
     {
-        Object.GetInParents<RowList>()?.Touched(this);
+        if (Object.GetInParents<ItemList>() is { } list) list.LastClickedControl = this;
         CallTarget(Clicked);
     }
 

@@ -1,0 +1,45 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>The field that players type into, with the sounds of the interface.</summary>
+public class TextField : TextInput
+{
+    private InputFace face = null!;
+
+    public TextField()
+    {
+        Size = new(240, Theme.InputHeight);
+        Style = TextStyles.Choice;
+        SelectionColour = Theme.Accent with { A = .3f };
+    }
+
+    /// <summary>Whether entering the field is heard.</summary>
+    public bool isPlaySeStart { get; set; } = true;
+
+    public bool isPlaySeFinish { get; set; } = true;
+
+    public override string GetInputText()
+    {
+        if (isPlaySeStart) InterfaceSound.Play(World, InterfaceSound.Click);
+        return base.GetInputText();
+    }
+
+    protected override void OnCreate()
+    {
+        face = Object.Get<InputFace>() ?? Object.Add(new InputFace());
+        base.OnCreate();
+    }
+
+    protected override void OnResize()
+    {
+        if (face is not null) face.Size = Size;
+        base.OnResize();
+    }
+
+    protected override void OnFinish()
+    {
+        if (isPlaySeFinish) InterfaceSound.Play(World, InterfaceSound.Click);
+        base.OnFinish();
+    }
+}
