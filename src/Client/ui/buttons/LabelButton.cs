@@ -9,7 +9,7 @@ namespace Zel;
 public class LabelButton : TouchButton, IHideable
 {
     /// <summary>The click sound of the whole interface.</summary>
-    public const string DEFAULT_SE_CLICK = InterfaceSound.Click;
+    public const string DEFAULT_SE_CLICK = "13_button";
 
     private const float IconSize = 22, IconGap = 8;
 
@@ -109,7 +109,7 @@ public class LabelButton : TouchButton, IHideable
 
     protected override void OnClick()
     {
-        if (isPlaySeClick) InterfaceSound.Play(World, seNameClick.Length > 0 ? seNameClick : DEFAULT_SE_CLICK);
+        if (isPlaySeClick) Sound.PlaySe(seNameClick.Length > 0 ? seNameClick : DEFAULT_SE_CLICK);
         base.OnClick();
     }
 

@@ -21,7 +21,7 @@ public class TextField : TextInput
 
     public override string GetInputText()
     {
-        if (isPlaySeStart) InterfaceSound.Play(World, InterfaceSound.Click);
+        if (isPlaySeStart) Sound.PlaySe(LabelButton.DEFAULT_SE_CLICK);
         return base.GetInputText();
     }
 
@@ -39,7 +39,7 @@ public class TextField : TextInput
 
     protected override void OnFinish()
     {
-        if (isPlaySeFinish) InterfaceSound.Play(World, InterfaceSound.Click);
+        if (isPlaySeFinish) Sound.PlaySe(LabelButton.DEFAULT_SE_CLICK);
         base.OnFinish();
     }
 }

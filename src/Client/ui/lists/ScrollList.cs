@@ -5,8 +5,8 @@ namespace Zel;
 /// <summary>The list of every screen: it sounds when a row is picked and shows by bar and arrows whether there is more.</summary>
 public class ScrollList : RowList
 {
-    public const string DEFAULT_SE_SELECTED = InterfaceSound.Click;
-    public const string DEFAULT_SE_SNAPPED = InterfaceSound.Snap;
+    public const string DEFAULT_SE_SELECTED = LabelButton.DEFAULT_SE_CLICK;
+    public const string DEFAULT_SE_SNAPPED = "26_suuti";
 
     /// <summary>The gap between the window's edge and an arrow.</summary>
     public const float BUTTON_SPACE = 5;
@@ -57,7 +57,7 @@ public class ScrollList : RowList
 
     protected override void OnSelect()
     {
-        if (isPlaySeSelect) InterfaceSound.Play(World, seNameSelect.Length > 0 ? seNameSelect : DEFAULT_SE_SELECTED);
+        if (isPlaySeSelect) Sound.PlaySe(seNameSelect.Length > 0 ? seNameSelect : DEFAULT_SE_SELECTED);
         base.OnSelect();
     }
 

@@ -29,7 +29,7 @@ public class ScrollListEx : UIScrollListEx
 
     protected override void OnSelect()
     {
-        if (isPlaySeSelect) InterfaceSound.Play(World, seNameSelect.Length > 0 ? seNameSelect : ScrollList.DEFAULT_SE_SELECTED);
+        if (isPlaySeSelect) Sound.PlaySe(seNameSelect.Length > 0 ? seNameSelect : ScrollList.DEFAULT_SE_SELECTED);
         base.OnSelect();
     }
 }

@@ -4,7 +4,7 @@ using Zel.Engine;
 namespace Zel;
 
 /// <summary>A framed bar that fills from the left, with its percentage on a label.</summary>
-public sealed class ProgressMeter : Component
+public sealed class ProgressMeter : Component, IHideable
 {
     private const float TrackAlpha = .14f;
 
