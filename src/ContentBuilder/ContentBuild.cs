@@ -21,9 +21,11 @@ public sealed class ContentBuild(string content, string output)
     private readonly Conversion conversion = new(content);
     private readonly ConcurrentDictionary<string, string> made = new();
 
-    /// <summary>Brings the output up to date and says how many files it made.</summary>
+    /// <summary>Brings the output up to date and says how many files it made. Of several at once, the others wait for the first.</summary>
     public int Run()
     {
+        Directory.CreateDirectory(output);
+        using var turn = WaitForTurn();
         var record = Path.Combine(output, RecordName);
         var before = File.Exists(record)
             ? File.ReadLines(record).Select(line => line.Split('\t')).ToDictionary(words => words[0], words => words[1])
@@ -46,12 +48,30 @@ public sealed class ContentBuild(string content, string output)
         Parallel.ForEach(files, file =>
             Make(file.Target, [file.Source], path => File.WriteAllBytes(path, conversion.Convert(file.Source.Path))));
         Parallel.ForEach(list.Bundles, bundle =>
-            Make($"bundles/{bundle.Key}{BundlePacker.Extension}", bundle.Value, path =>
-                BundlePacker.Pack(path, bundle.Value.Select(source => (source.Name, conversion.Convert(source.Path))))));
+            Make($"bundles/{bundle.Key}{AssetBundle.Extension}", bundle.Value, path =>
+            {
+                using var file = File.Create(path);
+                AssetBundle.Write(file, [.. bundle.Value.Select(source => (source.Name, conversion.Convert(source.Path)))]);
+            }));
 
         foreach (var gone in before.Keys.Except(made.Keys)) File.Delete(Path.Combine(output, gone));
         File.WriteAllLines(record, made.OrderBy(file => file.Key, StringComparer.Ordinal).Select(file => $"{file.Key}\t{file.Value}"));
         return count;
+    }
+
+    private FileStream WaitForTurn()
+    {
+        while (true)
+        {
+            try
+            {
+                return new FileStream(Path.Combine(output, ".lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(20);
+            }
+        }
     }
 
     /// <summary>Changes with the names, sizes and times of the sources, and with the program that converts them.</summary>

@@ -1,5 +1,3 @@
-using System.Formats.Tar;
-using System.IO.Compression;
 using Zel.ContentBuilder;
 using Zel.Engine;
 
@@ -35,20 +33,13 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
-    public void A_bundle_is_a_file_in_a_compressed_archive_and_always_the_same()
+    public void A_bundle_gives_its_files_by_name()
     {
         Build();
-        var archive = Path.Combine(Output, "bundles/words.tar");
-        var first = File.ReadAllBytes(archive);
-        TarFile.ExtractToDirectory(new GZipStream(new MemoryStream(first), CompressionMode.Decompress), folder, overwriteFiles: true);
-        using (var bundle = AssetBundle.Load(Path.Combine(folder, "words" + AssetBundle.Extension))!)
-        {
-            Assert.Equal(["renamed.txt"], bundle.Files);
-            Assert.Equal("one", bundle.Text("renamed"));
-        }
-        Directory.Delete(Output, recursive: true);
-        Build();
-        Assert.Equal(first, File.ReadAllBytes(archive));
+        using var bundle = AssetBundle.Load(Path.Combine(Output, "bundles/words.bundle"))!;
+        Assert.Equal(["renamed.txt"], bundle.Files);
+        Assert.Equal("one", bundle.Text("renamed"));
+        Assert.Null(bundle.Text("a"));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public abstract class AssetStore : IResources
 
     protected abstract byte[]? Read(string file);
 
-    public string? Text(string name) => First(name, ".txt", ".csv", ".json") is { } file ? Encoding.UTF8.GetString(file) : null;
+    public string? Text(string name) => First(name, "", ".txt", ".csv", ".json") is { } file ? Encoding.UTF8.GetString(file) : null;
 
     public Texture? Texture(string name) =>
         Share(name + ".png", () => First(name, ".png", ".jpg") is { } file ? Engine.Texture.Decode(name, file) : null);

@@ -1,0 +1,28 @@
+using System.Runtime.CompilerServices;
+using Zel.ContentBuilder;
+using Zel.DataBase;
+using Zel.Engine;
+
+namespace Zel.Tests;
+
+/// <summary>What the game ships with: its resources, bundles and tables, built from their sources when they changed.</summary>
+public static class GameContent
+{
+    private static readonly string Root = FindRoot(AppContext.BaseDirectory);
+    private static readonly string Output = Path.Combine(Root, "artifacts", "content");
+
+    static GameContent()
+    {
+        new ContentBuild(Path.Combine(Root, "content"), Output).Run();
+        BundleStore.Server = Path.Combine(Output, "bundles");
+        DataDefine.ReadResource = Resources.Text;
+        foreach (var table in DataDefine.AllManager) table.LocalSetup();
+    }
+
+    public static IResources Resources { get; } = new ResourceFolder(Path.Combine(Output, "resources"));
+
+    /// <summary>Makes sure that bundles and tables are there.</summary>
+    public static void Load() => RuntimeHelpers.RunClassConstructor(typeof(GameContent).TypeHandle);
+
+    private static string FindRoot(string folder) => File.Exists(Path.Combine(folder, "Zel.slnx")) ? folder : FindRoot(Path.GetDirectoryName(folder)!);
+}

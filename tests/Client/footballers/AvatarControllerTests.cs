@@ -1,0 +1,82 @@
+using Zel.Engine;
+using Zel.PlayerAvatar;
+
+namespace Zel.Tests;
+
+public class AvatarControllerTests
+{
+    private readonly World world;
+
+    public AvatarControllerTests()
+    {
+        GameContent.Load();
+        world = new World(new() { Resources = GameContent.Resources });
+    }
+
+    [Fact]
+    public void A_footballer_is_dressed_in_one_piece()
+    {
+        var info = new AvatarInfomation { uniformNumber = 7, hairTexture = 2, hairColor = 1 };
+        (info.bodyPartTextureDesign[(int)BodyPart.Shirt], info.bodyPartTextureColor[(int)BodyPart.Shirt]) = (3, 12);
+        info.bodyPartTextureDesign[(int)BodyPart.Number] = 2;
+        var materials = Materials(AvatarController.Create(info));
+        Assert.Equal(
+            ["template", "skin skin_00", "shoes shoes_00_00", "socks socks_00_00", "pants pants_00_00", "shirt field_shirt_03_12", "number_01 number_07_02", "face face", "hair hair_002_001"],
+            materials.Select(material => $"{material.Name} {material.Texture?.Name}".Trim()));
+        Assert.Equal(Colour.Black, materials[6].Colour);
+    }
+
+    [Fact]
+    public void A_goalkeeper_wears_gloves()
+    {
+        var info = new AvatarInfomation { playerType = PlayerType.GoalKeeper, face_all_id = 12 };
+        info.bodyPartTextureColor[(int)BodyPart.Gloves] = 8;
+        var materials = Materials(AvatarController.Create(info));
+        Assert.Equal("keeper_glove_00_08", Assert.Single(materials, material => material.Name == "gloves").Texture!.Name);
+        Assert.Equal("face_all_0012", Assert.Single(materials, material => material.Name == "face").Texture!.Name);
+    }
+
+    [Fact]
+    public void An_unknown_hair_gives_the_first_one_and_an_invalid_description_nobody()
+    {
+        var controller = AvatarController.Create(new AvatarInfomation { hairMesh = 9999, headMesh = 150 });
+        Assert.False(controller.IsClean());
+        Assert.Equal((0, 0), (controller.infomation.hairMesh, controller.infomation.headMesh));
+        controller.infomation.uniformNumber = 12;
+        controller.Generate();
+        Assert.True(controller.IsClean());
+        controller.PlayAnimation(AnimationId.F_Walk);
+        Assert.False(controller.IsPlayingAnimation());
+    }
+
+    [Fact]
+    public void He_begins_standing_and_plays_what_he_is_told()
+    {
+        var controller = AvatarController.Create(new AvatarInfomation());
+        world.Step(.1f);
+        Assert.True(controller.IsPlayingAnimation(AnimationId.F_Stand));
+        controller.CrossFadeAnimation(AnimationId.C_Select, .3f);
+        Assert.True(controller.IsPlayingAnimation(AnimationId.C_Select));
+        for (var i = 0; i < 4; i++) world.Step(.1f);
+        Assert.False(controller.IsPlayingAnimation(AnimationId.F_Stand));
+        controller.StopAnimation();
+        Assert.False(controller.IsPlayingAnimation());
+        Assert.All(Enum.GetValues<AnimationId>()[..^1], id => Assert.NotNull(controller.GetAnimationState(id)));
+    }
+
+    [Fact]
+    public void The_model_takes_over_layer_and_state_and_can_be_hidden()
+    {
+        var holder = new SceneObject("holder") { Layer = 9, ActiveSelf = false };
+        var controller = new AvatarController();
+        holder.Components.Add(controller);
+        world.Add(holder);
+        controller.Generate();
+        Assert.All(holder.Tree(), part => Assert.Equal(9, part.Layer));
+        Assert.False(controller.pack!.ActiveSelf);
+        controller.SetVisible(false);
+        Assert.False(controller.IsVisible());
+    }
+
+    private static Material[] Materials(AvatarController controller) => controller.pack!.Get<MeshRenderer>()!.Materials;
+}
