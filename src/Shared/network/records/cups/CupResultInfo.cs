@@ -29,6 +29,13 @@ public class CupResultInfo : CupResultBase
         result_viewed = new bool[4];
     }
 
+    public static CupResultInfo From(Network.ResCupResultInfo? info)
+    {
+        var result = new CupResultInfo();
+        result.Convert(info);
+        return result;
+    }
+
     /// <summary>Takes a reply's result over; without one the record is cleared and the answer is false.</summary>
     public bool Convert(Network.ResCupResultInfo? info)
     {

@@ -17,6 +17,13 @@ public class NightCupResultInfo : CupResultBase
         result_viewed = false;
     }
 
+    public static NightCupResultInfo From(Network.ResNightCupResultInfo? info)
+    {
+        var result = new NightCupResultInfo();
+        result.Convert(info);
+        return result;
+    }
+
     /// <summary>Takes a reply's result over; without one the record is cleared and the answer is false.</summary>
     public bool Convert(Network.ResNightCupResultInfo? info)
     {
