@@ -12,6 +12,7 @@ internal sealed class Game : IDisposable
 
     private readonly Options options;
     private readonly Window window;
+    private readonly Speaker speaker;
     private readonly World world;
     private readonly PlayerInput player;
     private readonly Graphics graphics;
@@ -24,10 +25,13 @@ internal sealed class Game : IDisposable
         this.options = options;
         Display.KeepMemory();
         window = new("Zel", (int)options.Size.X, (int)options.Size.Y, isSmooth: Display.HasGraphicsCard || !options.Stats);
+        var resources = new ResourceFolder(ContentFolder.Resources);
+        speaker = new(resources);
         world = new(new()
         {
             Catalogue = catalogue,
-            Resources = new ResourceFolder(ContentFolder.Resources),
+            Resources = resources,
+            Audio = speaker,
             Screen = new((int)Window.Size.X, (int)Window.Size.Y),
         });
         GameLayers.SetUp(world.Layers);
@@ -66,6 +70,7 @@ internal sealed class Game : IDisposable
     public void Dispose()
     {
         foreach (var signal in signals) signal.Dispose();
+        speaker.Dispose();
         window.Dispose();
     }
 

@@ -13,7 +13,7 @@ internal sealed unsafe class Window : IDisposable
 
     public Window(string title, int width, int height, bool isSmooth)
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        LibraryLog.Start();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isSmooth ? ConfigFlags.Msaa4xHint : 0));
         Raylib.InitWindow(width, height, title);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);

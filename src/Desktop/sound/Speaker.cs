@@ -1,0 +1,171 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using Zel.Engine;
+
+namespace Zel.Desktop;
+
+/// <summary>
+/// Plays sounds on a thread of its own, so that neither has to wait for the other: loading a level never makes the music stumble.
+/// Without a device nothing sounds, and the game goes on.
+/// </summary>
+internal sealed unsafe partial class Speaker : IAudio, IDisposable
+{
+    private const string Folder = "Audio/", Ending = ".ogg";
+    private const int Pause = 8, BufferFrames = 4096;
+
+    private sealed class Voice
+    {
+        public required string Name;
+        public required bool Loops;
+        public required float Volume;
+        public bool IsEnding;
+        public byte[]? File;
+        public Music Music;
+    }
+
+    private readonly IResources resources;
+    private readonly Dictionary<string, bool> known = [];
+    private readonly Dictionary<int, Voice> voices = [];                // locked by both threads
+    private readonly List<(int Number, Voice Voice)> round = [];
+    private readonly Thread thread;
+    private int last;
+    private volatile bool isEnding, isSilent, isMuted;
+
+    public Speaker(IResources resources)
+    {
+        this.resources = resources;
+        thread = new(Work) { IsBackground = true, Name = "Sound" };
+        thread.Start();
+    }
+
+    public bool IsMuted
+    {
+        get => isMuted;
+        set => isMuted = value;
+    }
+
+    public bool Load(string name)
+    {
+        if (known.TryGetValue(name, out var exists)) return exists;
+        using var file = resources.Open(Folder + name + Ending);
+        return known[name] = file is not null;
+    }
+
+    public int Play(string name, bool loop = false, float volume = 1)
+    {
+        if (isSilent || !Load(name)) return 0;
+        lock (voices) voices[++last] = new() { Name = name, Loops = loop, Volume = volume };
+        return last;
+    }
+
+    public void Stop(int sound)
+    {
+        lock (voices)
+            if (voices.TryGetValue(sound, out var voice))
+                voice.IsEnding = true;
+    }
+
+    public bool IsPlaying(int sound)
+    {
+        lock (voices) return voices.TryGetValue(sound, out var voice) && !voice.IsEnding;
+    }
+
+    public void SetVolume(int sound, float volume)
+    {
+        lock (voices)
+            if (voices.TryGetValue(sound, out var voice))
+                voice.Volume = volume;
+    }
+
+    public void Dispose()
+    {
+        isEnding = true;
+        thread.Join();
+    }
+
+    private void Work()
+    {
+        if (!Open())
+        {
+            isSilent = true;
+            lock (voices) voices.Clear();
+            Console.WriteLine("No sound: there is no device to play it on.");
+            return;
+        }
+        Raylib.SetAudioStreamBufferSizeDefault(BufferFrames);
+        while (!isEnding)
+        {
+            Raylib.SetMasterVolume(isMuted ? 0 : 1);
+            lock (voices)
+                foreach (var (number, voice) in voices)
+                    round.Add((number, voice));
+            foreach (var (number, voice) in round)
+            {
+                if (Continue(voice)) continue;
+                if (voice.File is not null) Raylib.UnloadMusicStream(voice.Music);
+                lock (voices) voices.Remove(number);
+            }
+            round.Clear();
+            Thread.Sleep(Pause);
+        }
+        Raylib.CloseAudioDevice();
+    }
+
+    /// <summary>Starts a voice or feeds it; false when it has ended.</summary>
+    private bool Continue(Voice voice)
+    {
+        if (voice.IsEnding) return false;
+        if (voice.File is null)
+        {
+            if (!Begin(voice)) return false;
+            Raylib.PlayMusicStream(voice.Music);
+        }
+        Raylib.SetMusicVolume(voice.Music, voice.Volume);
+        Raylib.UpdateMusicStream(voice.Music);
+        return Raylib.IsMusicStreamPlaying(voice.Music);
+    }
+
+    private bool Begin(Voice voice)
+    {
+        using var file = resources.Open(Folder + voice.Name + Ending);
+        if (file is null) return false;
+        // The library reads on in it while the sound plays, so it may not move.
+        var bytes = GC.AllocateUninitializedArray<byte>((int)file.Length, pinned: true);
+        file.ReadExactly(bytes);
+        using var kind = Ending.ToUtf8Buffer();
+        var music = Raylib.LoadMusicStreamFromMemory(kind.AsPointer(), (byte*)Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0), bytes.Length);
+        if (!Raylib.IsMusicValid(music)) return false;
+        music.Looping = voice.Loops;
+        (voice.Music, voice.File) = (music, bytes);
+        return true;
+    }
+
+    private static bool Open()
+    {
+        KeepQuiet();
+        Raylib.InitAudioDevice();
+        return Raylib.IsAudioDeviceReady();
+    }
+
+    /// <summary>Keeps the system's sound library from writing a page about a missing device.</summary>
+    private static void KeepQuiet()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            SetErrorHandler(&Ignore);
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // Another library plays the sounds then.
+        }
+    }
+
+    [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
+    private static partial int SetErrorHandler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
+    private static void Ignore(byte* file, int line, byte* function, int error, byte* format)
+    {
+    }
+}
