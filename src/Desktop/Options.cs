@@ -39,6 +39,7 @@ internal sealed class Options
         var options = new Options();
         for (var i = 0; i < arguments.Count; i++)
         {
+            if (arguments[i] == "--help") throw new ArgumentException(Help);
             var option = Array.Find(all, o => o.Name == arguments[i]) ?? throw new ArgumentException($"There is no option {arguments[i]}.\n{Help}");
             var value = option.Value.Length == 0 ? "" : i + 1 < arguments.Count ? arguments[++i] : null;
             if (value is null || !option.Read(options, value)) throw new ArgumentException($"{option.Name} wants {option.Value}: {option.Help}.");
