@@ -8,5 +8,8 @@ public static class Canvas
 {
     public const float Height = 640, LeastWidth = 960;
 
+    /// <summary>Larger than any window: for what has to cover it all.</summary>
+    public static readonly Vector2 Everywhere = new(4000, 2000);
+
     public static Vector2 Size(Screen screen) => new(Math.Max(Height * screen.Aspect, LeastWidth), Height);
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zel;
 
 /// <summary>A table of texts: the language columns begin with "jp".</summary>
@@ -12,6 +14,13 @@ public abstract class TextManagerBase<TManager, TData>(string databaseName) : Ma
         Debug.LogWarning($"TEXT_CHANGE not found idnt=[{idnt}]");
         return idnt;
     }
+
+    /// <summary>
+    /// The text of a key with values put into it. Whatever players wrote into the values stays a plain text: it never acts as
+    /// one of the codes that texts of the game may hold.
+    /// </summary>
+    public static string Format(string idnt, params object?[] values) =>
+        string.Format(CultureInfo.InvariantCulture, Change(idnt), [.. values.Select(value => value is string text ? TextCode.Neutralise(text) : value)]);
 
     protected override TData MakeData(string?[,] csv, int line, IReadOnlyDictionary<string, int>? columnDic, out string? idnt)
     {

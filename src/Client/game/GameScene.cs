@@ -1,0 +1,38 @@
+namespace Zel;
+
+/// <summary>The scenes that the game switches between; the label is the level's name. The first 22 are the menu bar's items.</summary>
+public enum GameScene
+{
+    [Label("Top")] Top,
+    [Label("Tutorial2")] Tutorial2,
+    [Label("Blank")] Blank,
+    [Label("Training")] Training,
+    [Label("League")] League,
+    [Label("RepresentationGame")] RepresentationGame,
+    [Label("LegendMissionScene")] Legend,
+    [Label("Barcode")] Barcode,
+    [Label("Gachapon")] Gachapon,
+    [Label("FriendList")] Friends,
+    [Label("Shop")] Shop,
+    [Label("Inbox")] Inbox,
+    [Label("Inventory")] Inventory,
+    [Label("ItemCombine")] ItemCombine,
+    [Label("NightRepresentationGame")] NightRepresentationGame,
+    [Label("FriendMatchList")] FriendMatchList,
+    [Label("RealtimeMatch")] RealtimeMatch,
+    [Label("Exchange")] Exchange,
+    [Label("Trade")] Trade,
+    [Label("Stats")] Stats,
+    [Label("PlayerList")] PlayerList,
+    [Label("Option")] Config,
+    MenuKind,
+    [Label("SelfTraining")] SelfTraining,
+    [Label("RepresentationFriendSelect")] RepresentationFriendSelect,
+    [Label("LoadMotion")] LoadMotion,
+    [Label("Team")] Team,
+    [Label("LegendMissionFriendSelect")] LegendFriendSelect = 28,
+    [Label("SkillSlotScene")] LegendSkillSlot,
+    [Label("ItemGachaScene")] ItemGacha,
+    /// <summary>No scene.</summary>
+    Kind,
+}

@@ -1,0 +1,28 @@
+using Zel.Engine;
+
+namespace Zel;
+
+internal static class DialogManagerLayout
+{
+    // In front of everything that a screen holds, with room for the dialogs before it.
+    private const float MaskZ = -800;
+    private const float NetworkMarkZ = MaskZ - 35;
+
+    [Template("GUI/DialogManager")]
+    private static SceneObject Build() => new() { Components = { new DialogManager() } };
+
+    public static SceneObject ScreenMask(string name)
+    {
+        var mask = ScreenMaskLayout.CreateClear(name);
+        mask.LocalPosition = new(0, 0, MaskZ);
+        return mask;
+    }
+
+    public static SceneObject NetworkMark() => new("Network mark")
+    {
+        Layer = GameLayers.System,
+        LocalPosition = new(0, 0, NetworkMarkZ),
+        Components = { new Panel { Size = new(104, 72), Fill = Theme.Well with { A = .92f }, HasBands = false }, new LateShow() },
+        Children = { new SceneObject("Bars") { Layer = GameLayers.System, LocalPosition = new(0, 0, -1), Components = { new BusyMark() } } },
+    };
+}

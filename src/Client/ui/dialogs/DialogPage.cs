@@ -1,0 +1,42 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>One page of a dialog's message.</summary>
+/// <param name="Text">the text without codes</param>
+/// <param name="Image">the picture that it asks for</param>
+/// <param name="Headline">a short first sentence, shown large; empty when the text does not begin with one</param>
+/// <param name="Body">the rest of the text</param>
+internal sealed record DialogPage(string Text, string? Image, string Headline, string Body)
+{
+    /// <summary>Words before a full stop that are shorter may be abbreviations, as in "St. Ives".</summary>
+    private const int ShortestLastWord = 4;
+
+    /// <summary>Reads the codes of a page; a picture code that is not complete is a mistake of the text.</summary>
+    public static DialogPage Read(string page)
+    {
+        string? image = null;
+        var start = page.IndexOf(SystemDialog.CODE_IMAGE_START, StringComparison.Ordinal);
+        var end = page.IndexOf(SystemDialog.CODE_IMAGE_END, StringComparison.Ordinal);
+        if (start >= 0 || end >= 0)
+        {
+            if (start < 0 || end < start)
+                throw new FormatException($"wrong TAG start={SystemDialog.CODE_IMAGE_START} end={SystemDialog.CODE_IMAGE_END} message=[{page}]");
+            image = page[(start + SystemDialog.CODE_IMAGE_START.Length)..end];
+            page = page[..start] + page[(end + SystemDialog.CODE_IMAGE_END.Length)..];
+        }
+        var (headline, body) = Split(page.Trim());
+        return new(page, image, headline, body);
+    }
+
+    private static (string Headline, string Body) Split(string text)
+    {
+        var end = text.IndexOfAny(['.', '!', '?', '\n']);
+        if (end < 1) return ("", text);
+        var (mark, rest) = (text[end], text[(end + 1)..]);
+        if (rest.Length > 0 && mark != '\n' && !char.IsWhiteSpace(rest[0])) return ("", text);
+        if (mark == '.' && (end < ShortestLastWord || !text[(end - ShortestLastWord)..end].All(char.IsLetter))) return ("", text);
+        var headline = mark is '!' or '?' ? text[..(end + 1)] : text[..end];
+        return TextLayout.Width(headline, TextStyles.DialogTitle) <= SystemDialogView.ColumnWidth ? (headline, rest.TrimStart()) : ("", text);
+    }
+}

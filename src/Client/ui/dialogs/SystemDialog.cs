@@ -1,0 +1,186 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>
+/// The one message dialog of the game. An appearance gives it sign and colour, a button type its buttons; a message may have
+/// several pages, turned with OK.
+/// </summary>
+public sealed class SystemDialog : Dialog
+{
+    public enum Result
+    {
+        Ok,
+        Yes,
+        No,
+        Kind,
+    }
+
+    public enum ButtonType
+    {
+        SystemNotSet = -1,
+        Ok,
+        OkRed,
+        YesNo,
+        Kind,
+    }
+
+    public enum AppearanceType
+    {
+        SystemNotSet = -1,
+        Non,
+        Error,
+        Warning,
+        Confirm,
+        Infomation,
+        Help,
+        Tips,
+        Tutorial,
+        LoginBonus,
+        FootballerLevelUp,
+        ClubLevelUp,
+        FormationGet,
+        LeagueUp,
+        Present,
+        NationalityBonus,
+        ItemGacha,
+        ExLevelUp,
+        Kind,
+    }
+
+    public const string CODE_NEW_PAGE = "#%$p#";
+    public const string CODE_IMAGE_START = "#%$is#";
+    public const string CODE_IMAGE_END = "#%$ie#";
+
+    private const string ErrorSound = "16_popup_error", NoticeSound = "15_popup_tuujyou";
+
+    private AppearanceType appearanceType = AppearanceType.SystemNotSet;
+    private ButtonType buttonType = ButtonType.SystemNotSet;
+    private DialogPage[] messages = [];
+    private int page;
+    private float waitTime = -1;
+
+    public LabelButtonWrapper buttonOk { get; internal set; } = null!;
+    public LabelButtonWrapper buttonOkRed { get; internal set; } = null!;
+    public LabelButtonWrapper buttonYes { get; internal set; } = null!;
+    public LabelButtonWrapper buttonNo { get; internal set; } = null!;
+
+    /// <summary>Its surface, sign, texts and pictures.</summary>
+    internal SystemDialogView View { get; set; } = null!;
+
+    /// <summary>The text of the shown page without its codes.</summary>
+    public string pageMessage => page < messages.Length ? messages[page].Text : "";
+
+    private bool IsLastPage => page >= messages.Length - 1;
+
+    private ButtonType ShownButtons => IsLastPage ? buttonType : ButtonType.Ok;
+
+    public void SetAppearanceType(AppearanceType type)
+    {
+        appearanceType = type;
+        View.SetAppearance(type);
+        UpdateButtons();
+    }
+
+    public void SetButtonType(ButtonType type)
+    {
+        buttonType = type;
+        UpdateButtons();
+    }
+
+    /// <summary>Shows a message from its first page. Only texts of the game may hold codes; see <see cref="TextDataManager"/>.</summary>
+    public void SetMessage(string message)
+    {
+        (messages, page) = ([], 0);
+        messages = [.. message.Split(CODE_NEW_PAGE).Select(DialogPage.Read)];
+        View.Reserve(messages);
+        ShowPage();
+    }
+
+    /// <summary>Replaces the text of the shown page.</summary>
+    public void SetMessageProcess(string message)
+    {
+        if (messages.Length == 0) messages = [DialogPage.Read(message)];
+        else messages[page] = DialogPage.Read(message);
+        View.Reserve(messages);
+        ShowPage();
+    }
+
+    public void SetWaitTime(float _wait) => waitTime = _wait;
+
+    /// <summary>Shows a picture on the page.</summary>
+    public void SetImage(Texture? image) => View.SetImage(image);
+
+    public void SetNationalityImage(Texture? image) => View.SetFlag(image);
+
+    public void SetButtonLabel(Result idnt, string label)
+    {
+        var button = GetButton(idnt);
+        button.Text = label;
+        if (button.Button is { } made) made.Text = label;
+    }
+
+    public LabelButtonWrapper GetButton(Result idnt) => idnt switch
+    {
+        Result.Ok => appearanceType == AppearanceType.Warning ? buttonOkRed : buttonOk,
+        Result.Yes => buttonYes,
+        Result.No => buttonNo,
+        _ => throw new ArgumentException($"wrong button idnt={idnt}"),
+    };
+
+    public override void Enter() =>
+        InterfaceSound.Play(World, appearanceType is AppearanceType.Error or AppearanceType.Warning ? ErrorSound : NoticeSound);
+
+    /// <summary>Turns the page, and ends the dialog after the last one. Without an OK button nothing happens.</summary>
+    public void OnButtonClickOk()
+    {
+        if (ShownButtons is not (ButtonType.Ok or ButtonType.OkRed)) return;
+        FirstLoginFunnel.LogPage(page);
+        if (IsLastPage)
+        {
+            Finish((int)Result.Ok);
+            return;
+        }
+        page++;
+        ShowPage();
+    }
+
+    public void OnButtonClickYes() => Finish((int)Result.Yes);
+
+    public void OnButtonClickNo() => Finish((int)Result.No);
+
+    public override string ToString() => $"{nameof(SystemDialog)}<{pageMessage}>";
+
+    protected override void OnCreate() => EscapeHandler.Instance.Push(OnButtonClickOk);
+
+    protected override void OnFrame()
+    {
+        if (waitTime <= 0) return;
+        waitTime -= World.Delta;
+        if (waitTime > 0) return;
+        waitTime = 0;
+        OnButtonClickOk();
+    }
+
+    protected override void OnDestroy()
+    {
+        EscapeHandler.Instance.RemoveIfContain(OnButtonClickOk);
+        base.OnDestroy();
+    }
+
+    private void ShowPage()
+    {
+        View.Show(messages[page]);
+        UpdateButtons();
+    }
+
+    private void UpdateButtons()
+    {
+        var shown = ShownButtons;
+        if (shown is not (ButtonType.SystemNotSet or ButtonType.Ok or ButtonType.OkRed or ButtonType.YesNo)) Debug.Log($"wrong button type={shown}");
+        var hasOk = shown is ButtonType.Ok or ButtonType.OkRed;
+        buttonOk.Object.ActiveSelf = hasOk && GetButton(Result.Ok) == buttonOk;
+        buttonOkRed.Object.ActiveSelf = hasOk && GetButton(Result.Ok) == buttonOkRed;
+        buttonYes.Object.ActiveSelf = buttonNo.Object.ActiveSelf = shown == ButtonType.YesNo;
+    }
+}

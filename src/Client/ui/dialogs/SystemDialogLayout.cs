@@ -1,0 +1,65 @@
+using Zel.Engine;
+
+namespace Zel;
+
+internal static class SystemDialogLayout
+{
+    private const float ButtonGap = 16, SecondaryWidth = 176, PrimaryWidth = 196;
+
+    [Template("GUI/SystemDialog")]
+    private static SceneObject Build()
+    {
+        var dialog = new SystemDialog();
+        var view = dialog.View = new()
+        {
+            Window = new(),
+            Plate = new() { Size = new(76, 64) },
+            Sign = new() { Size = new(44) },
+            Flag = new() { Enabled = false },
+            Symbol = new("Symbol"),
+            Title = new() { Style = TextStyles.DialogTitle, Pivot = new(0, 1), VerticalAlign = VerticalAlign.Top },
+            Message = new() { Style = TextStyles.Message, Pivot = new(0, 1), VerticalAlign = VerticalAlign.Top },
+            Image = new() { Enabled = false },
+            Buttons = new("Buttons") { LocalPosition = new(0, 0, -1) },
+        };
+        view.Symbol.LocalPosition = new(0, 0, -1);
+        view.Symbol.Components.Add(view.Plate);
+        view.Symbol.Children.Add(new SceneObject("Sign") { LocalPosition = new(0, 0, -1), Components = { view.Sign } });
+        view.Symbol.Children.Add(new SceneObject("Flag") { LocalPosition = new(0, 0, -2), Components = { view.Flag } });
+        // The way out stands left of the way on.
+        var start = Slant.Overhang(Theme.ButtonHeightInDialog);
+        dialog.buttonOk = Add("OK", start, PrimaryWidth, ButtonKind.Primary, "C_COMMON_BUTTON_OK", nameof(SystemDialog.OnButtonClickOk));
+        dialog.buttonOkRed = Add("OK in red", start, PrimaryWidth, ButtonKind.Danger, "C_COMMON_BUTTON_OK", nameof(SystemDialog.OnButtonClickOk));
+        dialog.buttonNo = Add("No", start, SecondaryWidth, ButtonKind.Secondary, "C_COMMON_BUTTON_NO", nameof(SystemDialog.OnButtonClickNo));
+        dialog.buttonYes = Add(
+            "Yes", start + SecondaryWidth + ButtonGap, PrimaryWidth, ButtonKind.Primary, "C_COMMON_BUTTON_YES", nameof(SystemDialog.OnButtonClickYes));
+        return new("SystemDialog")
+        {
+            Components = { dialog, new WindowMotion() },
+            Children =
+            {
+                new SceneObject("Window") { Components = { view.Window } },
+                view.Symbol,
+                new SceneObject("Title") { LocalPosition = new(0, 0, -1), Components = { view.Title } },
+                new SceneObject("Message") { LocalPosition = new(0, 0, -1), Components = { view.Message } },
+                new SceneObject("Image") { LocalPosition = new(0, 0, -1), Components = { view.Image } },
+                view.Buttons,
+            },
+        };
+
+        LabelButtonWrapper Add(string name, float left, float width, ButtonKind kind, string text, string method)
+        {
+            var button = new LabelButtonWrapper
+            {
+                ButtonTemplate = () => new() { Size = new(width, Theme.ButtonHeightInDialog), Kind = kind },
+                textId = text,
+                scriptWithMethodToInvoke = dialog,
+                methodToInvoke = method,
+            };
+            var place = new SceneObject(name) { LocalPosition = new(left + width / 2, 0, 0), Components = { button } };
+            if (kind != ButtonKind.Secondary) place.Add(new EnterKey());
+            view.Buttons.Children.Add(place);
+            return button;
+        }
+    }
+}

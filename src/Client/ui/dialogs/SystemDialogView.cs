@@ -1,0 +1,118 @@
+using System.Numerics;
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>
+/// What a system dialog shows. The window is as high as its longest page needs, so that the buttons stay where they are while
+/// the pages are turned.
+/// </summary>
+internal sealed class SystemDialogView
+{
+    public const float ColumnWidth = 400;
+
+    private const float Width = Theme.DialogWidth, Left = 40, ColumnLeft = 132, PlateX = 70, PlateTop = 34, PlateHeight = 64;
+    private const float TextTop = 30, TitleGap = 7, PictureGap = 16, PictureHeight = 150, ButtonGap = 32, Bottom = 28;
+
+    public required WindowFace Window { get; init; }
+    public required SceneObject Symbol { get; init; }
+    public required Plate Plate { get; init; }
+    public required Icon Sign { get; init; }
+    public required Label Title { get; init; }
+    public required Label Message { get; init; }
+    public required Picture Image { get; init; }
+    public required Picture Flag { get; init; }
+    public required SceneObject Buttons { get; init; }
+
+    private bool hasPlate;
+    private float contentHeight;
+    private DialogPage? shown;
+
+    private float TextLeft => hasPlate ? ColumnLeft : Left;
+
+    private float TextWidth => hasPlate ? ColumnWidth : Width - 2 * Left;
+
+    public void SetAppearance(SystemDialog.AppearanceType type)
+    {
+        var look = DialogLook.Of(type);
+        hasPlate = look is not null;
+        Symbol.ActiveSelf = hasPlate;
+        if (look is null) return;
+        Plate.Tint = look.Plate;
+        Sign.Symbol = look.Symbol;
+        Sign.Tint = look.Sign;
+    }
+
+    /// <summary>Makes room for the longest of the pages.</summary>
+    public void Reserve(IEnumerable<DialogPage> pages)
+    {
+        contentHeight = pages.Max(page => Measure(page).Height);
+        Arrange();
+    }
+
+    public void Show(DialogPage page)
+    {
+        shown = page;
+        Title.Text = page.Headline;
+        Message.Text = page.Body;
+        SetImage(page.Image is { } name ? Pictures.Load(new(name, AssetBundleData.Type.ITEM)) : null);
+    }
+
+    public void SetImage(Texture? texture)
+    {
+        Image.Texture = texture;
+        Image.Enabled = texture is not null;
+        if (texture is not null) Image.Size = Fit(texture, new(TextWidth, PictureHeight));
+        Arrange();
+    }
+
+    public void SetFlag(Texture? texture)
+    {
+        Flag.Texture = texture;
+        Flag.Enabled = texture is not null;
+        Sign.Enabled = texture is null;
+        if (texture is not null) Flag.Size = Fit(texture, new(48, 32));
+    }
+
+    private void Arrange()
+    {
+        var bottom = Math.Max(contentHeight, PlateTop + PlateHeight);
+        if (shown is not null) bottom = Math.Max(bottom, Measure(shown).Height + (Image.Enabled ? PictureGap + Image.Size.Y : 0));
+        var height = bottom + ButtonGap + Theme.ButtonHeightInDialog + Bottom;
+        Window.Size = new(Width, height);
+        Put(Symbol, PlateX, PlateTop + PlateHeight / 2);
+        Put(Buttons, TextLeft, bottom + ButtonGap + Theme.ButtonHeightInDialog / 2);
+        if (shown is null) return;
+        var (titleHeight, textHeight, textTop, end) = Measure(shown);
+        PutText(Title, textTop, titleHeight);
+        PutText(Message, end - textHeight, textHeight);
+        Put(Image.Object, TextLeft + Image.Size.X / 2, end + PictureGap + Image.Size.Y / 2);
+
+        void Put(SceneObject piece, float x, float y) => piece.LocalPosition = new(x - Width / 2, height / 2 - y, piece.LocalPosition.Z);
+
+        void PutText(Label label, float top, float textHeight)
+        {
+            (label.textWidth, label.textHeight) = (TextWidth, textHeight);
+            Put(label.Object, TextLeft, top);
+        }
+    }
+
+    /// <summary>Heights of headline and text, and where they begin and end, from the upper edge of the window.</summary>
+    private (float Title, float Text, float Top, float Height) Measure(DialogPage page)
+    {
+        var title = HeightOf(page.Headline, TextStyles.DialogTitle);
+        var text = HeightOf(page.Body, TextStyles.Message);
+        var all = title + text + (title > 0 && text > 0 ? TitleGap : 0);
+        // A short text stands beside the middle of the plate.
+        var top = hasPlate ? Math.Max(TextTop, PlateTop + (PlateHeight - all) / 2) : TextTop;
+        return (title, text, top, top + all);
+    }
+
+    private float HeightOf(string text, TextStyle style) => text.Length == 0 ? 0 : new TextLayout(text, style, new(TextWidth, 0)).Size.Y;
+
+    private static Vector2 Fit(Texture texture, Vector2 box)
+    {
+        var size = new Vector2(texture.Width, texture.Height);
+        return size * Math.Min(box.X / size.X, box.Y / size.Y);
+    }
+}

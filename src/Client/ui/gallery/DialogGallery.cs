@@ -1,0 +1,55 @@
+using Zel.Engine;
+using static Zel.SystemDialog;
+
+namespace Zel;
+
+/// <summary>Opens every kind of dialog. The first one is open at the start.</summary>
+public sealed class DialogGallery : Component
+{
+    private const string TwoPages =
+        "Welcome to the club! I'm your coach. Together we find footballers, train them and win the league." + CODE_NEW_PAGE
+        + "First, the squad. Open Scouting in the menu below, and I show you how to sign somebody.";
+
+    public static readonly (AppearanceType Type, string Message)[] Examples =
+    [
+        (AppearanceType.Confirm, "Sell Nils Okkers? You receive 4,800 club money. He leaves the club for good, and you cannot buy him back."),
+        (AppearanceType.Non, "Your helpers are chosen and go into the next match with you."),
+        (AppearanceType.Warning, "This is your only keeper, and every team needs one. Sign another keeper, then sell."),
+        (AppearanceType.Infomation, "Welcome back! Your club is now on this computer."),
+        (AppearanceType.Help, "Stamina comes back by itself, one point every few minutes."),
+        (AppearanceType.Tips, "A footballer in his own position plays better."),
+        (AppearanceType.Tutorial, TwoPages),
+        (AppearanceType.LoginBonus, "Day 3! You receive 500 club money."),
+        (AppearanceType.FootballerLevelUp, "Level up!"),
+        (AppearanceType.ClubLevelUp, "Your club is level 25! More supporters find their way to your ground."),
+        (AppearanceType.FormationGet, "New formation! You can now play 4-3-3 Press."),
+        (AppearanceType.LeagueUp, "Promoted! Next season you play in division 2."),
+        (AppearanceType.Present, "A present from Vellmark 09! It waits in your in-box."),
+        (AppearanceType.NationalityBonus, "Uruguay_7_2"),
+        (AppearanceType.ItemGacha, "You won three prizes!"),
+        (AppearanceType.ExLevelUp, "Beyond the top! Ruben Aalto can now reach level 60."),
+    ];
+
+    public void Open(AppearanceType type, string message) =>
+        DialogManager.Instance.CallAppliDialog(message, type, type == AppearanceType.Confirm ? ButtonType.YesNo : ButtonType.Ok, null, nationalityID: 1);
+
+    /// <summary>An error may come while a dialog of the game is open.</summary>
+    public void OpenError()
+    {
+        Open(AppearanceType.Infomation, "Your line-up is saved.");
+        DialogManager.Instance.CallSystemDialog(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), AppearanceType.Error, ButtonType.Ok, null);
+    }
+
+    public void BeBusy()
+    {
+        DialogManager.Instance.AddNetworkAccess();
+        Run(Wait());
+        static System.Collections.IEnumerator Wait()
+        {
+            yield return Engine.Wait.Seconds(3);
+            DialogManager.Instance.SubNetworkAccess();
+        }
+    }
+
+    protected override void OnStart() => Open(Examples[0].Type, Examples[0].Message);
+}

@@ -1,0 +1,23 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>Lets its object appear softly, and only when it stays: what is over at once should not flash.</summary>
+public sealed class LateShow : Component
+{
+    private const float Delay = .3f, FadeTime = .2f;
+
+    private float passed;
+
+    protected override void OnEnable()
+    {
+        passed = 0;
+        Object.GetOrAdd<Opacity>().Value = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        passed += World.Delta;
+        Object.GetOrAdd<Opacity>().Value = Math.Clamp((passed - Delay) / FadeTime, 0, 1);
+    }
+}
