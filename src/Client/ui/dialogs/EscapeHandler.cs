@@ -19,7 +19,7 @@ public sealed class EscapeHandler : Component
         GameScene.PlayerList, GameScene.Config,
     ];
 
-    private static readonly string[] sceneList = [.. menuBarScenes.Select(scene => scene.GetLabel()!)];
+    private static readonly string[] sceneList = [.. menuBarScenes.Select(scene => scene.GetLabel())];
 
     private readonly List<Callback> callbackList = [];
     private bool enableBackButton = true;
