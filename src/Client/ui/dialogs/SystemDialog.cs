@@ -129,7 +129,7 @@ public sealed class SystemDialog : Dialog
     };
 
     public override void Enter() =>
-        InterfaceSound.Play(World, appearanceType is AppearanceType.Error or AppearanceType.Warning ? ErrorSound : NoticeSound);
+        Sound.PlaySe(appearanceType is AppearanceType.Error or AppearanceType.Warning ? ErrorSound : NoticeSound);
 
     /// <summary>Turns the page, and ends the dialog after the last one. Without an OK button nothing happens.</summary>
     public void OnButtonClickOk()
