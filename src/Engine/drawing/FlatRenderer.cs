@@ -20,5 +20,13 @@ public abstract class FlatRenderer : Renderer, IColoured
         set => Tint = value;
     }
 
+    /// <summary>Whether a place in the world lies on the rectangle or straight before or behind it.</summary>
+    public bool IsOver(Vector3 worldPoint)
+    {
+        var point = Object.ToLocal(worldPoint);
+        var (low, high) = (-Size * Pivot, Size * (Vector2.One - Pivot));
+        return point.X >= low.X && point.X <= high.X && point.Y >= low.Y && point.Y <= high.Y;
+    }
+
     public override Bounds Bounds => new(new(-Size * Pivot, 0), new(Size * (Vector2.One - Pivot), 0));
 }

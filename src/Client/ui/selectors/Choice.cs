@@ -1,0 +1,119 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>
+/// A drop-down: the button on its object shows the selected row of a list, and a click opens the list. While it is open the
+/// rest of the screen takes no touches.
+/// </summary>
+public class Choice : Component
+{
+    private int lastSelectItem;
+
+    protected LabelButton? button { get; private set; }
+
+    public ScrollList? list { get; set; }
+
+    /// <summary>Called when the player has picked another row.</summary>
+    public Component? scriptWithMethodToInvoke { get; set; }
+
+    public string methodToInvokeOnChoice { get; set; } = "";
+
+    /// <summary>The cameras of the lists, for layouts that show them through such.</summary>
+    public Camera? pAreaListCamera { get; set; }
+    public Camera? pTownListCamera { get; set; }
+
+    public bool isListVisible { get; private set; }
+
+    /// <summary>The lower edge of the lists' views on windows narrower than 3:2.</summary>
+    protected virtual float ListViewY => .28f;
+
+    /// <summary>Rebuilds the list through its generator.</summary>
+    public void SetupList()
+    {
+        list?.Get<ListGenerator>()?.SetupList();
+        UpdateButton();
+    }
+
+    /// <summary>Selects without telling the screen.</summary>
+    public void SetSelectedItem(int index)
+    {
+        list?.SetSelectedItem(index);
+        UpdateButton();
+    }
+
+    public void SetSelectedItemWithData(object? data)
+    {
+        list?.SetSelectedItemWithData(data);
+        UpdateButton();
+    }
+
+    /// <summary>Shows the selected row on the button, which only answers when there is something to choose.</summary>
+    public virtual void UpdateButton()
+    {
+        lastSelectItem = Math.Max(list?.SelectedItem?.Index ?? 0, 0);
+        if (button is null) return;
+        button.Text = list?.SelectedItem is LabelListItem row ? row.Text : "";
+        button.controlIsEnabled = list?.Count > 1;
+        if (list?.SelectedItem is null) Close();
+    }
+
+    public void OnButtonClick()
+    {
+        if (list is null || isListVisible) return;
+        SetListVisible(true);
+        list.SetPositionToSelectedItem(false);
+        CreateClubHomeCamRectForIPad();
+        DialogManager.Instance.AddModal();
+    }
+
+    public void OnListSelect()
+    {
+        if (!isListVisible) return;
+        var before = lastSelectItem;
+        Close();
+        UpdateButton();
+        if (lastSelectItem != before) scriptWithMethodToInvoke?.SendSoon(methodToInvokeOnChoice);
+    }
+
+    /// <summary>Fits the lists' cameras to a window narrower than 3:2.</summary>
+    public void CreateClubHomeCamRectForIPad()
+    {
+        if (World.Screen.Aspect >= Canvas.LeastWidth / Canvas.Height) return;
+        if (pAreaListCamera is not null) pAreaListCamera.Viewport = new(.17f, ListViewY, .33f, .53f);
+        if (pTownListCamera is not null) pTownListCamera.Viewport = new(.5f, ListViewY, .33f, .53f);
+    }
+
+    protected void SetListVisible(bool value)
+    {
+        isListVisible = value;
+        if (list is not null) list.Object.ActiveSelf = value;
+    }
+
+    protected override void OnCreate()
+    {
+        button = Get<LabelButton>();
+        if (button is null) Debug.LogError("Choice not found button");
+    }
+
+    protected override void OnStart()
+    {
+        if (button is null) return;
+        (button.scriptWithMethodToInvoke, button.methodToInvoke) = (this, nameof(OnButtonClick));
+        if (list is not null)
+        {
+            (list.scriptWithMethodToInvoke, list.methodToInvokeOnSelect) = (this, nameof(OnListSelect));
+            if (list.Count == 0) SetupList();
+            SetListVisible(false);
+        }
+        UpdateButton();
+    }
+
+    protected override void OnDisable() => Close();
+
+    private void Close()
+    {
+        if (isListVisible) DialogManager.Instance.SubModal();
+        SetListVisible(false);
+    }
+}
