@@ -4,7 +4,7 @@ using Zel.Engine;
 namespace Zel;
 
 /// <summary>The letters of a footballer's position; slanted and lit when he is chosen.</summary>
-public sealed class PositionPlate : Drawing
+public sealed class PositionPlate : Drawing, IFace
 {
     private string position = "";
     private bool isSelected;
@@ -29,6 +29,16 @@ public sealed class PositionPlate : Drawing
         {
             isSelected = value;
             Repaint();
+        }
+    }
+
+    /// <summary>Follows the row that it lies on.</summary>
+    FaceState IFace.State
+    {
+        get => isSelected ? FaceState.Selected : FaceState.Normal;
+        set
+        {
+            if (value.HasFlag(FaceState.Selected) != isSelected) IsSelected = !isSelected;
         }
     }
 

@@ -1,0 +1,30 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>What the pages of the galleries have in common.</summary>
+internal static class GalleryPage
+{
+    /// <summary>Camera, background and title, and the pieces of the page.</summary>
+    public static IEnumerable<SceneObject> Create(string title, params IEnumerable<SceneObject> pieces)
+    {
+        ShippedTables.Load();
+        return [InterfaceCamera.Create(), At(0, 0, 100, new PageBackground()), Text(-456, 286, title, TextStyles.Title), .. pieces];
+    }
+
+    public static SceneObject At(float x, float y, float z, params Component[] components)
+    {
+        var piece = new SceneObject(components[0].GetType().Name) { LocalPosition = new(x, y, z) };
+        foreach (var component in components) piece.Add(component);
+        return piece;
+    }
+
+    public static SceneObject At(float x, float y, params Component[] components) => At(x, y, 0, components);
+
+    /// <summary>A text that begins at a place.</summary>
+    public static SceneObject Text(float x, float y, string text, TextStyle style) =>
+        At(x, y, -1, new TextDrawing { Text = text, Style = style, Pivot = new(0, .5f) });
+
+    /// <summary>Says what stands below or beside.</summary>
+    public static SceneObject Caption(float x, float y, string text) => Text(x, y, text, TextStyles.Label);
+}
