@@ -15,7 +15,6 @@ public class LabelButton : TouchButton, IHideable
 
     private string caption = "", captionId = "";
     private bool isVisible = true;
-    private Face face = null!;
     private Icon? icon;
     private float sink;
 
@@ -26,6 +25,8 @@ public class LabelButton : TouchButton, IHideable
 
     /// <summary>The style of the words, if not the one that goes with the button's height.</summary>
     public TextStyle? Style { get; init; }
+
+    protected Face face { get; private set; } = null!;
 
     /// <summary>The label that shows the caption; none while there are no words.</summary>
     public Label? view { get; private set; }
@@ -138,12 +139,12 @@ public class LabelButton : TouchButton, IHideable
         : TextStyles.ButtonInRow;
 
     /// <summary>Puts sign and words beside each other around the middle.</summary>
-    private void Arrange()
+    protected virtual void Arrange()
     {
         var room = icon is null ? 0 : IconSize + (caption.Length > 0 ? IconGap : 0);
         if (view is not null)
         {
-            (view.textWidth, view.textHeight) = (Size.X - Slant.Overhang(Size.Y) * 2 - Theme.RowPadding - room, Size.Y);
+            (view.textWidth, view.textHeight) = (Size.X - Slant.Overhang(Size.Y) * 2 - Theme.RowPadding / 2 - room, Size.Y);
             view.Object.LocalPosition = new(room / 2, -sink, 0);
         }
         if (icon is not null) icon.Object.LocalPosition = new((IconSize - room - (view?.DrawnWidth ?? 0)) / 2, -sink, 0);

@@ -11,6 +11,7 @@ public class TextField : TextInput
     {
         Size = new(240, Theme.InputHeight);
         Style = TextStyles.Choice;
+        Padding = Theme.RowPadding;
         SelectionColour = Theme.Accent with { A = .3f };
     }
 

@@ -21,6 +21,12 @@ internal static class GalleryPage
 
     public static SceneObject At(float x, float y, params Component[] components) => At(x, y, 0, components);
 
+    public static SceneObject Place(float x, float y, SceneObject piece)
+    {
+        piece.LocalPosition = new(x, y, 0);
+        return piece;
+    }
+
     /// <summary>A text that begins at a place.</summary>
     public static SceneObject Text(float x, float y, string text, TextStyle style) =>
         At(x, y, -1, new TextDrawing { Text = text, Style = style, Pivot = new(0, .5f) });

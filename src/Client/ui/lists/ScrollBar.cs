@@ -6,6 +6,9 @@ namespace Zel;
 /// <summary>The thin bar beside a list: how much of it is seen, and where. It can be pulled.</summary>
 public sealed class ScrollBar : Component, ITouchable
 {
+    /// <summary>What a layout leaves free for the bar beside a list.</summary>
+    public const float Room = 18;
+
     private const float Distance = 12, LeastThumb = 32, TouchWidth = 20;
     private const float TrackAlpha = .1f;
 
@@ -33,9 +36,9 @@ public sealed class ScrollBar : Component, ITouchable
         };
     }
 
-    private float Room => list.ViewSize.Y - thumb.Size.Y;
+    private float Way => list.ViewSize.Y - thumb.Size.Y;
 
-    private float ThumbY => Room * (.5f - list.ScrollPosition);
+    private float ThumbY => Way * (.5f - list.ScrollPosition);
 
     public void OnPress(Vector3 point)
     {
@@ -46,7 +49,7 @@ public sealed class ScrollBar : Component, ITouchable
 
     public void OnDrag(Vector3 point)
     {
-        if (list.touchScroll && Room > 0) list.ScrollPosition = Math.Clamp(.5f - (Object.ToLocal(point).Y - grip) / Room, 0, 1);
+        if (list.touchScroll && Way > 0) list.ScrollPosition = Math.Clamp(.5f - (Object.ToLocal(point).Y - grip) / Way, 0, 1);
     }
 
     public void OnRelease(Vector3 point, bool isOver) { }

@@ -65,6 +65,10 @@ public class Choice : Component
         list.SetPositionToSelectedItem(false);
         CreateClubHomeCamRectForIPad();
         DialogManager.Instance.AddModal();
+        // Out of the shade that now lies over the screen, and in front of a dialog that it may belong to.
+        var front = MathF.Min(Object.Position.Z, DialogManager.Instance.objectScreenMaskAppli.Position.Z);
+        list.Object.Position = list.Object.Position with { Z = front - DialogManager.SPACE_MASK_TO_DIALOG / 2 };
+        EscapeHandler.Instance.Push(Close);
     }
 
     public void OnListSelect()
@@ -109,11 +113,19 @@ public class Choice : Component
         UpdateButton();
     }
 
+    protected override void OnFrame()
+    {
+        // A click beside the list leaves everything as it was.
+        if (isListVisible && World.Input.IsPressed && World.Touches.Held is ScreenMask) Close();
+    }
+
     protected override void OnDisable() => Close();
 
     private void Close()
     {
-        if (isListVisible) DialogManager.Instance.SubModal();
+        if (!isListVisible) return;
         SetListVisible(false);
+        DialogManager.Instance.SubModal();
+        EscapeHandler.Instance.RemoveIfContain(Close);
     }
 }

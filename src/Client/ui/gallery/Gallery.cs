@@ -1,0 +1,112 @@
+using Zel.Engine;
+using static Zel.GalleryPage;
+
+namespace Zel;
+
+/// <summary>The toolkit on one page: fields, a long list, panels behind tabs, and texts in the scripts that the game speaks.</summary>
+public static class Gallery
+{
+    private const string Thai = "ก่อตั้ง\u200bสโมสร รวบรวม\u200bนักเตะ แล้ว\u200bพา\u200bทีม\u200bคว้า\u200bถ้วย\u200bแชมป์ ที่\u200bสนาม\u200bริม\u200bน้ำ";
+
+    private static readonly (string Tab, string Text)[] scripts =
+    [
+        ("Latin", "Found a club, collect footballers and lead them from the lowest division to the cup. Ærø, Łódź, Žižkov: they all play."),
+        ("ไทย", Thai),
+        ("日本語", "クラブを作り、選手を集めて、一番下のリーグから優勝をめざそう。監督はあなたです。"),
+    ];
+
+    private static readonly string[] towns = ["Merrow Bay", "Skerry Coast", "Vellmark", "Northern Isles", "Harrow Sound", "Old Lighthouse", "Ferry Hill", "Cape Anselm"];
+
+    [Level("Gallery", IsStage = true)]
+    private static IEnumerable<SceneObject> Build() => Create("Gallery", ClubPanel(), Footballers(), Scripts());
+
+    private static SceneObject ClubPanel()
+    {
+        const float Width = 260, Left = -Width / 2;
+        var name = new TextField { Size = new(Width, Theme.InputHeight), Text = "Merrow Bay" };
+        var save = new LabelButton { Size = new(134, Theme.ButtonHeight), Text = "Save", Kind = ButtonKind.Primary };
+        name.Edited = () => save.controlIsEnabled = name.Text.Length > 0;
+        return new("Club")
+        {
+            LocalPosition = new(-302, -20, 0),
+            Components = { new Panel { Size = new(Width + 2 * Theme.PanelPadding, 536) } },
+            Children =
+            {
+                Text(Left, 226, "Your club", TextStyles.Heading),
+                Caption(Left, 190, "Name"),
+                At(0, 158, name),
+                Caption(Left, 112, "Home town"),
+                Place(0, 80, ChoiceLayout.Create(new Choice(), new GalleryWords { Words = towns }, Width)),
+                Caption(Left, 34, "Tell me about"),
+                Tick("Matches", 0, isOn: true),
+                Tick("Presents", 1, isOn: false),
+                Tick("News", 2, isOn: true),
+                Caption(Left, -134, "Supporters"),
+                Text(Left, -162, "18,240", TextStyles.ValueLarge),
+                At(50, -162, new ProgressMeter { frameWidth = 150, Progress = .62f }),
+                At(-73, -220, new LabelButton { Size = new(104, Theme.ButtonHeight), Text = "Cancel", Clicked = () => name.Text = "Merrow Bay" }),
+                At(58, -220, save),
+            },
+        };
+
+        static SceneObject Tick(string text, int row, bool isOn) => new(text)
+        {
+            LocalPosition = new(0, 2 - row * 40, 0),
+            Children =
+            {
+                At(Left + 14, 0, new CheckBox { Size = new(Theme.HitMinimum), IsSelected = isOn }, new CheckBoxFace()),
+                Text(Left + 42, 0, text, TextStyles.Body),
+            },
+        };
+    }
+
+    private static SceneObject Footballers() => new("Footballers")
+    {
+        Children =
+        {
+            At(298, -40, 1, new Panel { Fill = Theme.Surface, Size = new(382, 600) }),
+            Caption(122, 238, "1,000 footballers"),
+            At(290, -60, new ScrollList { ViewSize = new(336, 560) }, new GalleryFootballers()),
+        },
+    };
+
+    private static SceneObject Scripts()
+    {
+        const float Width = 228;
+        var panels = new PanelManager();
+        var tabs = scripts.Select((script, i) => new LabelButton { Size = new(Width / 3, Theme.TabHeight), Text = script.Tab, IsSelected = i == 0 }).ToArray();
+        for (var i = 0; i < tabs.Length; i++)
+        {
+            var chosen = i;
+            tabs[i].Clicked = () =>
+            {
+                panels.BringIn(chosen);
+                for (var other = 0; other < tabs.Length; other++) tabs[other].IsSelected = other == chosen;
+            };
+        }
+        return new("Scripts")
+        {
+            LocalPosition = new(-20, 0, 0),
+            Children =
+            {
+                tabs.Select((tab, i) => At((i - 1) * Width / 3, 226, new TabFace(), tab)),
+                new SceneObject("Panels")
+                {
+                    Components = { panels },
+                    Children = { scripts.Select(script => TextPanel(script.Tab, script.Text)) },
+                },
+            },
+        };
+
+        static SceneObject TextPanel(string title, string text) => new(title)
+        {
+            LocalPosition = new(0, 60, 0),
+            Components = { new Panel { Size = new(Width, 276) } },
+            Children =
+            {
+                Text(-Width / 2 + Theme.RowPadding, 108, title, TextStyles.Heading),
+                At(0, -18, new Label { Style = TextStyles.Body, Text = text, textWidth = Width - 2 * Theme.RowPadding, textHeight = 210 }),
+            },
+        };
+    }
+}
