@@ -2,15 +2,15 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>Small pictures by their names in the tables.</summary>
+/// <summary>Small pictures by the names that tables give them.</summary>
 public static class Pictures
 {
-    /// <summary>Takes a picture out of its bundle; set by whoever keeps the bundles.</summary>
-    public static Func<string, AssetBundleData.Type, Texture?> FromBundle { get; set; } = (_, _) => null;
-
     /// <summary>Null when it is missing.</summary>
-    public static Texture? Load(PictureName picture) =>
-        picture.Name.Length == 0 ? null
-        : picture.Bundle is { } bundle ? FromBundle(picture.Name, bundle)
-        : World.Current.Resources.Texture(picture.Name);
+    public static Texture? Load(PictureName picture)
+    {
+        if (picture.Name.Length == 0) return null;
+        if (picture.Bundle is not { } kind) return World.Current.Resources.Texture(picture.Name);
+        using var bundle = BundleStore.Open(kind.GetLabel());
+        return bundle?.Texture(picture.Name);
+    }
 }
