@@ -8,12 +8,11 @@ namespace Zel;
 /// </summary>
 public static class GameLayers
 {
-    /// <summary>Screens and their dialogs. Trigger boxes without a layer stand here too, and let everybody in.</summary>
+    /// <summary>Screens. Trigger boxes without a layer stand here too, and let everybody in.</summary>
     public const int Standard = 0;
-    /// <summary>Popups: while one is open, only they take touches.</summary>
+    /// <summary>Popups: while one is open, the screens behind it take no touches.</summary>
     public const int Popup = 1;
-    /// <summary>Errors of the system, which can be answered whatever else is open.</summary>
-    public const int System = 2;
+    /// <summary>Dialogs, which can be answered whatever else is open.</summary>
     public const int Dialog = 3;
     /// <summary>The stadium and whatever else stands in a match without a part in it.</summary>
     public const int Stadium = 8;
@@ -39,13 +38,15 @@ public static class GameLayers
     public const int Ball = 30;
 
     /// <summary>All that belongs to the interface.</summary>
-    public const int All = 1 << Standard | 1 << Popup | 1 << System | 1 << Dialog | 1 << ListTop;
+    public const int All = 1 << Standard | 1 << Popup | 1 << Dialog | 1 << ListTop;
+
+    /// <summary>What takes touches while a popup is open.</summary>
+    public const int InFront = 1 << Popup | 1 << Dialog;
 
     private static readonly (int Number, string Name)[] names =
     [
         (Standard, "GUI-Standard"),
         (Popup, "GUI-Popup"),
-        (System, "GUI-System"),
         (Dialog, "GUI-Dialog"),
         (Stadium, "Stadium"),
         (GoalKeeper, "Goal Keeper"),

@@ -17,6 +17,9 @@ public class ClientState
     /// <summary>Who those are that were made from barcodes, null until they were fetched.</summary>
     public virtual IReadOnlyDictionary<int, PitchwrightData>? Pitchwrights => null;
 
+    /// <summary>The club's legend missions, null until they were fetched.</summary>
+    public virtual LegendInfo? Legend => null;
+
     /// <summary>The device's clock, which schedules are compared with.</summary>
     public virtual DateTime Now => DateTime.Now;
 

@@ -183,7 +183,6 @@ public sealed class DialogManager : Component
         objectScreenMaskAppli = World.Add(DialogManagerLayout.ScreenMask("Mask of dialogs"), Object);
         objectScreenMaskSystem = World.Add(DialogManagerLayout.ScreenMask("Mask of system dialogs"), Object);
         objectScreenMaskSystem.Position -= new Vector3(0, 0, SPACE_APPLI_TO_SYSTEM);
-        objectScreenMaskSystem.SetLayerRecursively(GameLayers.System);
         objectScreenMaskDisable = World.Add(DialogManagerLayout.ScreenMask("Mask of the touch limit"), Object);
         objectMarkNetworkAccess = World.Add(DialogManagerLayout.NetworkMark(), Object);
         // Shades stay when the masks go, so that they can fade.

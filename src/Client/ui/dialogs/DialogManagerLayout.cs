@@ -14,15 +14,16 @@ internal static class DialogManagerLayout
     public static SceneObject ScreenMask(string name)
     {
         var mask = ScreenMaskLayout.CreateClear(name);
+        mask.Layer = GameLayers.Dialog;
         mask.LocalPosition = new(0, 0, MaskZ);
         return mask;
     }
 
     public static SceneObject NetworkMark() => new("Network mark")
     {
-        Layer = GameLayers.System,
+        Layer = GameLayers.Dialog,
         LocalPosition = new(0, 0, NetworkMarkZ),
         Components = { new Panel { Size = new(104, 72), Fill = Theme.Well with { A = .92f }, HasBands = false }, new LateShow() },
-        Children = { new SceneObject("Bars") { Layer = GameLayers.System, LocalPosition = new(0, 0, -1), Components = { new BusyMark() } } },
+        Children = { new SceneObject("Bars") { Layer = GameLayers.Dialog, LocalPosition = new(0, 0, -1), Components = { new BusyMark() } } },
     };
 }

@@ -18,7 +18,7 @@ internal static class SystemDialogLayout
             Flag = new() { Enabled = false },
             Symbol = new("Symbol"),
             Title = new() { Style = TextStyles.DialogTitle, Pivot = new(0, 1), VerticalAlign = VerticalAlign.Top },
-            Message = new() { Style = TextStyles.Message, Pivot = new(0, 1), VerticalAlign = VerticalAlign.Top },
+            Message = new(),
             Image = new() { Enabled = false },
             Buttons = new("Buttons") { LocalPosition = new(0, 0, -1) },
         };

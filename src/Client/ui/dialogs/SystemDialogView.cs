@@ -19,7 +19,7 @@ internal sealed class SystemDialogView
     public required Plate Plate { get; init; }
     public required Icon Sign { get; init; }
     public required Label Title { get; init; }
-    public required Label Message { get; init; }
+    public required LongText Message { get; init; }
     public required Picture Image { get; init; }
     public required Picture Flag { get; init; }
     public required SceneObject Buttons { get; init; }
@@ -54,7 +54,7 @@ internal sealed class SystemDialogView
     {
         shown = page;
         Title.Text = page.Headline;
-        Message.Text = page.Body;
+        Message.Show(page.Body, TextWidth);
         SetImage(page.Image is { } name ? Pictures.Load(new(name, AssetBundleData.Type.ITEM)) : null);
     }
 
@@ -84,31 +84,24 @@ internal sealed class SystemDialogView
         Put(Buttons, TextLeft, bottom + ButtonGap + Theme.ButtonHeightInDialog / 2);
         if (shown is null) return;
         var (titleHeight, textHeight, textTop, end) = Measure(shown);
-        PutText(Title, textTop, titleHeight);
-        PutText(Message, end - textHeight, textHeight);
+        (Title.textWidth, Title.textHeight) = (TextWidth, titleHeight);
+        Put(Title.Object, TextLeft, textTop);
+        Put(Message.Object, TextLeft, end - textHeight);
         Put(Image.Object, TextLeft + Image.Size.X / 2, end + PictureGap + Image.Size.Y / 2);
 
         void Put(SceneObject piece, float x, float y) => piece.LocalPosition = new(x - Width / 2, height / 2 - y, piece.LocalPosition.Z);
-
-        void PutText(Label label, float top, float textHeight)
-        {
-            (label.textWidth, label.textHeight) = (TextWidth, textHeight);
-            Put(label.Object, TextLeft, top);
-        }
     }
 
     /// <summary>Heights of headline and text, and where they begin and end, from the upper edge of the window.</summary>
     private (float Title, float Text, float Top, float Height) Measure(DialogPage page)
     {
-        var title = HeightOf(page.Headline, TextStyles.DialogTitle);
-        var text = HeightOf(page.Body, TextStyles.Message);
+        var title = page.Headline.Length == 0 ? 0 : new TextLayout(page.Headline, TextStyles.DialogTitle, new(TextWidth, 0)).Size.Y;
+        var text = Message.MeasureHeight(page.Body, TextWidth);
         var all = title + text + (title > 0 && text > 0 ? TitleGap : 0);
         // A short text stands beside the middle of the plate.
         var top = hasPlate ? Math.Max(TextTop, PlateTop + (PlateHeight - all) / 2) : TextTop;
         return (title, text, top, top + all);
     }
-
-    private float HeightOf(string text, TextStyle style) => text.Length == 0 ? 0 : new TextLayout(text, style, new(TextWidth, 0)).Size.Y;
 
     private static Vector2 Fit(Texture texture, Vector2 box)
     {

@@ -11,9 +11,7 @@ public static class DialogGalleryLayout
         var gallery = new DialogGallery();
         return
         [
-            InterfaceCamera.Create(),
-            new("Background") { LocalPosition = new(0, 0, 100), Components = { new PageBackground() } },
-            new("Title") { LocalPosition = new(-440, 280, 0), Components = { new TextDrawing { Text = "Dialogs", Style = TextStyles.Title, Pivot = new(0, .5f) } } },
+            .. Page("Dialogs"),
             new("Gallery")
             {
                 Components = { gallery },
@@ -27,7 +25,14 @@ public static class DialogGalleryLayout
         ];
     }
 
-    private static SceneObject Button(int index, string text, Action open) => new(text)
+    internal static IEnumerable<SceneObject> Page(string title) =>
+    [
+        InterfaceCamera.Create(),
+        new("Background") { LocalPosition = new(0, 0, 100), Components = { new PageBackground() } },
+        new("Title") { LocalPosition = new(-440, 280, 0), Components = { new TextDrawing { Text = title, Style = TextStyles.Title, Pivot = new(0, .5f) } } },
+    ];
+
+    internal static SceneObject Button(int index, string text, Action open) => new(text)
     {
         LocalPosition = new(-320 + index % 4 * 214, 200 - index / 4 * 68, 0),
         Components = { new LabelButton { Size = new(196, Theme.ButtonHeight), Text = text, Clicked = open } },

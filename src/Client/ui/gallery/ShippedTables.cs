@@ -6,7 +6,7 @@ namespace Zel;
 /// <summary>Gives a stage the texts and constants that ship with the game, which a whole game loads at its start.</summary>
 public static class ShippedTables
 {
-    private static readonly IManagerBase[] needed = [TextDataManager.Instance, GameConstantDataManager.Instance, NationalityDataManager.Instance];
+    private static readonly IManagerBase[] needed = [TextDataManager.Instance, GameConstantDataManager.Instance, NationalityDataManager.Instance, ItemDataManager.Instance];
 
     public static void Load()
     {

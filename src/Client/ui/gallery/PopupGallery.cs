@@ -1,0 +1,54 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>Opens every popup of the kit.</summary>
+public static class PopupGallery
+{
+    private const string LongMessage =
+        "Every club agrees to these rules. They keep the game fair, and they are short.\n\n"
+        + "One club for each manager. Give it a name that you would say aloud at the ground, and treat other managers as guests. "
+        + "Whoever sells a place in his line-up, plays for somebody else or insults others leaves the league.\n\n"
+        + "Footballers, items and points belong to the club and stay with it. What you give away is gone, so look twice before you trade.\n\n"
+        + "The league changes a little every season: prices, cups and rewards may be different next year. Big changes are told in the news "
+        + "a week before.\n\nAnd last: a match is ninety minutes, a season is long, and there is always another one.";
+
+    [Level("Popups", IsStage = true)]
+    private static IEnumerable<SceneObject> Build()
+    {
+        ShippedTables.Load();
+        return
+        [
+            .. DialogGalleryLayout.Page("Popups"),
+            .. new (string, Action)[]
+            {
+                ("Question", AskForName),
+                ("Message", () => PopupManager.Instance.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Saved", "Your line-up is ready for the next match.")),
+                ("Long message", () => PopupManager.Instance.ShowMessage(MessagePopup.POPUP_TYPE.OK, "House rules", LongMessage)),
+                ("Prizes", () => ShowPrizes(2)),
+                ("Many prizes", () => ShowPrizes(9)),
+            }.Select((example, i) => DialogGalleryLayout.Button(i, example.Item1, example.Item2)),
+            new("Gallery") { Components = { new OnceStarted { Do = AskForName } } },
+        ];
+    }
+
+    private static void AskForName() =>
+        PopupManager.Instance.ShowMessage(
+            MessagePopup.POPUP_TYPE.YES_NO, TextDataManager.Change("C_TITLE_CONFIRM_NAME_CHANGE"),
+            TextDataManager.Change("C_MESSAGE_CONFIRM_NAME_CHANGE") + "\nMerrow Bay Rovers");
+
+    private static void ShowPrizes(int count)
+    {
+        SceneObject popup = null!;
+        popup = PopupManager.Instance.ShowGachaPopup(
+            "Your prizes", [.. ItemDataManager.AllData.Take(count).Select((item, i) => new ItemGachaRewardData { item_id = item.id, item_count = i + 1 })],
+            _ => PopupManager.Instance.HidePopup(popup));
+    }
+
+    private sealed class OnceStarted : Component
+    {
+        public required Action Do { get; init; }
+
+        protected override void OnStart() => Do();
+    }
+}

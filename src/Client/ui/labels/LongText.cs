@@ -1,0 +1,33 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>A text of any length below its object: what is too much for its height is scrolled.</summary>
+public sealed class LongText : Component
+{
+    private SceneObject? shown;
+
+    public TextStyle Style { get; init; } = TextStyles.Message;
+
+    public float MaxHeight { get; init; } = 300;
+
+    /// <summary>The height that it takes with the present text.</summary>
+    public float Height { get; private set; }
+
+    public void Show(string text, float width)
+    {
+        shown?.Destroy();
+        (shown, Height) = (null, MeasureHeight(text, width));
+        if (text.Length == 0) return;
+        var drawing = new TextDrawing { Text = text, Style = Style, Size = new(width, 0) };
+        shown = new("Text") { Layer = Object.Layer, LocalPosition = new(width / 2, -Height / 2, 0) };
+        var isTooLong = drawing.Size.Y > Height;
+        shown.Components.Add(isTooLong ? new ScrollList { ViewSize = new(width, Height) } : drawing);
+        World.Add(shown, Object);
+        if (isTooLong)
+            shown.Get<ScrollList>()!.InsertItem(new("Lines") { Components = { new ListItem { Size = drawing.Size, IsTouchable = false }, drawing } });
+    }
+
+    public float MeasureHeight(string text, float width) =>
+        text.Length == 0 ? 0 : Math.Min(new TextLayout(text, Style, new(width, 0)).Size.Y, MaxHeight);
+}

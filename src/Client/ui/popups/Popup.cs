@@ -1,0 +1,27 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>What popups have in common: Escape takes their way out, and their end reaches the manager.</summary>
+public abstract class Popup : Component
+{
+    /// <summary>What Escape does.</summary>
+    protected abstract void Leave();
+
+    /// <summary>Tells the caller first, so that his next popup takes over without a gap; closes even if he fails.</summary>
+    protected void CloseAfter(Action? call)
+    {
+        try
+        {
+            call?.Invoke();
+        }
+        finally
+        {
+            PopupManager.Instance.HidePopup(Object);
+        }
+    }
+
+    protected override void OnCreate() => EscapeHandler.Instance.Push(Leave);
+
+    protected override void OnDestroy() => EscapeHandler.Instance.RemoveIfContain(Leave);
+}

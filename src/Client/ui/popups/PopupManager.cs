@@ -1,0 +1,91 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>
+/// Opens popups above the screen. While one is open, screens take no touches; dialogs still do. Screens ask
+/// <see cref="isPopUpExist"/> before they answer a button.
+/// </summary>
+public sealed class PopupManager : Component
+{
+    /// <summary>Each is made by the template "Popup/" and its name.</summary>
+    public enum POPUP_TYPE
+    {
+        POPUP_CHANGE_CLUB_NAME,
+        POPUP_ITEM_GACHA_RESULT,
+        POPUP_LEGEND_MISSIONS,
+        POPUP_QR,
+        EVENT_MISSION,
+        ITEM_SELECT,
+        MESSAGE,
+        FOOTBALLER_DETAIL,
+        INBOX_FILTER,
+    }
+
+    // In front of the screens and their windows, behind the dialogs.
+    private const float Z = -700;
+
+    private readonly List<SceneObject> myLst_CurrentPopup = [];
+
+    public static PopupManager Instance =>
+        Singleton<PopupManager>.Instance
+        ?? World.Current.Add(new("PopupManager") { LocalPosition = new(0, 0, Z), Components = { new PopupManager() } }).Get<PopupManager>()!;
+
+    public SceneObject ShowMessage(
+        MessagePopup.POPUP_TYPE type, string title, string message, Action? okcallBack = null, Action? nocallBack = null) =>
+        Show<MessagePopup>(POPUP_TYPE.MESSAGE, popup => popup.Open(type, title, message, okcallBack, nocallBack));
+
+    public SceneObject ShowGachaPopup(string message, IReadOnlyList<ItemGachaRewardData>? list = null, Action<bool>? callBack = null) =>
+        Show<GachaPopup>(POPUP_TYPE.POPUP_ITEM_GACHA_RESULT, popup => popup.Open(message, list, callBack));
+
+    public SceneObject ShowLegendMissionPopup(Action<bool>? callBack = null) =>
+        Show<LegendMissionPopup>(POPUP_TYPE.POPUP_LEGEND_MISSIONS, popup => popup.Open(callBack));
+
+    /// <summary>Opens a popup of a type and lets the caller fill it.</summary>
+    public SceneObject Show<T>(POPUP_TYPE type, Action<T> fill) where T : Component
+    {
+        var popup = World.Create(TemplateOf(type), Object);
+        try
+        {
+            fill(popup.Get<T>()!);
+        }
+        catch
+        {
+            popup.Destroy();
+            throw;
+        }
+        popup.SetLayerRecursively(GameLayers.Popup);
+        myLst_CurrentPopup.Add(popup);
+        UpdateInput();
+        return popup;
+    }
+
+    public void HidePopup(SceneObject target)
+    {
+        if (myLst_CurrentPopup.RemoveAll(popup => popup == target) > 0) WindowMotion.Leave(target);
+        UpdateInput();
+    }
+
+    public bool isPopUpExist()
+    {
+        myLst_CurrentPopup.RemoveAll(popup => popup.IsDestroyed);
+        return myLst_CurrentPopup.Count > 0;
+    }
+
+    /// <summary>A new popup for a caller who opens it himself; nothing when there is no such popup.</summary>
+    public T? getPopupTemplate<T>(POPUP_TYPE type) where T : Component => World.Catalogue.Template(TemplateOf(type))?.Get<T>();
+
+    protected override void OnCreate() => Singleton<PopupManager>.Claim(this);
+
+    /// <summary>A popup may go without a word, with its level or with an error.</summary>
+    protected override void OnFrame() => UpdateInput();
+
+    private static string TemplateOf(POPUP_TYPE type) => $"Popup/{type}";
+
+    private void UpdateInput()
+    {
+        var isLimited = World.Touches.Mask == GameLayers.InFront;
+        if (isPopUpExist()) World.Touches.Mask = GameLayers.InFront;
+        else if (isLimited) World.Touches.Mask = -1;
+    }
+}
