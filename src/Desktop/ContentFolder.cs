@@ -5,6 +5,8 @@ internal static class ContentFolder
 {
     public static string Resources => Path.Combine(Find(), "resources");
 
+    public static string Bundles => Path.Combine(Find(), "bundles");
+
     private static string Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)

@@ -24,6 +24,7 @@ internal sealed class Game : IDisposable
     {
         this.options = options;
         Display.KeepMemory();
+        BundleStore.Server = ContentFolder.Bundles;
         window = new("Zel", (int)options.Size.X, (int)options.Size.Y, isSmooth: Display.HasGraphicsCard || !options.Stats);
         var resources = new ResourceFolder(ContentFolder.Resources);
         speaker = new(resources);

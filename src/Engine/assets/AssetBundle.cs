@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using Microsoft.Win32.SafeHandles;
 
@@ -12,13 +13,17 @@ public sealed class AssetBundle : AssetStore, IDisposable
     public const string Extension = ".bundle";
     public const uint Mark = 0x31_42_5A;                               // "ZB1"
 
+    /// <summary>What the bundles opened so far hold: opening one again reads nothing.</summary>
+    private static readonly ConcurrentDictionary<string, Dictionary<string, (long, int)>> Known = new();
+
     private readonly SafeFileHandle file;
     private readonly Dictionary<string, (long Start, int Length)> entries;
 
-    private AssetBundle(string path, SafeFileHandle file, Dictionary<string, (long, int)> entries)
+    private AssetBundle(string path)
     {
-        (this.file, this.entries) = (file, entries);
         Identity = $"{path}|{File.GetLastWriteTimeUtc(path).Ticks}";
+        entries = Known.GetOrAdd(Identity, _ => ReadEntries(path));
+        file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
     }
 
     protected override string Identity { get; }
@@ -32,7 +37,7 @@ public sealed class AssetBundle : AssetStore, IDisposable
         if (!File.Exists(path)) return null;
         try
         {
-            return new AssetBundle(path, File.OpenHandle(path, share: FileShare.Read | FileShare.Delete), ReadEntries(path));
+            return new AssetBundle(path);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {

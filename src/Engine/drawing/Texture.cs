@@ -53,6 +53,9 @@ public sealed class Texture
         return new Texture(name, info, () => SKBitmap.Decode(file, info) ?? Missing(name, info));
     }
 
+    /// <summary>A picture that the game paints when it is needed, and again when it was released.</summary>
+    public static Texture From(string name, SKImageInfo info, Func<SKBitmap> paint) => new(name, info, paint);
+
     public static Texture From(string name, SKBitmap pixels) => new(name, pixels.Info) { pixels = pixels };
 
     private static SKBitmap Missing(string name, SKImageInfo info)

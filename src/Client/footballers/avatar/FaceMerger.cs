@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 using Zel.Engine;
 
@@ -9,14 +10,41 @@ internal static class FaceMerger
     /// <summary>Each layer moves the colours below towards its own by its opacity; nothing when one is missing.</summary>
     public static Texture? MergeTexture(IReadOnlyList<Texture?> layers)
     {
-        if (layers.Contains(null)) return null;
-        var face = layers[0]!.Pixels.Copy();
-        using (var canvas = new SKCanvas(face))
-        using (var paint = new SKPaint { BlendMode = SKBlendMode.SrcATop })
+        if (layers.Contains(null) || layers.Any(layer => layer!.Width != layers[0]!.Width || layer.Height != layers[0]!.Height)) return null;
+        var face = Texture.From("face", layers[0]!.Pixels.Info, () => Paint(layers!));
+        _ = face.Pixels;                                                // now, while a picture hides the loading
+        return face;
+    }
+
+    private static SKBitmap Paint(IReadOnlyList<Texture> layers)
+    {
+        var face = new SKBitmap(layers[0].Pixels.Info);
+        var pixels = MemoryMarshal.Cast<byte, uint>(face.GetPixelSpan());
+        MemoryMarshal.Cast<byte, uint>(layers[0].Pixels.GetPixelSpan()).CopyTo(pixels);
+        foreach (var layer in layers.Skip(1)) Add(MemoryMarshal.Cast<byte, uint>(layer.Pixels.GetPixelSpan()), pixels);
+        foreach (var layer in layers) layer.Release();
+        return face;
+    }
+
+    /// <summary>Most of a layer is empty: those pixels are passed over in great steps.</summary>
+    private static void Add(ReadOnlySpan<uint> layer, Span<uint> face)
+    {
+        for (int i = 0, step; (step = layer[i..].IndexOfAnyExcept(0u)) >= 0; i++)
         {
-            foreach (var layer in layers.Skip(1)) canvas.DrawBitmap(layer!.Pixels, 0, 0, SKSamplingOptions.Default, paint);
+            i += step;
+            face[i] = Over(layer[i], face[i]);
         }
-        foreach (var layer in layers) layer!.Release();
-        return Texture.From("face", face);
+    }
+
+    /// <summary>A pixel whose colours are already multiplied by its opacity, over an opaque one.</summary>
+    private static uint Over(uint above, uint below)
+    {
+        const uint odd = 0x00FF00FF, half = 0x00800080;
+        var rest = 255 - (above >> 24);
+        var redAndBlue = (below & odd) * rest + half;
+        var greenAndAlpha = (below >> 8 & odd) * rest + half;
+        redAndBlue = (redAndBlue + (redAndBlue >> 8 & odd)) >> 8 & odd;
+        greenAndAlpha = greenAndAlpha + (greenAndAlpha >> 8 & odd) & ~odd;
+        return above + (redAndBlue | greenAndAlpha);
     }
 }
