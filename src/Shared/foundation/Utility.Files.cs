@@ -64,6 +64,15 @@ public static partial class Utility
         }
     }
 
+    /// <summary>Deletes all downloaded bundles, which then come again.</summary>
+    public static void PurgeAssetBundleCache()
+    {
+        if (!Directory.Exists(GetCachePath())) return;
+        foreach (var file in Directory.GetFiles(GetCachePath()))
+            if (file.EndsWith(".ast", StringComparison.OrdinalIgnoreCase))
+                File.Delete(file);
+    }
+
     public static byte[] EncryptData(byte[] payload) => EncryptedContainer.Encrypt(payload, InstallationSettings.Current.textKeySave);
 
     /// <exception cref="InvalidDataException">The container is damaged or not of this installation.</exception>
