@@ -47,9 +47,9 @@ public class InstallationSettings
     {
         var path = Path.Combine(folder, FileName);
         var settings = File.Exists(path) ? Read(path) : [];
-        var missing = JsonHelper.ToJson(new InstallationSettings())!.Where(made => !settings.ContainsKey(made.Key)).ToList();
-        foreach (var (key, value) in missing) settings.Add(key, value);
-        if (missing.Count > 0) SafeFile.Write(path, JsonWriter.WriteBytes(settings), isPrecious: true);
+        var known = settings.Count;
+        foreach (var (key, value) in JsonHelper.ToJson(new InstallationSettings())!) settings.TryAdd(key, value);
+        if (settings.Count > known) SafeFile.Write(path, JsonWriter.WriteBytes(settings), isPrecious: true);
         return FromJson(settings);
     }
 

@@ -50,6 +50,21 @@ public sealed class JsonObject : IReadOnlyDictionary<string, object?>
             throw new ArgumentException($"key given twice={key}");
     }
 
+    /// <summary>False when the key is there already; then its value stays.</summary>
+    public bool TryAdd(string key, object? value)
+    {
+        if (LikelyNextKey != key)
+        {
+            if (ContainsKey(key))
+                return false;
+            if (keys.IsShared || Count < keys.Count)
+                keys = keys.CopyFirst(Count);
+            keys.Add(key);
+        }
+        values.Add(value);
+        return true;
+    }
+
     public bool ContainsKey(string key) => PlaceOf(key) >= 0;
 
     public bool TryGetValue(string key, [MaybeNullWhen(false)] out object? value)
@@ -79,19 +94,5 @@ public sealed class JsonObject : IReadOnlyDictionary<string, object?>
     {
         var place = keys.PlaceOf(key);
         return place < Count ? place : -1;
-    }
-
-    private bool TryAdd(string key, object? value)
-    {
-        if (LikelyNextKey != key)
-        {
-            if (ContainsKey(key))
-                return false;
-            if (keys.IsShared || Count < keys.Count)
-                keys = keys.CopyFirst(Count);
-            keys.Add(key);
-        }
-        values.Add(value);
-        return true;
     }
 }

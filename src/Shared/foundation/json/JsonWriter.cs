@@ -6,7 +6,7 @@ using System.Text.Json;
 
 namespace Zel;
 
-/// <summary>Writes a tree as compact JSON text; any list of plain values may stand for an array.</summary>
+/// <summary>Writes a tree as compact JSON text; any dictionary and list may stand for its own.</summary>
 public static class JsonWriter
 {
     /// <summary>The text goes into files and request bodies, never into a page.</summary>
@@ -35,13 +35,13 @@ public static class JsonWriter
             case float number: writer.WriteNumberValue(number); break;
             case Enum: throw new JsonException($"not a value of a JSON tree: {value.GetType()}");
             case IConvertible number: writer.WriteNumberValue(number.ToDecimal(null)); break;
-            case JsonObject members: WriteObject(writer, members); break;
+            case IEnumerable<KeyValuePair<string, object?>> members: WriteObject(writer, members); break;
             case IEnumerable elements: WriteArray(writer, elements); break;
             default: throw new JsonException($"not a value of a JSON tree: {value.GetType()}");
         }
     }
 
-    private static void WriteObject(Utf8JsonWriter writer, JsonObject members)
+    private static void WriteObject(Utf8JsonWriter writer, IEnumerable<KeyValuePair<string, object?>> members)
     {
         writer.WriteStartObject();
         foreach (var (key, value) in members)
