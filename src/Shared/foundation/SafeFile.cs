@@ -5,11 +5,15 @@ public static class SafeFile
 {
     private const string Unfinished = ".new";
 
-    /// <param name="isPrecious">Waits until the disk has it: for what nothing else could bring back.</param>
+    /// <param name="isPrecious">
+    /// For what nothing else could bring back and nobody else should read: waits until the disk has it, and lets only its owner in.
+    /// </param>
     public static void Write(string path, ReadOnlySpan<byte> bytes, bool isPrecious = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using (var file = File.Create(path + Unfinished))
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (isPrecious && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var file = new FileStream(path + Unfinished, options))
         {
             file.Write(bytes);
             file.Flush(flushToDisk: isPrecious);

@@ -16,6 +16,7 @@ public sealed class InstallationSettingsTests : IDisposable
         Assert.Equal(made.textKeyNetwork, InstallationSettings.LoadOrCreate(folder.Path).textKeyNetwork);
         Assert.Equal(made.DeviceLogin, InstallationSettings.Load(folder.Path).DeviceLogin);
         Assert.NotEqual(made.textKeyNetwork, new InstallationSettings().textKeyNetwork);
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(FilePath));
     }
 
     [Fact]
