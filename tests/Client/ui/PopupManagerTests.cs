@@ -1,0 +1,54 @@
+using Zel.Engine;
+
+namespace Zel.Tests;
+
+public class PopupManagerTests
+{
+    private readonly GameStage stage = new();
+    private readonly PopupManager popups = PopupManager.Instance;
+    private readonly List<string> log = [];
+
+    [Fact]
+    public void The_screen_is_out_of_reach_until_the_last_popup_is_closed()
+    {
+        var play = stage.AddButton();
+        popups.ShowMessage(MessagePopup.POPUP_TYPE.YES_NO, "One", "?", () => log.Add("yes"), () => log.Add("no"));
+        popups.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Two", "!", () => log.Add("ok"));
+        Assert.False(stage.Click(play.Button));
+        stage.Press(Key.Escape);
+        Assert.False(stage.Click(play.Button));
+        stage.Press(Key.Escape);
+        Assert.Equal(["ok", "no"], log);
+        Assert.False(popups.isPopUpExist());
+        Assert.True(stage.Click(play.Button));
+        Assert.Equal(1, play.Clicks);
+    }
+
+    [Fact]
+    public void A_popup_that_goes_or_fails_without_a_word_gives_the_screen_back()
+    {
+        var play = stage.AddButton();
+        popups.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Gone", "with its level").Destroy();
+        stage.Wait();
+        popups.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Failing", "caller", () => throw new("oops"));
+        stage.Press(Key.Escape);
+        Assert.Throws<KeyNotFoundException>(() => popups.ShowGachaPopup("Prizes", [new() { item_id = -5 }]));
+        Assert.Contains("oops", Assert.Single(stage.Errors));
+        Assert.True(stage.Click(play.Button));
+        Assert.True(EscapeHandler.Instance.IsEmpty());
+    }
+
+    [Fact]
+    public void A_dialog_above_a_popup_can_be_answered()
+    {
+        popups.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Popup", "below");
+        var dialog = DialogManager.Instance.CallDefaultFailureDialog("Above");
+        stage.Wait(1);
+        Assert.True(stage.Click(dialog.GetButton(SystemDialog.Result.Ok).Button));
+        Assert.False(DialogManager.Instance.IsModal);
+        Assert.True(popups.isPopUpExist());
+    }
+
+    [Fact]
+    public void Types_without_a_popup_have_no_template() => Assert.Null(popups.getPopupTemplate<Popup>((PopupManager.POPUP_TYPE)9));
+}
