@@ -1,3 +1,4 @@
+using static Zel.FirstLoginEvent;
 using static Zel.TutorialState;
 
 namespace Zel;
@@ -8,43 +9,33 @@ public static class FirstLoginFunnel
     /// <summary>The steps by page; a single one stands for every page.</summary>
     private static readonly Dictionary<TutorialState, string[]> steps = new()
     {
-        [START] = ["Pop 1", "Pop 2"],
-        [TOP_PUSH_ICON_GACHAPON] = ["Pop 3"],
-        [GACHAPON_PUSH_BUTTON_PREMIUM] = ["Gacha - Pop 1"],
-        [GACHAPON_PUSH_BUTTON_PLAY] = ["Gacha - Pop 2"],
-        [GACHAPON_PLAY_RESULT] = ["Gacha - Pop 3"],
-        [TOP_PUSH_ICON_TRAINING] = ["Gacha - Pop 4"],
-        [TRAINING_PUSH_BUTTON_TRAINING1] = ["Training - Pop 1"],
-        [TRAINING_PUSH_BUTTON_TRAINING2] = ["Training - Pop 2", "Training - Pop 3"],
-        [TRAINING_PUSH_BUTTON_MATCH] = ["Training - Pop 4", "Training - Pop 5"],
-        [TRAINING_STARTING_MEMBER_CHANGE] = ["Training - Pop 6", "Training - Pop 7", "Training - Pop 8"],
-        [TRAINING_FINISH] = ["Training - Pop 14", "Training - Pop 15", "Training - Pop 16", "Training - Pop 17", "Training - Pop 18"],
-        [TOP_PUSH_ICON_BARCODE] = ["Training - Pop 19", "Training - Pop 20"],
-        [BARCODE_PUSH_BUTTON_READ] = ["Barcode - Pop 1"],
-        [CREATECLUB] = ["Barcode - Pop 2", "Barcode - Pop 3"],
+        [START] = [POP_1, POP_2],
+        [TOP_PUSH_ICON_GACHAPON] = [POP_3],
+        [GACHAPON_PUSH_BUTTON_PREMIUM] = [GACHA_POP_1],
+        [GACHAPON_PUSH_BUTTON_PLAY] = [GACHA_POP_2],
+        [GACHAPON_PLAY_RESULT] = [GACHA_POP_3],
+        [TOP_PUSH_ICON_TRAINING] = [GACHA_POP_4],
+        [TRAINING_PUSH_BUTTON_TRAINING1] = [TRAINING_POP_1],
+        [TRAINING_PUSH_BUTTON_TRAINING2] = [TRAINING_POP_2, TRAINING_POP_3],
+        [TRAINING_PUSH_BUTTON_MATCH] = [TRAINING_POP_4, TRAINING_POP_5],
+        [TRAINING_STARTING_MEMBER_CHANGE] = [TRAINING_POP_6, TRAINING_POP_7, TRAINING_POP_8],
+        [TRAINING_FINISH] = [TRAINING_POP_14, TRAINING_POP_15, TRAINING_POP_16, TRAINING_POP_17, TRAINING_POP_18],
+        [TOP_PUSH_ICON_BARCODE] = [TRAINING_POP_19, TRAINING_POP_20],
+        [BARCODE_PUSH_BUTTON_READ] = [BARCODE_POP_1],
+        [CREATECLUB] = [BARCODE_POP_2, BARCODE_POP_3],
     };
 
     /// <summary>The steps of the tutorial's match: before it, in its first and in its second half.</summary>
     private static readonly string[][] matchSteps =
-        [["Training - Pop 12", "Training - Pop 13"], ["Training - Pop 9"], ["Training - Pop 10", "Training - Pop 11"]];
+        [[TRAINING_POP_12, TRAINING_POP_13], [TRAINING_POP_9], [TRAINING_POP_10, TRAINING_POP_11]];
 
     /// <summary>0 while no match runs, else its half; set by the match.</summary>
     public static Func<int> MatchHalf { get; set; } = () => 0;
 
-    /// <summary>Takes the text of each step; set by the analytics.</summary>
-    public static Action<string> Log { get; set; } = _ => { };
-
     public static void LogPage(int page)
     {
         if (ClientState.Current.User is not { } user || StepOf((TutorialState)user.tutorial, page, MatchHalf()) is not { } step) return;
-        try
-        {
-            Log(step);
-        }
-        catch (Exception e)
-        {
-            Debug.LogWarning($"first login step=[{step}] e={e.Message}");
-        }
+        FlurryEvent.Log(EVENT_NAME, step);
     }
 
     /// <summary>The step of a page, null when it is none.</summary>

@@ -13,29 +13,34 @@ public static class PopupGallery
         + "The league changes a little every season: prices, cups and rewards may be different next year. Big changes are told in the news "
         + "a week before.\n\nAnd last: a match is ninety minutes, a season is long, and there is always another one.";
 
+    private static readonly (string Name, Action Open)[] examples =
+    [
+        ("Question", AskForName),
+        ("Message", () => PopupManager.Instance.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Saved", "Your line-up is ready for the next match.")),
+        ("Long message", () => PopupManager.Instance.ShowMessage(MessagePopup.POPUP_TYPE.OK, "House rules", LongMessage)),
+        ("Prizes", () => ShowPrizes(2)),
+        ("Many prizes", () => ShowPrizes(9)),
+        ("Barcode", OpenBarcode),
+    ];
+
     [Level("Popups", IsStage = true)]
-    private static IEnumerable<SceneObject> Build()
-    {
-        ShippedTables.Load();
-        return
+    private static IEnumerable<SceneObject> Build() =>
+        GalleryPage.Create("Popups",
         [
-            .. DialogGalleryLayout.Page("Popups"),
-            .. new (string, Action)[]
-            {
-                ("Question", AskForName),
-                ("Message", () => PopupManager.Instance.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Saved", "Your line-up is ready for the next match.")),
-                ("Long message", () => PopupManager.Instance.ShowMessage(MessagePopup.POPUP_TYPE.OK, "House rules", LongMessage)),
-                ("Prizes", () => ShowPrizes(2)),
-                ("Many prizes", () => ShowPrizes(9)),
-            }.Select((example, i) => DialogGalleryLayout.Button(i, example.Item1, example.Item2)),
-            new("Gallery") { Components = { new OnceStarted { Do = AskForName } } },
-        ];
-    }
+            GalleryPage.At(0, 0, new OnceStarted { Do = AskForName }),
+            .. examples.Select((example, i) => DialogGalleryLayout.Button(i, example.Name, example.Open)),
+        ]);
 
     private static void AskForName() =>
         PopupManager.Instance.ShowMessage(
             MessagePopup.POPUP_TYPE.YES_NO, TextDataManager.Change("C_TITLE_CONFIRM_NAME_CHANGE"),
             TextDataManager.Change("C_MESSAGE_CONFIRM_NAME_CHANGE") + "\nMerrow Bay Rovers");
+
+    private static void OpenBarcode()
+    {
+        var window = World.Current.Find<Barcode_InputWindow>(includeInactive: true) ?? World.Current.Add(Barcode_InputWindowLayout.Create()).Get<Barcode_InputWindow>()!;
+        window.OpendWindow(_ => { });
+    }
 
     private static void ShowPrizes(int count)
     {
