@@ -22,7 +22,16 @@ public class TextInput : TouchButton
     private float sinceMove;
     private bool isEditing;
 
-    public TextStyle Style { get; set; } = new();
+    public TextStyle Style
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Show();
+        }
+    } = new();
 
     public Colour SelectionColour { get; set; } = Colour.White with { A = .3f };
 

@@ -11,6 +11,12 @@ public sealed class ComponentList(SceneObject owner, List<Component> components)
 
     public void Add(Component component) => owner.Add(component);
 
+    /// <summary>Adds several at once, for layouts with parts that differ.</summary>
+    public void Add(IEnumerable<Component> several)
+    {
+        foreach (var component in several) owner.Add(component);
+    }
+
     public List<Component>.Enumerator GetEnumerator() => components.GetEnumerator();
 
     IEnumerator<Component> IEnumerable<Component>.GetEnumerator() => components.GetEnumerator();

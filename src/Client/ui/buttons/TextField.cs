@@ -32,6 +32,12 @@ public class TextField : TextInput
         base.OnCreate();
     }
 
+    protected override void OnState()
+    {
+        base.OnState();
+        Style = Style with { Colour = controlIsEnabled ? Theme.Text : Theme.Faint };
+    }
+
     protected override void OnResize()
     {
         if (face is not null) face.Size = Size;

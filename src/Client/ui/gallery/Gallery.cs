@@ -8,17 +8,19 @@ public static class Gallery
 {
     private const string Thai = "ก่อตั้ง\u200bสโมสร รวบรวม\u200bนักเตะ แล้ว\u200bพา\u200bทีม\u200bคว้า\u200bถ้วย\u200bแชมป์ ที่\u200bสนาม\u200bริม\u200bน้ำ";
 
-    private static readonly (string Tab, string Text)[] scripts =
+    private static readonly (string Tab, string Title, string Text)[] scripts =
     [
-        ("Latin", "Found a club, collect footballers and lead them from the lowest division to the cup. Ærø, Łódź, Žižkov: they all play."),
-        ("ไทย", Thai),
-        ("日本語", "クラブを作り、選手を集めて、一番下のリーグから優勝をめざそう。監督はあなたです。"),
+        ("Latin", "Your story", "Found a club, collect footballers and lead them from the lowest division to the cup. Ærø, Łódź, Žižkov: they all play."),
+        ("ไทย", "เรื่องของคุณ", Thai),
+        ("日本語", "あなたの物語", "クラブを作り、選手を集めて、一番下のリーグから優勝をめざそう。監督はあなたです。"),
     ];
 
     private static readonly string[] towns = ["Merrow Bay", "Skerry Coast", "Vellmark", "Northern Isles", "Harrow Sound", "Old Lighthouse", "Ferry Hill", "Cape Anselm"];
 
+    private static readonly string[] numbers = [.. Enumerable.Range(1, 23).Select(number => $"{number}")];
+
     [Level("Gallery", IsStage = true)]
-    private static IEnumerable<SceneObject> Build() => Create("Gallery", ClubPanel(), Footballers(), Scripts());
+    private static IEnumerable<SceneObject> Build() => Create("Gallery", ClubPanel(), Footballers(), Scripts(), Tools());
 
     private static SceneObject ClubPanel()
     {
@@ -36,7 +38,7 @@ public static class Gallery
                 Caption(Left, 190, "Name"),
                 At(0, 158, name),
                 Caption(Left, 112, "Home town"),
-                Place(0, 80, ChoiceLayout.Create(new Choice(), new GalleryWords { Words = towns }, Width)),
+                Place(0, 80, DropDownLayout.Create(new Choice(), new GalleryWords { Words = towns }, Width)),
                 Caption(Left, 34, "Tell me about"),
                 Tick("Matches", 0, isOn: true),
                 Tick("Presents", 1, isOn: false),
@@ -64,9 +66,8 @@ public static class Gallery
     {
         Children =
         {
-            At(298, -40, 1, new Panel { Fill = Theme.Surface, Size = new(382, 600) }),
-            Caption(122, 238, "1,000 footballers"),
-            At(290, -60, new ScrollList { ViewSize = new(336, 560) }, new GalleryFootballers()),
+            Caption(124, 238, "1,000 footballers"),
+            At(292, -60, new ScrollList { ViewSize = new(336, 560) }, new GalleryFootballers()),
         },
     };
 
@@ -93,7 +94,7 @@ public static class Gallery
                 new SceneObject("Panels")
                 {
                     Components = { panels },
-                    Children = { scripts.Select(script => TextPanel(script.Tab, script.Text)) },
+                    Children = { scripts.Select(script => TextPanel(script.Title, script.Text)) },
                 },
             },
         };
@@ -106,6 +107,24 @@ public static class Gallery
             {
                 Text(-Width / 2 + Theme.RowPadding, 108, title, TextStyles.Heading),
                 At(0, -18, new Label { Style = TextStyles.Body, Text = text, textWidth = Width - 2 * Theme.RowPadding, textHeight = 210 }),
+            },
+        };
+    }
+
+    private static SceneObject Tools()
+    {
+        const float Width = 228, Left = -Width / 2 + Theme.RowPadding;
+        return new("Tools")
+        {
+            LocalPosition = new(-20, -188, 0),
+            Components = { new Panel { Size = new(Width, 200) } },
+            Children =
+            {
+                Caption(Left, 78, "Shirt number"),
+                Place(0, 48, DropDownLayout.Create(new NumSelector { m_strList = numbers }, Width - 2 * Theme.RowPadding, 3)),
+                new[] { "search", "filter", "share" }.Select((sign, i) => At(Left + 20 + i * 48, -5, new LabelButton { Size = new(Theme.HitMinimum), Icon = sign })),
+                At(Left + 176, -5, new LabelButton { Size = new(Theme.HitMinimum), Icon = "plus", Kind = ButtonKind.Primary }),
+                At(0, -64, new LabelButton { Size = new(Width - 2 * Theme.RowPadding - 10, Theme.ButtonHeight), Text = "Close the club", Kind = ButtonKind.Danger }),
             },
         };
     }

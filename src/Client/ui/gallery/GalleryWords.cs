@@ -5,7 +5,7 @@ namespace Zel;
 /// <summary>A list of a few words.</summary>
 public sealed class GalleryWords : ListGenerator
 {
-    public GalleryWords() => RowTemplate = ChoiceLayout.CreateRow;
+    public GalleryWords() => RowTemplate = DropDownLayout.CreateRow;
 
     public IReadOnlyList<string> Words { get; init; } = [];
 

@@ -89,7 +89,11 @@ public partial class Label : Component, IHideable
     }
 
     /// <summary>Where the lines stand in the box, for texts that want it otherwise.</summary>
-    public VerticalAlign? VerticalAlign { get; set; }
+    public VerticalAlign? VerticalAlign
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Which point of the box lies on the object.</summary>
     public Vector2 Pivot { get; set; } = new(.5f);

@@ -68,7 +68,12 @@ public sealed class CoverFlowListItem : Component
         SetTexture(Load(image));
     }
 
-    public void SetTexture(Texture? texture) => m_Renderer.Texture = texture;
+    /// <summary>Shows a picture as large as fits, in its own shape.</summary>
+    public void SetTexture(Texture? texture)
+    {
+        m_Renderer.Texture = texture;
+        if (texture is not null) m_Renderer.Size = m_RendererReference.Size = new Vector2(texture.Width, texture.Height) * (Side / Math.Max(texture.Width, texture.Height));
+    }
 
     public void SetAssetBundle(IResources? source) => bundle = source;
 

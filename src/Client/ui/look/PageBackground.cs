@@ -20,7 +20,10 @@ public sealed class PageBackground : Drawing
         }
     }
 
-    public override object? Key => (typeof(PageBackground), Backdrop);
+    /// <summary>Darker grass, so that the rows of a list stand out.</summary>
+    public bool IsForLists { get; init; }
+
+    public override object? Key => (typeof(PageBackground), Backdrop, IsForLists);
 
     public override void Paint(SKCanvas canvas)
     {
@@ -37,8 +40,9 @@ public sealed class PageBackground : Drawing
 
     private void PaintGrass(SKCanvas canvas, SKRect all)
     {
+        SKColor[] grass = IsForLists ? [Theme.Surface, Theme.Well, Theme.Background] : [Theme.Panel, Theme.Surface, Theme.Well];
         using var light = SKShader.CreateRadialGradient(
-            new(all.MidX, all.MidY), new Vector2(all.MidX, all.MidY).Length(), [Theme.Panel, Theme.Surface, Theme.Well], [0, .55f, 1], SKShaderTileMode.Clamp);
+            new(all.MidX, all.MidY), new Vector2(all.MidX, all.MidY).Length(), grass, [0, .55f, 1], SKShaderTileMode.Clamp);
         using var ground = new SKPaint { Shader = light, IsDither = true };
         canvas.DrawRect(all, ground);
         using var band = Slant.Paint(Theme.Text with { A = BandAlpha });

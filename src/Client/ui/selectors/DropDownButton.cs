@@ -23,7 +23,7 @@ public sealed class DropDownButton : LabelButton
         sign.Object.LocalPosition = new(Size.X / 2 - Theme.RowPadding - SignSize / 2, 0, 0);
         sign.Tint = controlIsEnabled ? Theme.Muted : Theme.Faint with { A = Theme.UnavailableAlpha };
         if (view is null) return;
-        view.drawAlign = Label.Align.Left;
+        (view.drawAlign, view.VerticalAlign) = (Label.Align.Left, VerticalAlign.Middle);
         (view.textWidth, view.textHeight) = (Size.X - 3 * Theme.RowPadding - SignSize, Size.Y);
         view.Object.LocalPosition = new(-(SignSize + Theme.RowPadding) / 2, 0, 0);
     }

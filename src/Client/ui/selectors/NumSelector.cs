@@ -82,7 +82,9 @@ public sealed class NumSelector : Component
 
     protected override void OnFrame()
     {
-        if (m_bShowList && DialogManager.Instance.IsModal) Close();
+        if (!m_bShowList) return;
+        var isElsewhere = World.Input.IsPressed && (World.Touches.Held as Component)?.Object.GetInParents<NumSelector>() != this;
+        if (isElsewhere || DialogManager.Instance.IsModal) Close();
     }
 
     protected override void OnDisable() => Close();
