@@ -1,0 +1,36 @@
+using System.Net;
+using System.Net.Http.Headers;
+
+namespace Zel.Network;
+
+/// <summary>The real thing.</summary>
+public sealed class HttpTransport : IHttp
+{
+    // A redirect would carry the session to whatever address it names.
+    private readonly HttpClient client = new(new SocketsHttpHandler
+    {
+        AllowAutoRedirect = false,
+        AutomaticDecompression = DecompressionMethods.All,
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+    })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    public async Task<HttpReply> Send(HttpCall call)
+    {
+        using var timeout = new CancellationTokenSource(call.Timeout);
+        using var request = new HttpRequestMessage(call.Body == null ? HttpMethod.Get : HttpMethod.Post, ToUri(call.Url));
+        if (call.Body != null)
+        {
+            request.Content = new ByteArrayContent(call.Body);
+            request.Content.Headers.ContentType = new MediaTypeHeaderValue(call.ContentType);
+        }
+        foreach (var (name, value) in call.Headers) request.Headers.Add(name, value);
+        using var response = await client.SendAsync(request, timeout.Token).ConfigureAwait(false);
+        return new HttpReply((int)response.StatusCode, await response.Content.ReadAsStringAsync(timeout.Token).ConfigureAwait(false));
+    }
+
+    /// <summary>Without this option some escapes would be undone, and the hash would no longer fit what goes out.</summary>
+    private static Uri ToUri(string url) => new(url, new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
+}

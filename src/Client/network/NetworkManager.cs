@@ -1,0 +1,149 @@
+using System.Collections;
+using Zel.Engine;
+
+namespace Zel.Network;
+
+/// <summary>Carries every request to the game server and holds what identifies this client there.</summary>
+public class NetworkManager : Component
+{
+    public const string MANAGER_PREFAB = "Network/NetworkManager";
+
+    private int busyRound;
+
+    /// <summary>Takes the outcome of an exchange; false lets the transport show a dialog.</summary>
+    public delegate bool Callback(object idnt, bool success, string? html);
+
+    public static NetworkManager Instance =>
+        Singleton<NetworkManager>.Instance ?? World.Current.Create(MANAGER_PREFAB).Get<NetworkManager>()!;
+
+    /// <summary>The rest of the game as the network sees it.</summary>
+    public static INetworkHost Host { get; set; } = new GameNetworkHost();
+
+    public static IHttp Http { get; set; } = new HttpTransport();
+
+    /// <summary>Signs requests; the masters of a separate server are enciphered with it too.</summary>
+    public string KeyNetwork => Utility.GetKeyNetworkFromString(InstallationSettings.Current.textKeyNetwork);
+
+    /// <summary>Opens the client's own files.</summary>
+    public string KeySave => InstallationSettings.Current.textKeySave;
+
+    public string Uiid { get; private set; } = "";
+    public string HvUuid { get; private set; } = "";
+
+    /// <summary>Empty without a session.</summary>
+    public string SessionId { get; private set; } = "";
+    public bool IsSession => SessionId.Length > 0;
+
+    /// <summary>Whether replies are checked for a device clock that runs ahead.</summary>
+    public bool IsSererTimeCheck { get; private set; }
+
+    /// <summary>The device's time minus the server's at sign-in.</summary>
+    public TimeSpan GetServerTimeGap { get; private set; }
+
+    /// <summary>Posts what has no request class.</summary>
+    public NetManager Poster { get; } = new();
+
+    /// <summary>Exchanges in progress.</summary>
+    public int ProcessCount { get; private set; }
+
+    /// <summary>How far the device's wall clock is ahead of UTC.</summary>
+    public TimeSpan DeviceOffset => TimeSpan.FromMinutes(Math.Round((World.LocalNow - World.UtcNow.UtcDateTime).TotalMinutes));
+
+    public void StartSession(string sessionId) => SessionId = sessionId;
+
+    public void EndSession() => SessionId = "";
+
+    public void StartServerTimeCheck(TimeSpan gap) => (IsSererTimeCheck, GetServerTimeGap) = (true, gap);
+
+    public void EndServerTimeCheck() => (IsSererTimeCheck, GetServerTimeGap) = (false, default);
+
+    /// <summary>Reads the device's identifiers again.</summary>
+    public void UpdateUiid() => (Uiid, HvUuid) = (UiidUtility.Get(), UiidUtility.GetHvUuid());
+
+    /// <param name="param">Null for a GET.</param>
+    public void Send(object idnt, Callback? callback, string url, byte[]? param, string? contentType) =>
+        Run(Process(new ReqWork(idnt, callback, url, (byte[]?)param?.Clone(), contentType ?? "application/x-www-form-urlencoded")));
+
+    /// <summary>Shows that the game waits; give back what it answers.</summary>
+    internal int AddBusy()
+    {
+        Host.AddNetworkAccess();
+        return busyRound;
+    }
+
+    internal void SubBusy(int round)
+    {
+        if (round == busyRound) Host.SubNetworkAccess();
+    }
+
+    /// <summary>Frees the player at once; whoever still waits has nothing to give back then.</summary>
+    internal void ForceFree()
+    {
+        busyRound++;
+        Host.ForceDisableNetworkAccess();
+    }
+
+    /// <summary>Signs a call when it goes to the game server, and sends it.</summary>
+    internal Task<HttpReply> Exchange(HttpCall call)
+    {
+        try
+        {
+            return Http.Send(call with { Headers = Sign(call) });
+        }
+        catch (Exception e)
+        {
+            return Task.FromException<HttpReply>(e);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        if (Singleton<NetworkManager>.Claim(this)) UpdateUiid();
+    }
+
+    protected override void OnFrame() => Poster.update();
+
+    private IEnumerator Process(ReqWork work)
+    {
+        // A second exchange only steps off on the next frame: they don't queue.
+        if (ProcessCount > 0) yield return null;
+        ProcessCount++;
+        var round = AddBusy();
+        // The name says enough: some addresses are secrets.
+        FirebaseStatic.Instance.CrashlyticsLog($"{work.idnt.GetType().Name} begins, {ProcessCount} under way");
+        try
+        {
+            yield return null;
+            var answer = Exchange(work.ToCall());
+            yield return answer;
+            work.Take(answer);
+        }
+        finally
+        {
+            ProcessCount--;
+            SubBusy(round);
+        }
+        Finish(work);
+    }
+
+    /// <summary>The headers that the game server asks for; nobody else gets to see them.</summary>
+    private Dictionary<string, string> Sign(HttpCall call)
+    {
+        var headers = new Dictionary<string, string>();
+        var server = NetworkDefine.URL_SERVER;
+        if (server.Length == 0 || !call.Url.StartsWith(server, StringComparison.Ordinal)) return headers;
+        if (IsSession) headers[RequestHash.SessionHeader] = SessionId;
+        headers[RequestHash.Header] = RequestHash.Calculate("/" + call.Url[server.Length..], call.Body, KeyNetwork);
+        return headers;
+    }
+
+    private static void Finish(ReqWork work)
+    {
+        var success = work.error == null;
+        FirebaseStatic.Instance.CrashlyticsLog($"{work.idnt.GetType().Name} ends {work.error ?? "well"}");
+        if (work.callback?.Invoke(work.idnt, success, work.html) ?? success) return;
+        Host.ShowError(
+            success ? ErrorDialogs.Describe((int)StatusCode.NetworkManagerError) : TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"),
+            () => { });
+    }
+}

@@ -1,0 +1,45 @@
+namespace Zel.Network;
+
+/// <summary>Says that the match begins, which costs the club its stamina.</summary>
+public abstract class MatchStartMessage<TParameter>(Command command, Message.Callback? callback, TParameter parameter)
+    : TransactionMessage(command, callback) where TParameter : StartMatchParameter
+{
+    public TParameter Parameter { get; } = parameter;
+
+    protected override JsonObject? Body => JsonHelper.ToJson(Parameter);
+}
+
+public class MessageStartTrainingMatch(Message.Callback? callback, StartTrainingMatchParameter parameter)
+    : MatchStartMessage<StartTrainingMatchParameter>(Command.StartTrainingMatch, callback, parameter);
+
+public class MessageStartLeagueMatch(Message.Callback? callback, StartMatchParameter parameter)
+    : MatchStartMessage<StartMatchParameter>(Command.StartLeagueMatch, callback, parameter);
+
+public class MessageStartFriendMatch(Message.Callback? callback, StartMatchParameter parameter)
+    : MatchStartMessage<StartMatchParameter>(Command.StartFriendMatch, callback, parameter);
+
+public class MessageStartCupMatch(Message.Callback? callback, StartCupMatchParameter parameter)
+    : MatchStartMessage<StartCupMatchParameter>(Command.StartCupMatch, callback, parameter)
+{
+    public bool IsNotOpen => CheckNotOpen(StatusCode);
+
+    /// <summary>Whether the cup can't be played by this club now.</summary>
+    public static bool CheckNotOpen(StatusCode statusCode) => statusCode
+        is StatusCode.CUP_NOT_OPEN or StatusCode.USER_NOT_JOINED_CUP or StatusCode.USER_NOT_REACHED_PHASE;
+}
+
+public class MessageStartNightCupMatch(Message.Callback? callback, StartNightCupMatchParameter parameter)
+    : MatchStartMessage<StartNightCupMatchParameter>(Command.StartNightCupMatch, callback, parameter)
+{
+    public bool IsNotOpen => CheckNotOpen(StatusCode);
+
+    public static bool CheckNotOpen(StatusCode statusCode) => MessageStartCupMatch.CheckNotOpen(statusCode);
+}
+
+public class MessageStartLegendMatch(Message.Callback? callback, StartLegendMatchParameter parameter)
+    : MatchStartMessage<StartLegendMatchParameter>(Command.StartLegendMatch, callback, parameter)
+{
+    public bool IsNotOpen => CheckNotOpen(StatusCode);
+
+    public static bool CheckNotOpen(StatusCode statusCode) => statusCode == StatusCode.LEGEND_NOT_OPEN;
+}
