@@ -1,3 +1,5 @@
 using BenchmarkDotNet.Running;
+using Zel.Benchmarks;
 
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+if (args is ["tables"]) TableRuns.Measure();
+else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

@@ -4,7 +4,16 @@ namespace Zel;
 public static class CsvReader
 {
     /// <summary>The beginnings of lines that every parse leaves out.</summary>
-    public static List<string> CommentTokens { get; set; } = [];
+    public static string[] CommentTokens { get; set; } = [];
+
+    /// <summary>Reads a CSV text field by field, for those who need no grid.</summary>
+    public static TextFieldParser Open(string text) => new(text)
+    {
+        Delimiters = [","],
+        CommentTokens = CommentTokens,
+        HasFieldsEnclosedInQuotes = true,
+        TrimWhiteSpace = false,
+    };
 
     /// <summary>
     /// The grid [rows, columns], as wide as the longest record; the missing cells of shorter ones are null.
@@ -35,15 +44,7 @@ public static class CsvReader
 
     private static List<List<string>> ReadRecords(string text)
     {
-        var parser = new TextFieldParser(text)
-        {
-            Delimiters = [","],
-            CommentTokens = CommentTokens,
-            HasFieldsEnclosedInQuotes = true,
-            TrimWhiteSpace = false,
-        };
-        parser.UpdateEndFlag();
-
+        var parser = Open(text);
         var records = new List<List<string>>();
         while (parser.ReadFields() is { } fields) records.Add(fields);
         return records;

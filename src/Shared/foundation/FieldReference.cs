@@ -12,12 +12,14 @@ public static class FieldReference
     public static FieldReference<T> To<T>(FieldInfo field)
     {
         var owner = field.DeclaringType!;
-        var method = new DynamicMethod(field.Name, typeof(T).MakeByRefType(), [typeof(object)], owner.Module, skipVisibility: true);
+        var method = new DynamicMethod(field.Name, typeof(T).MakeByRefType(), [typeof(object), typeof(object)], owner.Module, skipVisibility: true);
         var code = method.GetILGenerator();
-        code.Emit(OpCodes.Ldarg_0);
+        code.Emit(OpCodes.Ldarg_1);
         code.Emit(owner.IsValueType ? OpCodes.Unbox : OpCodes.Castclass, owner);
         code.Emit(OpCodes.Ldflda, field);
         code.Emit(OpCodes.Ret);
-        return method.CreateDelegate<FieldReference<T>>();
+
+        // A delegate with a target, even an unused one, is called faster than one without.
+        return method.CreateDelegate<FieldReference<T>>(field);
     }
 }

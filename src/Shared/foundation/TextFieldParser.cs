@@ -8,138 +8,188 @@ public class TextFieldParser
     public const char MARK_QUOTATION = '"';
     public const char MARK_NEWLINE = '\n';
 
-    private string[] lines = [];
-    private int next;
-    private string line = "";
+    /// <summary>Whether a character may end a field or be a fault within it.</summary>
+    private bool[] stops = [];
+
+    private string source = "";
     private int at;
+    private int lineStart;
 
     public TextFieldParser(string text) => SetSource(text);
 
-    public List<string> Delimiters { get; set; } = [];
+    public string[] Delimiters
+    {
+        get;
+        set
+        {
+            field = value;
+            FindStops();
+        }
+    } = [];
 
-    /// <summary>A line that begins with one of these is no record. Call <see cref="UpdateEndFlag"/> after a change.</summary>
-    public List<string> CommentTokens { get; set; } = [];
+    /// <summary>A line that begins with one of these is no record.</summary>
+    public string[] CommentTokens
+    {
+        get;
+        set
+        {
+            field = value;
+            FindRecord();
+        }
+    } = [];
 
     public bool HasFieldsEnclosedInQuotes { get; set; }
     public bool TrimWhiteSpace { get; set; } = true;
-    public bool EndOfData { get; private set; }
+    public bool EndOfData => at >= source.Length;
 
-    /// <summary>Index of the next line to read, -1 at the end.</summary>
-    public long LineNumber => EndOfData ? -1 : next;
+    /// <summary>Whether the last field read was the last of its record.</summary>
+    public bool EndOfRecord { get; private set; }
 
-    /// <summary>The line being read; after an error, the faulty one.</summary>
+    /// <summary>Index of the line that is read next, -1 at the end.</summary>
+    public long LineNumber => EndOfData ? -1 : Line;
+
+    /// <summary>After an error the faulty line, otherwise empty.</summary>
     public string ErrorLine { get; private set; } = "";
     public long ErrorLineNumber { get; private set; } = -1;
 
+    private int Line { get; set; }
+
     public void SetSource(string text)
     {
-        lines = text.Split(MARK_NEWLINE);
-        next = 0;
-        UpdateEndFlag();
-    }
-
-    public void UpdateEndFlag() => EndOfData = FindRecord() == lines.Length;
-
-    public void ClearError()
-    {
+        source = text;
+        at = lineStart = Line = 0;
         ErrorLine = "";
         ErrorLineNumber = -1;
+        FindStops();
+        FindRecord();
     }
 
     /// <summary>The fields of the next record, or null at the end.</summary>
     public List<string>? ReadFields()
     {
         if (EndOfData) return null;
-        next = FindRecord();
-        if (next == lines.Length) throw new MalformedLineException("nothing data.");
-
-        var fields = ReadRecord();
-        ClearError();
-        UpdateEndFlag();
-        return fields;
-    }
-
-    private int FindRecord()
-    {
-        var found = next;
-        while (found < lines.Length && (lines[found].Length == 0 || IsComment(lines[found]))) found++;
-        return found;
-    }
-
-    private bool IsComment(string text) => CommentTokens.Exists(token => text.StartsWith(token, StringComparison.Ordinal));
-
-    private List<string> ReadRecord()
-    {
         var fields = new List<string>();
-        NextLine();
-        while (at < line.Length)
-        {
-            var field = HasFieldsEnclosedInQuotes && line[at] == MARK_QUOTATION ? ReadQuoted() : ReadPlain();
-            fields.Add(TrimWhiteSpace ? field.Trim() : field);
-        }
+        do fields.Add(ReadField().ToString());
+        while (!EndOfRecord);
         return fields;
     }
 
-    private void NextLine()
+    /// <summary>The next field; after the last of a record the next record follows.</summary>
+    public ReadOnlySpan<char> ReadField()
     {
-        ErrorLineNumber = next;
-        ErrorLine = line = lines[next++];
-        at = 0;
-    }
+        var (text, marks, start, end) = (source, stops, at, at);
+        while ((uint)end < (uint)text.Length && (text[end] >= marks.Length || !marks[text[end]])) end++;
 
-    private string ReadPlain()
-    {
-        var (end, length) = FindDelimiter();
-        var field = line[at..end];
-        var quote = HasFieldsEnclosedInQuotes ? field.IndexOf(MARK_QUOTATION) : -1;
-        if (quote >= 0) throw Malformed($"wrong start quoation. index={at + quote} line-text=[{line}]");
-        at = end + length;
-        return field;
-    }
-
-    private string ReadQuoted()
-    {
-        var field = new StringBuilder();
-        at++;
-        while (true)
+        // Nearly every field of a big table ends here, so this way is the short one.
+        if (end + 1 < text.Length && text[end] == ',' && text[end + 1] != MARK_NEWLINE)
         {
-            var quote = line.IndexOf(MARK_QUOTATION, at);
-            if (quote < 0)
-            {
-                if (next == lines.Length) throw Malformed("not found end quoation.");
-                field.Append(line, at, line.Length - at).Append(MARK_NEWLINE);
-                NextLine();
-                continue;
-            }
+            at = end + 1;
+            EndOfRecord = false;
+            return text.AsSpan(start, end - start);
+        }
+        return ReadOther(end);
+    }
 
-            field.Append(line, at, quote - at);
-            at = quote + 1;
-            if (at == line.Length) return field.ToString();
-            if (line[at] != MARK_QUOTATION)
-            {
-                var (end, length) = FindDelimiter();
-                if (end != at) throw Malformed($"wrong end quoation. index={at} line-text=[{line}]");
-                at += length;
-                return field.ToString();
-            }
-            field.Append(MARK_QUOTATION);
-            at++;
+    private ReadOnlySpan<char> ReadOther(int end)
+    {
+        if (EndOfData) throw new MalformedLineException("nothing data.");
+        var text = HasFieldsEnclosedInQuotes && source[at] == MARK_QUOTATION ? ReadQuoted() : ReadPlain(end);
+        if (EndOfRecord) FindRecord();
+        return TrimWhiteSpace ? text.Trim() : text;
+    }
+
+    private ReadOnlySpan<char> ReadPlain(int end)
+    {
+        var start = at;
+        for (; !EndField(end); end++)
+        {
+            if (HasFieldsEnclosedInQuotes && source[end] == MARK_QUOTATION) throw Malformed("wrong start quoation.", end);
+        }
+        return source.AsSpan(start, end - start);
+    }
+
+    private ReadOnlySpan<char> ReadQuoted()
+    {
+        var text = new StringBuilder();
+        for (var start = at + 1; ;)
+        {
+            var length = source.AsSpan(start).IndexOf(MARK_QUOTATION);
+            if (length < 0) throw Malformed("not found end quoation.");
+            CountLines(start, start + length);
+            text.Append(source, start, length);
+            start += length + 1;
+            if (EndField(start)) return text.ToString();
+            if (source[start] != MARK_QUOTATION) throw Malformed("wrong end quoation.", start);
+            text.Append(MARK_QUOTATION);
+            start++;
         }
     }
 
-    /// <summary>Where the next delimiter begins (the line's end without one) and how long it is.</summary>
-    private (int At, int Length) FindDelimiter()
+    /// <summary>Whether a field can end at a place; then the next one begins behind its delimiter.</summary>
+    private bool EndField(int end)
     {
-        var found = (At: line.Length, Length: 0);
+        if (IsLineEnd(end))
+        {
+            at = end;
+            return EndOfRecord = true;
+        }
         foreach (var delimiter in Delimiters)
         {
-            var index = line.IndexOf(delimiter, at, found.At - at, StringComparison.Ordinal);
-            if (index >= 0) found = (index, delimiter.Length);
+            if (source[end] != delimiter[0] || (delimiter.Length > 1 && !source.AsSpan(end).StartsWith(delimiter))) continue;
+            at = end + delimiter.Length;
+            EndOfRecord = IsLineEnd(at);
+            return true;
         }
-        return found;
+        return false;
     }
 
-    private static MalformedLineException Malformed(string error) => new("fail e=" + error);
+    private bool IsLineEnd(int place) => place >= source.Length || source[place] == MARK_NEWLINE;
+
+    private void FindRecord()
+    {
+        while (at < source.Length && (source[at] == MARK_NEWLINE || IsComment()))
+        {
+            var length = source.AsSpan(at).IndexOf(MARK_NEWLINE);
+            at = length < 0 ? source.Length : at + length + 1;
+            lineStart = at;
+            Line++;
+        }
+    }
+
+    private bool IsComment()
+    {
+        foreach (var token in CommentTokens)
+        {
+            if (at == lineStart && source.AsSpan(at).StartsWith(token)) return true;
+        }
+        return false;
+    }
+
+    private void CountLines(int start, int end)
+    {
+        for (var i = start; i < end; i++)
+        {
+            if (source[i] != MARK_NEWLINE) continue;
+            lineStart = i + 1;
+            Line++;
+        }
+    }
+
+    private void FindStops()
+    {
+        char[] marks = [MARK_QUOTATION, MARK_NEWLINE, .. Delimiters.Select(delimiter => delimiter[0])];
+        stops = new bool[marks.Max() + 1];
+        foreach (var mark in marks) stops[mark] = true;
+    }
+
+    private MalformedLineException Malformed(string error, int? place = null)
+    {
+        var line = source.AsSpan(lineStart);
+        var end = line.IndexOf(MARK_NEWLINE);
+        ErrorLine = (end < 0 ? line : line[..end]).ToString();
+        ErrorLineNumber = Line;
+        return new MalformedLineException("fail e=" + error + (place == null ? "" : $" index={place - lineStart} line-text=[{ErrorLine}]"));
+    }
 
     public class MalformedLineException(string message) : Exception(message);
 }

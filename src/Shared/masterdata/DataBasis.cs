@@ -3,13 +3,14 @@ namespace Zel.DataBase;
 /// <summary>A record filled field by field from the columns of the same names.</summary>
 public abstract class DataBasis : IDataAfterSetup
 {
-    /// <summary>Fills this record from one row of the grid; <paramref name="columnDic"/> tells where the header names stand.</summary>
-    public void SetupData(string?[,] csv, int line, IReadOnlyDictionary<string, int>? columnDic)
+    /// <summary>Fills this record from one row of a table, its mark read. An empty cell leaves a field as it is.</summary>
+    public void SetupData(TextFieldParser row, TableHeader columnDic)
     {
-        if (columnDic == null) throw new InvalidOperationException("columnDic is null");
-        foreach (var field in StoredField.Of(GetType()))
+        var fields = columnDic.GetFilled(GetType());
+        for (var column = 0; !row.EndOfRecord; column++)
         {
-            if (columnDic.TryGetValue(field.Name, out var column) && csv[line, column] is { Length: > 0 } cell) field.Parse(this, cell);
+            var cell = row.ReadField();
+            if (cell.Length > 0 && column < fields.Length) fields[column]?.Parse(this, cell);
         }
         AfterSetup();
     }

@@ -7,6 +7,9 @@ public static class DataDefine
     public const string SAVE_NAME = "{0}.db";
     public const int LOCAL_MASTER_VERASION = 0;
 
+    /// <summary>Whether all tables come from what ships with the game, as when a single level is tried out without a server.</summary>
+    public static bool IsUseLocal { get; set; }
+
     /// <summary>Every table, in an order in which rows find what they take from other tables.</summary>
     public static IReadOnlyList<IManagerBase> AllManager =>
     [

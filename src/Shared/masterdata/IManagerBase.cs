@@ -8,10 +8,20 @@ public interface IManagerBase
     /// <summary>Version of the rows now held: 0 for an empty table and for one built from what ships with the game.</summary>
     int MasterVersion { get; }
 
+    /// <summary>Writes the table to its file on the device.</summary>
+    void Save();
+
+    /// <summary>Takes the table from its file; without a sound one nothing changes.</summary>
+    bool Load();
+
+    void DeleteFile();
+
     void Clear();
 
+    /// <summary>Builds the table from the copy that ships with the game.</summary>
     bool LocalSetup();
 
+    /// <summary>Replaces the rows by those of a CSV text; a faulty one changes nothing.</summary>
     bool Setup(string text, int version);
 
     /// <summary>Derives again what the rows take from other tables.</summary>

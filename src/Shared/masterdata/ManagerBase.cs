@@ -11,56 +11,76 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
 {
     private static TManager? instance;
 
-    private OrderedDictionary<string, TData> rows = [];
+    private readonly StoredField? key = StoredField.Of(typeof(TData)).FirstOrDefault(field => field.Name == keyField);
+    private Rows rows = new(0);
+
+    /// <summary>What the table was built from, until its file holds it.</summary>
+    private string? unsaved;
 
     public static TManager Instance => instance ??= new TManager();
     public static bool IsExistInstance => instance != null;
 
-    public static long Count => Instance.rows.Count;
-    public static IReadOnlyList<string> AllIdnt => Instance.rows.Keys;
-    public static IReadOnlyList<TData> AllData => Instance.rows.Values;
+    public static long Count => AllData.Count;
+    public static IReadOnlyCollection<string> AllIdnt => Instance.rows.ByKey.Keys;
+    public static IReadOnlyList<TData> AllData => Instance.rows.InOrder;
 
     public string DatabaseName => databaseName;
     public int MasterVersion { get; private set; }
 
-    public static TData Get(string idnt) => Instance.rows.TryGetValue(idnt, out var data)
+    private static string Name => typeof(TManager).Name;
+
+    public static TData Get(string idnt) => Instance.rows.ByKey.TryGetValue(idnt, out var data)
         ? data
-        : throw new KeyNotFoundException($"nothing data. database={typeof(TManager).Name} idnt=[{idnt}]");
+        : throw new KeyNotFoundException($"nothing data. database={Name} idnt=[{idnt}]");
 
     public static TData Get(int idnt) => Get(ToKey(idnt));
 
-    public static bool ContainsId(string idnt) => Instance.rows.ContainsKey(idnt);
+    public static bool ContainsId(string idnt) => Instance.rows.ByKey.ContainsKey(idnt);
 
     public static bool ContainsId(int idnt) => ContainsId(ToKey(idnt));
 
     public static TData[] AllDataToArray() => [.. AllData];
 
-    /// <summary>Replaces the rows by those of a CSV text; a faulty one changes nothing.</summary>
+    public void Save()
+    {
+        if (unsaved == null) return;
+        if (TableFile.Save(databaseName, MasterVersion, unsaved)) unsaved = null;
+        else Debug.LogWarning(Name + " save fail");
+    }
+
+    public bool Load()
+    {
+        if (TableFile.Load(databaseName) is not var (version, text) || !Setup(text, version)) return false;
+        unsaved = null;
+        return true;
+    }
+
+    public void DeleteFile() => TableFile.Delete(databaseName);
+
+    public bool LocalSetup()
+    {
+        var path = string.Format(DataDefine.RESOURCE_NAME, databaseName);
+        if (DataDefine.ReadResource(path) is { } text && Setup(Utility.EraseUtfBom(text), DataDefine.LOCAL_MASTER_VERASION)) return true;
+        Debug.LogError($"{Name} local-setup data fail path={path}");
+        return false;
+    }
+
     public bool Setup(string text, int version)
     {
-        var line = 0;
+        var line = 0L;
         try
         {
-            var csv = CsvReader.Analyze(text) ?? throw new FormatException("malformed text");
-            rows = ReadRows(csv, ref line);
+            rows = ReadRows(text, ref line);
             MasterVersion = version;
+            unsaved = text;
             AfterSetup();
             return true;
         }
         catch (Exception e)
         {
-            Debug.LogWarning($"{typeof(TManager).Name}#Setup fail line={line} e={e.Message}");
+            Debug.LogWarning($"{Name}#Setup fail line={line} e={e.Message}");
             return false;
         }
-    }
-
-    /// <summary>Builds the table from the copy that ships with the game.</summary>
-    public bool LocalSetup()
-    {
-        var path = string.Format(DataDefine.RESOURCE_NAME, databaseName);
-        if (DataDefine.ReadResource(path) is { } text && Setup(Utility.EraseUtfBom(text), DataDefine.LOCAL_MASTER_VERASION)) return true;
-        Debug.LogError($"{typeof(TManager).Name} local-setup data fail path={path}");
-        return false;
     }
 
     public void Clear()
@@ -70,19 +90,23 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
     }
 
     /// <summary>Drops the rows from memory until the table is loaded again.</summary>
-    public void Reset() => rows = [];
+    public void Reset()
+    {
+        rows = new Rows(0);
+        unsaved = null;
+    }
 
     public bool RepeatAfterSetup()
     {
         try
         {
-            foreach (var data in rows.Values) data.AfterSetup();
+            foreach (var data in AllData) data.AfterSetup();
             AfterSetup();
             return true;
         }
         catch (Exception e)
         {
-            Debug.LogError($"{typeof(TManager).Name} after-setup fail e={e.Message}");
+            Debug.LogError($"{Name} after-setup fail e={e.Message}");
             return false;
         }
     }
@@ -92,52 +116,57 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
     {
     }
 
-    /// <summary>Builds the record of one row and its key, which stays null in a table without a key field.</summary>
-    protected virtual TData MakeData(string?[,] csv, int line, IReadOnlyDictionary<string, int>? columnDic, out string? idnt)
+    /// <summary>Builds the record of one row, its mark read, and its key, which stays null in a table without a key field.</summary>
+    protected virtual TData MakeData(TextFieldParser row, TableHeader columnDic, out string? idnt)
     {
         var data = new TData();
-        data.SetupData(csv, line, columnDic);
-        idnt = keyField == null ? null : ToKey(StoredField.Of(typeof(TData)).First(field => field.Name == keyField).Get(data));
+        data.SetupData(row, columnDic);
+        idnt = key?.ToText(data);
         return data;
     }
 
-    private OrderedDictionary<string, TData> ReadRows(string?[,] csv, ref int line)
+    private Rows ReadRows(string text, ref long line)
     {
-        var made = new OrderedDictionary<string, TData>();
-        Dictionary<string, int>? columnDic = null;
-        for (line = 0; line < csv.GetLength(0); line++)
+        var csv = CsvReader.Open(text);
+        var made = new Rows(text.AsSpan().Count(TextFieldParser.MARK_NEWLINE));
+        TableHeader? columnDic = null;
+        while (!csv.EndOfData)
         {
-            var mark = csv[line, 0];
-            if (mark == RowMark.INDEX_ROW_MARK && columnDic == null)
+            line = csv.LineNumber;
+            var mark = csv.ReadField();
+            if (mark is RowMark.INDEX_ROW_MARK && columnDic == null)
             {
-                columnDic = ReadHeader(csv, line);
+                columnDic = new TableHeader(csv);
             }
             else if (mark is RowMark.DATA_ROW_MARK or RowMark.ANDROID_DATA_ROW_MARK)
             {
-                var data = MakeData(csv, line, columnDic, out var idnt);
-                if (keyField == null) idnt = ToKey(made.Count);
+                var data = MakeData(csv, columnDic ?? throw new FormatException("columnDic is null"), out var idnt);
+                if (keyField == null) idnt = ToKey(made.InOrder.Count);
                 if (string.IsNullOrEmpty(idnt)) throw new FormatException("empty idnt");
-                if (!made.TryAdd(idnt, data)) throw new FormatException($"exist idnt=[{idnt}] data={data}");
+                if (!made.ByKey.TryAdd(idnt, data)) throw new FormatException($"exist idnt=[{idnt}]");
+                made.InOrder.Add(data);
             }
-            else if (mark != RowMark.COMMENT_ROW_MARK && !CsvReader.IsEmptyLine(csv, line))
+            else if (SkipRow(csv, mark) && mark is not RowMark.COMMENT_ROW_MARK)
             {
-                Debug.LogWarning($"{typeof(TManager).Name}#Setup wrong comment mark=[{mark}] line={line}");
+                Debug.LogWarning($"{Name}#Setup wrong comment mark=[{mark}] line={line}");
             }
         }
         return made;
     }
 
-    private static Dictionary<string, int> ReadHeader(string?[,] csv, int line)
+    /// <summary>Passes over a row; tells whether any of its cells was filled.</summary>
+    private static bool SkipRow(TextFieldParser row, ReadOnlySpan<char> mark)
     {
-        var columnDic = new Dictionary<string, int>();
-        for (var column = 1; column < csv.GetLength(1); column++)
-        {
-            if (csv[line, column] is { Length: > 0 } name) columnDic.Add(name, column);
-        }
-        return columnDic;
+        var isFilled = mark.Length > 0;
+        while (!row.EndOfRecord) isFilled |= row.ReadField().Length > 0;
+        return isFilled;
     }
 
-    private static string ToKey(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
-
     private static string ToKey(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    private class Rows(int capacity)
+    {
+        public Dictionary<string, TData> ByKey { get; } = new(capacity);
+        public List<TData> InOrder { get; } = new(capacity);
+    }
 }

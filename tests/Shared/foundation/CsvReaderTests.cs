@@ -36,7 +36,6 @@ public class CsvReaderTests
     public void Other_settings_hold_too()
     {
         var parser = new TextFieldParser("# note\n a ; b::\"c\"\n# end") { Delimiters = [";", "::"], CommentTokens = ["#"] };
-        parser.UpdateEndFlag();
         Assert.Equal(["a", "b", "\"c\""], parser.ReadFields());
         Assert.True(parser.EndOfData);
         Assert.Null(parser.ReadFields());

@@ -1,8 +1,9 @@
 namespace Zel.Tests;
 
-[Collection("Tables")]
 public class ConstantAndTextTests
 {
+    public class NoteDataManager() : TextManagerBase<NoteDataManager, TextData>("notes");
+
     [Theory]
     [InlineData("3", 3L, 3, 3f)]
     [InlineData(" -5", -5L, -5, -5f)]
@@ -22,11 +23,11 @@ public class ConstantAndTextTests
     [Fact]
     public void A_text_is_found_by_key_and_a_missing_one_shows_its_key()
     {
-        var table = LegendTextDataManager.Instance;
+        var table = NoteDataManager.Instance;
         Assert.True(table.Setup("9,key,jp,en\n1,HELLO,Hi,Hello\n1,BARE", 1));
-        Assert.Equal("Hi", LegendTextDataManager.Change("HELLO"));
-        Assert.Equal("", LegendTextDataManager.Change("BARE"));
-        Assert.Equal("NOBODY", LegendTextDataManager.Change("NOBODY"));
+        Assert.Equal("Hi", NoteDataManager.Change("HELLO"));
+        Assert.Equal("", NoteDataManager.Change("BARE"));
+        Assert.Equal("NOBODY", NoteDataManager.Change("NOBODY"));
         Assert.False(table.Setup("9,key,en\n1,HELLO,Hello", 2));
         Assert.False(table.Setup("9,key,jp\n1,,nameless", 2));
     }

@@ -20,12 +20,8 @@ public static class ScheduleText
         return withYear ? Format(moment, DateKey, moment.Year).Insert(11, between) : Format(moment, DateKey, "")[1..].Insert(6, between);
     }
 
-    /// <summary>The short weekday in brackets, in the language of the texts.</summary>
-    public static string Weekday(string date)
-    {
-        var language = TextDataManager.ContainsId("C_DATE_LANGUAGE") ? TextDataManager.Change("C_DATE_LANGUAGE") : "ja-JP";
-        return ServerTime.ToDevice(date).ToString("(ddd)", CultureInfo.GetCultureInfo(language));
-    }
+    /// <summary>The short weekday in brackets.</summary>
+    public static string Weekday(string date) => $"({TextDataManager.Change($"C_WEEKDAY_{(int)ServerTime.ToDevice(date).DayOfWeek}")})";
 
     private static string Format(DateTime moment, string key, object year) => string.Format(
         CultureInfo.InvariantCulture, TextDataManager.Change(key), year, moment.Month, moment.Day, moment.Hour, moment.Minute);

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zel;
 
 /// <summary>A table of texts: the language columns begin with "jp".</summary>
-public abstract class TextManagerBase<TManager, TData>(string databaseName) : ManagerBase<TManager, TData>(databaseName, "idnt")
+public abstract class TextManagerBase<TManager, TData>(string databaseName) : ManagerBase<TManager, TData>(databaseName)
     where TManager : TextManagerBase<TManager, TData>, new()
     where TData : TextData, new()
 {
@@ -22,15 +22,17 @@ public abstract class TextManagerBase<TManager, TData>(string databaseName) : Ma
     public static string Format(string idnt, params object?[] values) =>
         string.Format(CultureInfo.InvariantCulture, Change(idnt), [.. values.Select(value => value is string text ? TextCode.Neutralise(text) : value)]);
 
-    protected override TData MakeData(string?[,] csv, int line, IReadOnlyDictionary<string, int>? columnDic, out string? idnt)
+    protected override TData MakeData(TextFieldParser row, TableHeader columnDic, out string? idnt)
     {
-        if (columnDic == null) throw new InvalidOperationException("columnDic is null");
-        var first = columnDic["jp"];
-        idnt = csv[line, columnDic["key"]];
-        return new TData
+        var (key, first) = (columnDic.IndexOf("key"), columnDic.IndexOf("jp"));
+        var data = new TData { labels = new string?[columnDic.Count - first] };
+        for (var column = 0; !row.EndOfRecord; column++)
         {
-            idnt = idnt ?? "",
-            labels = [.. Enumerable.Range(first, csv.GetLength(1) - first).Select(column => csv[line, column])],
-        };
+            var cell = row.ReadField().ToString();
+            if (column == key) data.idnt = cell;
+            else if (column >= first && column < columnDic.Count) data.labels[column - first] = cell;
+        }
+        idnt = data.idnt;
+        return data;
     }
 }

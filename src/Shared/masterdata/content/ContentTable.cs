@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Text;
+
+namespace Zel.DataBase;
+
+/// <summary>One table of the content folder, whose cells may hold rules: @D+days time, @always, @never, @server.</summary>
+/// <param name="firstDay">The first day of round 0.</param>
+/// <param name="secretColumns">Columns whose cells stay empty.</param>
+internal class ContentTable(string text, Cycle cycle, DateTime firstDay, string serverAddress, params string[] secretColumns)
+{
+    private const string Always = "2000-01-01 00:00:00";
+    private const string Never = "2099-12-31 00:00:00";
+
+    private readonly string?[,] csv = CsvReader.Analyze(text) ?? throw new FormatException("malformed table");
+
+    private int Width => csv.GetLength(1);
+
+    /// <summary>The table as it stands in a round.</summary>
+    public string Render(int round)
+    {
+        var rendered = new StringBuilder().AppendJoin(',', Enumerable.Range(0, Width).Select(column => csv[0, column])).Append('\n');
+        for (var shown = Math.Max(0, round - cycle.Past); shown <= round + cycle.Next; shown++)
+        {
+            for (var line = 1; line < csv.GetLength(0); line++)
+            {
+                if (csv[line, 0] == RowMark.COMMENT_ROW_MARK || !cycle.IsShown(csv[line, 1], shown)) continue;
+                var cells = Enumerable.Range(0, Width).Select(column => Quote(ToText(line, column, shown)));
+                rendered.AppendJoin(',', cells).Append('\n');
+            }
+        }
+        return rendered.ToString();
+    }
+
+    private string ToText(int line, int column, int round)
+    {
+        var (name, cell) = (csv[0, column], csv[line, column] ?? "");
+        if (secretColumns.Contains(name)) return "";
+        if (cell == "@always") return Always;
+        if (cell == "@never") return Never;
+        if (cell.StartsWith("@D+", StringComparison.Ordinal)) return ToDate(cell, round);
+
+        var counter = cycle.Counters.FirstOrDefault(counter => counter.Column == name && Applies(counter, line));
+        return counter == null
+            ? cell.Replace("@server", serverAddress)
+            : (int.Parse(cell, CultureInfo.InvariantCulture) + (counter.Step * round)).ToString(CultureInfo.InvariantCulture);
+    }
+
+    private bool Applies(Counter counter, int line) => counter.When is not var (column, value) ||
+        csv[line, Enumerable.Range(0, Width).First(other => csv[0, other] == column)] == value;
+
+    private string ToDate(string rule, int round)
+    {
+        var blank = rule.IndexOf(' ');
+        var day = firstDay.AddDays((round * cycle.Days) + int.Parse(rule.AsSpan(3, blank - 3), CultureInfo.InvariantCulture));
+        return day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + rule[blank..];
+    }
+
+    private static string Quote(string cell) => cell.AsSpan().IndexOfAny(",\"\n") < 0 ? cell : $"\"{cell.Replace("\"", "\"\"")}\"";
+}

@@ -1,0 +1,44 @@
+using System.Collections.Concurrent;
+
+namespace Zel.DataBase;
+
+/// <summary>The tables of the content folder as they are sent at a moment of the server's clock.</summary>
+/// <param name="content">The content folder.</param>
+/// <param name="firstDay">The Monday on which the first round of cups and offers began.</param>
+/// <param name="serverAddress">What "@server" stands for in the addresses of pages.</param>
+public class ContentTables(string content, DateTime firstDay, string serverAddress)
+{
+    /// <summary>The codes of campaigns: players find them on the news page.</summary>
+    private const string SecretColumn = "serial";
+
+    private readonly ConcurrentDictionary<(string Table, bool IsForServer), Rendered> known = new();
+
+    /// <summary>Every table that clients hold.</summary>
+    public static IEnumerable<string> Names => DataDefine.AllManager.Select(manager => manager.DatabaseName);
+
+    /// <summary>The CSV text of a table; it changes only when another round begins or the table is edited.</summary>
+    /// <param name="isForServer">Whether cells that no client may know are filled.</param>
+    public string Render(string tableName, DateTime now, bool isForServer = false)
+    {
+        var file = new FileInfo(FindFile(tableName));
+        var cycle = Cycle.Of(tableName);
+        var round = Math.Max(0, (now - firstDay).Days / cycle.Days);
+        if (!known.TryGetValue((tableName, isForServer), out var rendered) ||
+            rendered.Round != round || rendered.Written != file.LastWriteTimeUtc)
+        {
+            string[] secrets = isForServer ? [] : [SecretColumn];
+            var table = new ContentTable(File.ReadAllText(file.FullName), cycle, firstDay, serverAddress, secrets);
+            rendered = new Rendered(round, file.LastWriteTimeUtc, table.Render(round));
+            known[(tableName, isForServer)] = rendered;
+        }
+        return rendered.Text;
+    }
+
+    private string FindFile(string tableName)
+    {
+        var folder = tableName.EndsWith("text_resources", StringComparison.Ordinal) ? "texts" : "tables";
+        return Path.Combine(content, folder, tableName + ".csv");
+    }
+
+    private record Rendered(int Round, DateTime Written, string Text);
+}

@@ -1,0 +1,79 @@
+using Zel.DataBase;
+
+namespace Zel.Tests;
+
+public sealed class ContentTablesTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly ContentTables tables;
+
+    public ContentTablesTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "tables"));
+        tables = new ContentTables(folder, new DateTime(2026, 1, 5), "http://server");
+    }
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void Dates_follow_the_running_round_and_numbers_count_up()
+    {
+        Write("night_cup_schedules", "9,id,next_night_cup_schedule_id,name,start_at\n0,note\n1,4,5,\"a \"\"b\"\", c\",@D+25 18:00:00\n");
+
+        Assert.Equal(
+            "9,id,next_night_cup_schedule_id,name,start_at\n" +
+            "1,4,5,\"a \"\"b\"\", c\",2026-01-30 18:00:00\n" +
+            "1,8,9,\"a \"\"b\"\", c\",2026-02-27 18:00:00\n" +
+            "1,12,13,\"a \"\"b\"\", c\",2026-03-27 18:00:00\n",
+            tables.Render("night_cup_schedules", new DateTime(2026, 2, 2)));
+    }
+
+    [Fact]
+    public void Offers_have_one_copy_dated_for_the_running_month()
+    {
+        Write("gacha_groups", "9,id,url,start_at,end_at\n1,7,@server/pages/x,@D+7 00:00:00,@D+14 00:00:00\n1,8,,@always,@never\n");
+        const string expected = "9,id,url,start_at,end_at\n1,7,http://server/pages/x,{0} 00:00:00,{1} 00:00:00\n" +
+            "1,8,,2000-01-01 00:00:00,2099-12-31 00:00:00\n";
+
+        Assert.Equal(string.Format(expected, "2026-01-12", "2026-01-19"), tables.Render("gacha_groups", new DateTime(2026, 2, 1, 23, 59, 59)));
+        Assert.Equal(string.Format(expected, "2026-02-09", "2026-02-16"), tables.Render("gacha_groups", new DateTime(2026, 2, 2)));
+    }
+
+    [Fact]
+    public void A_mission_s_rewards_follow_their_task_or_their_mission()
+    {
+        Write("master_event_mission_reward", "9,id,m_type,m_id\n1,1,1,84\n1,92,2,4\n");
+        Assert.Equal("9,id,m_type,m_id\n1,1,1,84\n1,92,2,4\n1,93,1,168\n1,184,2,8\n",
+            tables.Render("master_event_mission_reward", new DateTime(2026, 1, 5)));
+    }
+
+    [Fact]
+    public void Only_the_month_s_footballers_have_their_bonus()
+    {
+        Write("vek_pc_footballer_bonuses", "9,id\n1,20101\n1,20201\n1,31201\n1,40001\n");
+        Assert.Equal("9,id\n1,20201\n1,40001\n", tables.Render("vek_pc_footballer_bonuses", new DateTime(2026, 2, 2)));
+        Assert.Equal("9,id\n1,31201\n1,40001\n", tables.Render("vek_pc_footballer_bonuses", new DateTime(2026, 11, 9)));
+    }
+
+    [Fact]
+    public void Campaign_codes_stay_on_the_server()
+    {
+        Write("campaigns", "9,id,serial\n1,a,KICKOFF\n");
+        Assert.DoesNotContain("KICKOFF", tables.Render("campaigns", DateTime.MinValue));
+        Assert.Contains("KICKOFF", tables.Render("campaigns", DateTime.MinValue, isForServer: true));
+    }
+
+    [Fact]
+    public void An_edited_table_is_sent_anew()
+    {
+        Write("areas", "9,id\n1,1\n");
+        var first = tables.Render("areas", DateTime.MinValue);
+        Assert.Same(first, tables.Render("areas", DateTime.MinValue));
+
+        Write("areas", "9,id\n1,2\n");
+        File.SetLastWriteTimeUtc(Path.Combine(folder, "tables", "areas.csv"), DateTime.UtcNow.AddMinutes(1));
+        Assert.Equal("9,id\n1,2\n", tables.Render("areas", DateTime.MinValue));
+    }
+
+    private void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, "tables", name + ".csv"), text);
+}
