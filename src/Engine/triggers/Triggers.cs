@@ -9,13 +9,14 @@ public sealed class Triggers
     private const float Skin = .001f;
 
     private readonly World world;
-    private readonly List<Collider> colliders = [];
     private readonly List<Collider> triggers = [];
     private readonly List<(float At, Collider Trigger, Collider Other)> entries = [];
 
     internal Triggers(World world) => this.world = world;
 
     internal List<Body> Bodies { get; } = [];
+
+    internal WorkingList<Collider> Colliders { get; } = new();
 
     /// <summary>The nearest collider that a ray meets, of the layers in the mask.</summary>
     public (Collider Collider, float Distance)? Hit(in Ray ray, int mask = -1, float farthest = float.MaxValue) =>
@@ -29,7 +30,7 @@ public sealed class Triggers
         (Collider, float)? nearest = null;
         // Of equally near pieces the later one is drawn on top, so it is touched first.
         var tie = touchableOnly ? .001f : 0;
-        foreach (var collider in colliders)
+        foreach (var collider in Colliders.Items)
             if (collider.IsWorking && (mask >> collider.Object.Layer & 1) != 0 && (!touchableOnly || collider.Get<ITouchable>() is Component { IsWorking: true })
                 && collider.Hit(ray) is { } distance && distance < farthest + tie
                 && (!touchableOnly || ClipArea.Lets(collider.Object, ray.At(distance))))
@@ -39,10 +40,6 @@ public sealed class Triggers
             }
         return nearest;
     }
-
-    internal void Add(Collider collider) => colliders.Add(collider);
-
-    internal void Remove(Collider collider) => colliders.Remove(collider);
 
     internal void BeginMove()
     {
@@ -57,7 +54,7 @@ public sealed class Triggers
     internal void Step()
     {
         if (Bodies.Count == 0) return;
-        foreach (var collider in colliders)
+        foreach (var collider in Colliders.Items)
             if (collider is { IsTrigger: true, IsWorking: true })
                 triggers.Add(collider);
         foreach (var body in Bodies)

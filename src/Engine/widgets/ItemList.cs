@@ -6,7 +6,10 @@ namespace Zel.Engine;
 public abstract class ItemList : Component, ITouchable, IWheelTaker
 {
     private const float DragThreshold = 8;
+    private const int ShelfSize = 32;
 
+    // Rows stand on shelves: when the content moves, a shelf on which all sleep need not be looked through.
+    private readonly List<SceneObject> shelves = [];
     private readonly List<ListItem> rows = [];
     private SceneObject? content;
     private Vector3 lastPoint;
@@ -73,12 +76,12 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
         var item = row.Get<ListItem>() ?? row.Add(new ListItem { IsTouchable = false, Size = row.GetInChildren<FlatRenderer>()?.Size ?? default });
         item.List = this;
         rows.Insert(index, item);
-        Number(index);
+        Renumber(index);
         // What the template puts on no layer of its own goes with the list.
         foreach (var part in row.Tree())
             if (part.Layer == 0)
                 part.Layer = Object.Layer;
-        row.SetParent(Content);
+        row.SetParent(FreeShelf());
         row.ActiveSelf = true;
         OnRowsChanged(index + 1, animate ? -LengthOf(item) : 0);
         return item;
@@ -89,7 +92,7 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     {
         var item = rows[index];
         rows.RemoveAt(index);
-        Number(index);
+        Renumber(index);
         Release(item, destroy);
         OnRowsChanged(index, animate ? LengthOf(item) : 0);
     }
@@ -98,6 +101,8 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     {
         foreach (var item in rows) Release(item, destroy);
         rows.Clear();
+        foreach (var shelf in shelves) shelf.Destroy();
+        shelves.Clear();
         OnRowsChanged(0, 0);
     }
 
@@ -199,7 +204,17 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
         return mover;
     }
 
-    private void Number(int from)
+    private SceneObject FreeShelf()
+    {
+        if (shelves.Count == 0 || shelves[^1].Children.Count >= ShelfSize)
+        {
+            shelves.Add(new("Shelf") { Layer = Object.Layer });
+            Content.Children.Add(shelves[^1]);
+        }
+        return shelves[^1];
+    }
+
+    private void Renumber(int from)
     {
         for (var i = from; i < rows.Count; i++) rows[i].Index = i;
     }

@@ -14,8 +14,7 @@ internal enum Callbacks
 /// <summary>The components that want one of the repeated calls, in the order they were created.</summary>
 internal sealed class CallbackList(Callbacks kind)
 {
-    private readonly List<Component?> components = [];
-    private int holes;
+    private readonly WorkingList<Component> components = new();
 
     /// <summary>Which repeated calls a type of component really overrides: the others cost nothing.</summary>
     public static Callbacks Find(Type type)
@@ -25,23 +24,22 @@ internal sealed class CallbackList(Callbacks kind)
             type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType == typeof(Component) ? Callbacks.None : callback;
     }
 
-    public void Add(Component component) => components.Add(component);
-
-    public void Remove(Component component)
+    public void Wake(Component component)
     {
-        var index = components.IndexOf(component);
-        if (index < 0) return;
-        components[index] = null;
-        holes++;
+        if ((component.Callbacks & kind) != 0) components.Wake(component);
+    }
+
+    public void Sleep(Component component)
+    {
+        if ((component.Callbacks & kind) != 0) components.Sleep();
     }
 
     public void Run(World world)
     {
         // Who is created during the run waits for the next one.
-        var count = components.Count;
-        for (var i = 0; i < count; i++)
+        foreach (var component in components.Items)
         {
-            if (components[i] is not { IsWorking: true, IsStarted: true } component) continue;
+            if (component is not { IsWorking: true, IsStarted: true }) continue;
             try
             {
                 if (kind == Callbacks.Frame) component.CallFrame();
@@ -55,8 +53,5 @@ internal sealed class CallbackList(Callbacks kind)
                 world.Report(component, error);
             }
         }
-        if (holes == 0) return;
-        components.RemoveAll(static c => c is null);
-        holes = 0;
     }
 }

@@ -11,7 +11,14 @@ public abstract class Component
 
     internal bool IsCreated { get; private set; }
     internal bool IsStarted { get; private set; }
-    private bool isOn;
+
+    /// <summary>Its place in the order of creation.</summary>
+    internal int CreationNumber { get; private set; }
+
+    internal Callbacks Callbacks { get; private set; }
+
+    /// <summary>Was last told that it is switched on.</summary>
+    internal bool IsOn { get; private set; }
 
     /// <summary>The object that this component belongs to; set before <see cref="OnCreate"/>.</summary>
     public SceneObject Object { get; internal set; } = null!;
@@ -38,7 +45,7 @@ public abstract class Component
     }
 
     /// <summary>Created, switched on, and on an object that is active with all its ancestors.</summary>
-    public bool IsWorking => isOn && !Object.IsDestroyed;
+    public bool IsWorking => IsOn && !Object.IsDestroyed;
 
     public T? Get<T>() where T : class => Object.Get<T>();
 
@@ -94,7 +101,7 @@ public abstract class Component
     {
         if (IsCreated || IsDestroyed) return;
         IsCreated = true;
-        World.Register(this);
+        (CreationNumber, Callbacks) = World.Register(this);
         Guard(static c => c.OnCreate());
     }
 
@@ -108,8 +115,10 @@ public abstract class Component
     internal void RefreshState()
     {
         var on = IsCreated && enabled && !IsDestroyed && Object.IsActive;
-        if (on == isOn) return;
-        isOn = on;
+        if (on == IsOn) return;
+        IsOn = on;
+        if (on) World.Wake(this);
+        else World.Sleep(this);
         if (on) Guard(static c => c.OnEnable());
         else Guard(static c => c.OnDisable());
     }

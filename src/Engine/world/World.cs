@@ -21,6 +21,7 @@ public sealed partial class World
     private readonly long startedAt;
     private double untilFixedStep;
     private string? nextLevel;
+    private int created;
 
     public World(WorldSetup setup)
     {
@@ -173,23 +174,37 @@ public sealed partial class World
         Tweens.TellEnds();
     }
 
-    internal void Register(Component component)
+    /// <summary>Gives a new component its number, and tells which repeated calls it wants.</summary>
+    internal (int Number, Callbacks Callbacks) Register(Component component)
     {
-        unstarted.Add(component);
-        var callbacks = CallbacksOf(component.GetType());
-        if (callbacks.HasFlag(Callbacks.Frame)) frameCalls.Add(component);
-        if (callbacks.HasFlag(Callbacks.LateFrame)) lateCalls.Add(component);
-        if (callbacks.HasFlag(Callbacks.FixedStep)) fixedCalls.Add(component);
-        Track(component);
+        if (component is Camera camera) cameras.Add(camera);
+        return (++created, CallbacksOf(component.GetType()));
     }
 
     internal void Forget(Component component)
     {
-        var callbacks = CallbacksOf(component.GetType());
-        if (callbacks.HasFlag(Callbacks.Frame)) frameCalls.Remove(component);
-        if (callbacks.HasFlag(Callbacks.LateFrame)) lateCalls.Remove(component);
-        if (callbacks.HasFlag(Callbacks.FixedStep)) fixedCalls.Remove(component);
-        Untrack(component);
+        if (component is Camera camera) cameras.Remove(camera);
+    }
+
+    internal void Wake(Component component)
+    {
+        if (!component.IsStarted) unstarted.Add(component);
+        frameCalls.Wake(component);
+        lateCalls.Wake(component);
+        fixedCalls.Wake(component);
+        if (component is Renderer renderer) renderers.Wake(renderer);
+        else if (component is IAnimated animation) animations.Wake(animation);
+        else if (component is Collider collider) Triggers.Colliders.Wake(collider);
+    }
+
+    internal void Sleep(Component component)
+    {
+        frameCalls.Sleep(component);
+        lateCalls.Sleep(component);
+        fixedCalls.Sleep(component);
+        if (component is Renderer) renderers.Sleep();
+        else if (component is IAnimated) animations.Sleep();
+        else if (component is Collider) Triggers.Colliders.Sleep();
     }
 
     internal void Bury(SceneObject gone) => buried.Add(gone);
@@ -206,7 +221,8 @@ public sealed partial class World
         for (var i = 0; i < unstarted.Count; i++)
             if (unstarted[i].IsWorking)
                 unstarted[i].Start();
-        unstarted.RemoveAll(static c => c.IsStarted || c.IsDestroyed);
+        // Who fell asleep before his start comes again when he wakes.
+        unstarted.Clear();
     }
 
     private void RemoveBuried()

@@ -4,8 +4,8 @@ namespace Zel.Engine;
 public sealed partial class World
 {
     private readonly List<Camera> cameras = [];
-    private readonly List<Renderer> renderers = [];
-    private readonly List<IAnimated> animations = [];
+    private readonly WorkingList<Renderer> renderers = new();
+    private readonly WorkingList<IAnimated> animations = new();
 
     /// <summary>Rises when a group that clips or fades comes, goes, or moves in the tree.</summary>
     internal int GroupsVersion { get; private set; } = 1;
@@ -18,7 +18,8 @@ public sealed partial class World
     /// <summary>The same for whoever walks through them every frame: no garbage.</summary>
     internal List<Camera> CameraList => cameras;
 
-    public IReadOnlyList<Renderer> Renderers => renderers;
+    /// <summary>All that can be seen now, in the order they were created.</summary>
+    public IReadOnlyList<Renderer> Renderers => renderers.Items;
 
     /// <summary>The first active object of a name, or at the end of a path such as "Bar/Return Button".</summary>
     public SceneObject? Find(string path)
@@ -42,26 +43,10 @@ public sealed partial class World
 
     private IEnumerable<SceneObject> Objects(bool includeInactive = false) => RootList.ToArray().SelectMany(r => r.Tree(includeInactive));
 
-    private void Track(Component component)
-    {
-        if (component is Camera camera) cameras.Add(camera);
-        else if (component is Renderer renderer) renderers.Add(renderer);
-        else if (component is IAnimated animation) animations.Add(animation);
-        else if (component is Collider collider) Triggers.Add(collider);
-    }
-
-    private void Untrack(Component component)
-    {
-        if (component is Camera camera) cameras.Remove(camera);
-        else if (component is Renderer renderer) renderers.Remove(renderer);
-        else if (component is IAnimated animation) animations.Remove(animation);
-        else if (component is Collider collider) Triggers.Remove(collider);
-    }
-
     private void Animate(float dt)
     {
-        for (var i = 0; i < animations.Count; i++)
-            if (animations[i].IsWorking)
-                animations[i].Animate(dt);
+        foreach (var animation in animations.Items)
+            if (animation.IsWorking)
+                animation.Animate(dt);
     }
 }
