@@ -1,0 +1,8 @@
+namespace Zel;
+
+public enum DayTime
+{
+    Day,
+    Dusk,
+    Night,
+}

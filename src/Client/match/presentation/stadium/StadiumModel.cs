@@ -1,0 +1,69 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>Builds a stadium from its model: each piece with its light, its colours and its place in the order of drawing.</summary>
+public static class StadiumModel
+{
+    private const string Textures = "Stadium/Textures/";
+
+    /// <summary>Lies flat on the ground or far behind everything: drawn first, one piece over the other, and shadows fall on it.</summary>
+    private static readonly string[] background = ["sky", "land", "field_ground0", "field_wear", "field_track", "field_lines", "shade_day"];
+
+    private const int BackgroundQueue = 1984, GlowQueue = 3100;
+
+    private static readonly Colour shade = Colour.Hex("8092A6"), dusk = Colour.Hex("E2C4BE");
+
+    // Light at dusk and at night; by day all is white but dark windows.
+    private static readonly (string[] Names, Colour Dusk, Colour Night)[] lights =
+    [
+        (["sky", "lights", "screens", "boards", "ribbons", "windows"], Colour.White, Colour.White),
+        (["field_ground0", "field_wear", "field_track"], Colour.Hex("ECDED6"), Colour.Hex("D0E2DE")),
+        (["field_lines"], Colour.Hex("ECDED6"), Colour.Hex("EBF2F4")),
+        (["goal_a_frame", "goal_b_frame", "goal_a_net", "goal_b_net"], dusk, Colour.Hex("EBF2F4")),
+        (["banners", "crowd"], dusk, Colour.Hex("C6CEE0")),
+        (["land", "trees", "town"], dusk, Colour.Hex("4E667A")),
+    ];
+
+    /// <param name="isBig">has the boards of the big leagues around the pitch</param>
+    public static SceneObject Create(Model model, IResources resources, DayTime time, ClubColours clubs, bool isBig)
+    {
+        var textures = new Dictionary<string, Texture?>
+        {
+            ["sky"] = resources.Texture($"{Textures}sky_{time.ToString().ToLowerInvariant()}"),
+            ["grass"] = resources.Texture(Textures + "grass"),
+            ["building"] = resources.Texture(Textures + "building"),
+            ["boards"] = resources.Texture(Textures + (isBig ? "boards_led" : "boards_local")),
+            ["crowd"] = CrowdTexture.Create(resources, clubs),
+        };
+        textures["grass"]?.Repeats = true;
+        var hidden = time == DayTime.Day ? "glow_night" : "shade_day";
+        return new("Stadium")
+        {
+            Children = { model.Meshes.Where(mesh => mesh.Name != hidden).Select(mesh => Piece(mesh, textures, time, clubs)) },
+        };
+    }
+
+    private static SceneObject Piece(Mesh mesh, Dictionary<string, Texture?> textures, DayTime time, ClubColours clubs)
+    {
+        var name = mesh.SubMeshes[0].Material;
+        var material = new Material(name)
+        {
+            Texture = textures.GetValueOrDefault(name),
+            Shader = Shader.Unlit,
+            // Only people, nets, lines and glow let anything through.
+            IsTransparent = name == "crowd",
+            Colour = Light(mesh.Name, time) * (mesh.Name is "stand_seats" or "ribbons" ? clubs.HomeFirst : Colour.White),
+        };
+        if (Array.IndexOf(background, mesh.Name) is >= 0 and var place) (material.Queue, material.WritesDepth) = (BackgroundQueue + place, false);
+        if (mesh.Name == "glow_night") material.Queue = GlowQueue;
+        return new(mesh.Name) { Layer = GameLayers.Stadium, Components = { new MeshRenderer { Mesh = mesh, Materials = [material] } } };
+    }
+
+    private static Colour Light(string name, DayTime time)
+    {
+        if (time == DayTime.Day) return name == "windows" ? Colour.Hex("5C7096") : Colour.White;
+        var (names, atDusk, atNight) = Array.Find(lights, l => l.Names.Contains(name.StartsWith("crowd_", StringComparison.Ordinal) ? "crowd" : name));
+        return names is null ? time == DayTime.Dusk ? dusk : shade : time == DayTime.Dusk ? atDusk : atNight;
+    }
+}
