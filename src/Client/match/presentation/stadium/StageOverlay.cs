@@ -1,0 +1,64 @@
+using System.Globalization;
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>What stands on the picture of a match: clubs, score, time and what is said.</summary>
+internal sealed class StageOverlay : Component
+{
+    private const float Left = 24, ScoreWidth = 92, NameWidth = 152, Height = 44;
+
+    private readonly TextDrawing score = new() { Text = "0 - 0", Style = TextStyles.ValueLarge with { Colour = Theme.OnAccent } };
+    private readonly TextDrawing minute = new() { Style = TextStyles.ValueSmall with { Colour = Theme.OnAccent } };
+    private readonly TextDrawing words = new() { Style = TextStyles.Commentary, Pivot = new(0, .5f) };
+    private readonly TextDrawing goal = new() { Text = "Goal!", Style = TextStyles.Outcome with { Colour = Theme.Accent }, Tint = Colour.Clear };
+
+    /// <summary>Minutes played when the scene begins.</summary>
+    public int Minute { get; init; }
+
+    public void Say(string text)
+    {
+        if (words.Text == text) return;
+        words.Text = text;
+        words.Object.AlphaFrom(0, .25f);
+    }
+
+    public void Show(int goals)
+    {
+        score.Text = string.Create(CultureInfo.InvariantCulture, $"{goals} - 0");
+        goal.Tint = Colour.White;
+        goal.Object.ScaleFrom(new(.3f, .3f, 1), .5f, EaseType.OutBack);
+        goal.Object.AlphaTo(0, .4f).After(2.4f);
+    }
+
+    protected override void OnCreate()
+    {
+        minute.Text = string.Create(CultureInfo.InvariantCulture, $"{Minute}'");
+        var middle = Left + NameWidth + ScoreWidth / 2;
+        Object.Children.Add(new SceneObject("Top")
+        {
+            Components = { new CanvasAnchor { Corner = new(-1, 1) } },
+            Children =
+            {
+                At(middle, -46, 3, new Panel { Size = new(NameWidth * 2 + ScoreWidth, Height), HasBands = false, Fill = Theme.Surface with { A = .92f } }),
+                At(middle, -46, 2, new Plate { Size = new(ScoreWidth, Height), Tint = Theme.Text }),
+                At(middle, -46, 1, score),
+                At(middle - ScoreWidth / 2 - NameWidth / 2 - 4, -46, 1, new TextDrawing { Text = "Merrow Bay", Style = TextStyles.Button }),
+                At(middle + ScoreWidth / 2 + NameWidth / 2 + 4, -46, 1, new TextDrawing { Text = "Vellmark 09", Style = TextStyles.Button }),
+                At(Left + 22, -84, 2, new Plate { Size = new(44, 26), Tint = Theme.Text, IsSlanted = false }),
+                At(Left + 22, -84, 1, minute),
+                At(Left + 56, -84, 1, new TextDrawing { Text = "2nd half", Style = TextStyles.Label with { Colour = Theme.Text }, Pivot = new(0, .5f) }),
+                At(Left + 122, -84, 1, new TextDrawing { Text = "Division 3, round 14", Style = TextStyles.Label, Pivot = new(0, .5f) }),
+            },
+        });
+        Object.Children.Add(new SceneObject("Foot")
+        {
+            Components = { new CanvasAnchor { Corner = new(-1, -1) } },
+            Children = { At(Left + 4, 48, 1, words) },
+        });
+        Object.Children.Add(At(0, 60, 0, goal));
+    }
+
+    private static SceneObject At(float x, float y, float z, Drawing drawing) =>
+        new(drawing.GetType().Name) { LocalPosition = new(x, y, z), Components = { drawing } };
+}

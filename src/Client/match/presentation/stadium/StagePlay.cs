@@ -1,0 +1,121 @@
+using System.Collections;
+using System.Numerics;
+using Zel.Engine;
+using Zel.PlayerAvatar;
+
+namespace Zel;
+
+/// <summary>
+/// Plays the attack of the script, again and again. Men and ball get their next way only when they enter the box at the end of
+/// the last one, as in every scene of a match; the times of the script keep them together.
+/// </summary>
+internal sealed class StagePlay : Component
+{
+    private const float KickOff = 2, Celebration = 13, RunningPace = 5.2f, ReturningPace = 3.2f;
+
+    private static readonly Vector3 corner = new(46, 0, -27);
+
+    private double startedAt;
+    private int score;
+
+    public required SceneObject Ball { get; init; }
+
+    public required IReadOnlyDictionary<string, StageMan> Men { get; init; }
+
+    /// <summary>The boxes that drive the attack.</summary>
+    public required SceneObject Boxes { get; init; }
+
+    public required StageOverlay Overlay { get; init; }
+
+    public required FollowCamera Camera { get; init; }
+
+    /// <summary>Seconds since the attack began.</summary>
+    public float Clock => (float)(World.Time - startedAt);
+
+    /// <summary>Sends a man on his next leg.</summary>
+    public void Run(StageMan man, int leg) => man.Run(leg, man.Legs[leg].Until - Clock);
+
+    /// <summary>The ball has come to a touch: it is played on when its time has come.</summary>
+    public void Touch(int number) => Run(PlayOn(number));
+
+    public void Score()
+    {
+        Overlay.Show(++score);
+        Overlay.Say("Tarn! Merrow Bay take the lead!");
+        Boxes.ActiveSelf = false;
+        Run(Celebrate());
+    }
+
+    protected override void OnStart() => Begin();
+
+    private void Begin()
+    {
+        startedAt = World.Time;
+        Boxes.ActiveSelf = true;
+        Ball.StopTweens();
+        Ball.Position = StageScript.BallPlaces[0];
+        Run(Prepare(0));
+        Run(Start());
+        Run(Film());
+    }
+
+    private IEnumerator Start()
+    {
+        yield return At(KickOff);
+        foreach (var man in Men.Values) Run(man, 0);
+    }
+
+    private IEnumerator Film()
+    {
+        foreach (var shot in StageScript.Shots)
+        {
+            yield return At(shot.From);
+            (Camera.Target, Camera.Offset, Camera.Angle) = (shot.Man is null ? Ball : Men[shot.Man].Object, shot.Offset, shot.Angle);
+            if (shot.IsCut) Camera.Cut();
+        }
+    }
+
+    private IEnumerator PlayOn(int number)
+    {
+        var touch = StageScript.Touches[number];
+        yield return At(touch.Time);
+        Overlay.Say(touch.Text);
+        if (number + 1 == StageScript.Touches.Length)
+        {
+            Ball.FollowPathAt(StageScript.ShotSpeed, StageScript.BallPath(number));
+            yield break;
+        }
+        Ball.FollowPath(StageScript.BallPath(number), StageScript.Touches[number + 1].Time - Clock);
+        Run(Prepare(number + 1));
+    }
+
+    /// <summary>Lets a man begin his movement in time to meet the ball.</summary>
+    private IEnumerator Prepare(int number)
+    {
+        var touch = StageScript.Touches[number];
+        yield return At(touch.Time - touch.Contact);
+        Men[touch.Man].Act(touch.Action, StageScript.BallTarget(number), touch.Contact + .35f);
+    }
+
+    private IEnumerator Celebrate()
+    {
+        Men["Away 1"].Act(AnimationId.G_Frustrated, corner, 2.8f);
+        yield return Wait.Seconds(.6f);
+        var place = 0;
+        foreach (var (name, man) in Men)
+        {
+            if (!name.StartsWith("Home", StringComparison.Ordinal) || name == "Home 1") continue;
+            var angle = place++ * 2.4f;
+            // The scorer stands in the middle, the others around him in the order in which they come.
+            var ring = name == StageScript.Touches[^1].Man ? 0 : .9f + place * .22f;
+            man.Go(corner + new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * ring, RunningPace).Then(() => man.Act(AnimationId.F_Joy, corner, Celebration));
+        }
+        yield return Wait.Seconds(Celebration);
+        Overlay.Say("");
+        foreach (var (name, man) in Men) man.Go(StageScript.StartOf(name), ReturningPace);
+        yield return At(StageScript.Restart);
+        Begin();
+    }
+
+    private object At(float time) => Wait.Until(() => Clock >= time);
+}
