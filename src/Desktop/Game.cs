@@ -44,7 +44,6 @@ internal sealed class Game : IDisposable
     /// <summary>Plays until the end; false when something went wrong.</summary>
     public bool Run()
     {
-        if (options.Level is not null) StageContent.Load(world.Resources);
         world.LoadLevel(options.Level ?? FirstLevel);
         var pacer = new FramePacer();
         var look = player.Read;

@@ -6,7 +6,7 @@ namespace Zel.Engine;
 /// What lies between the middles of two solids of which one moves, and the part of its way on which they may meet. They
 /// meet when they are within reach of each other along every axis at the same time.
 /// </summary>
-internal struct Gap(Vector3 apart, Vector3 way, float skin, float limit)
+internal struct Gap(Vector3 apart, Vector3 way, float limit)
 {
     private float to = limit;
 
@@ -17,7 +17,6 @@ internal struct Gap(Vector3 apart, Vector3 way, float skin, float limit)
     public bool Close(Vector3 axis, float reach)
     {
         var (place, speed) = (Vector3.Dot(apart, axis), Vector3.Dot(way, axis));
-        reach += skin;
         if (speed < 0) (place, speed) = (-place, -speed);
         if (place > reach || (place < -reach && speed == 0)) return false;
         if (place < -reach) From = MathF.Max(From, (-reach - place) / speed);
@@ -28,7 +27,6 @@ internal struct Gap(Vector3 apart, Vector3 way, float skin, float limit)
     /// <summary>The same for two balls.</summary>
     public bool CloseBall(float reach)
     {
-        reach += skin;
         var (a, b, c) = (way.LengthSquared(), Vector3.Dot(apart, way), apart.LengthSquared() - reach * reach);
         if (c <= 0) return true;
         var root = b * b - a * c;

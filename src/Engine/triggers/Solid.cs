@@ -20,6 +20,9 @@ internal readonly struct Solid
 
     public Bounds Bounds { get; }
 
+    /// <summary>A ball that holds it however it turns, and a little more.</summary>
+    public Solid Surroundings => Ball(centre, MathF.Sqrt(x.LengthSquared() + y.LengthSquared() + z.LengthSquared()) + radius * 1.01f + .001f);
+
     private bool IsBall => x == Vector3.Zero;
 
     public static Solid Point(Vector3 place) => new(place, default, default, default, 0);
@@ -33,10 +36,9 @@ internal readonly struct Solid
     /// up to the limit.
     /// </summary>
     /// <param name="shift">where it starts, seen from where it is</param>
-    /// <param name="skin">a distance that still counts as meeting</param>
-    public float? Meet(in Solid other, Vector3 shift, Vector3 way, float limit, float skin = 0)
+    public float? Meet(in Solid other, Vector3 shift, Vector3 way, float limit)
     {
-        var gap = new Gap(centre + shift - other.centre, way, skin, limit);
+        var gap = new Gap(centre + shift - other.centre, way, limit);
         if (IsBall && other.IsBall) return gap.CloseBall(radius + other.radius) ? gap.From : null;
         return CloseFaces(ref gap, this, other) && CloseFaces(ref gap, other, this) && CloseEdges(ref gap, other) ? gap.From : null;
     }

@@ -5,9 +5,6 @@ namespace Zel.Engine;
 /// <summary>Watches all colliders and reports who enters a trigger, once for each visit.</summary>
 public sealed class Triggers
 {
-    // Who came in has left only when he is this far away, or rounding could count him twice.
-    private const float Skin = .001f;
-
     private readonly World world;
     private readonly List<Collider> triggers = [];
     private readonly List<(float At, Collider Trigger, Collider Other)> entries = [];
@@ -77,21 +74,23 @@ public sealed class Triggers
     /// <summary>Finds the triggers that a body's collider came into, in the order of its way.</summary>
     private void Look(Body body, Collider own, int first)
     {
+        // Who turns on the edge of a trigger doesn't leave it, nor does rounding count him twice.
+        var room = own.Solid.Surroundings;
+        foreach (var (visitor, trigger) in body.Visits)
+            if (visitor == own && trigger is { IsTrigger: true, IsWorking: true } && Meet(own, trigger) && room.Meet(trigger.Solid, default, default, 0) is not null)
+                body.NextVisits.Add((own, trigger));
         var (min, max) = body.Swept(own.Solid.Bounds);
-        (min, max) = (min - new Vector3(Skin), max + new Vector3(Skin));
         foreach (var trigger in triggers)
         {
             var (otherMin, otherMax) = trigger.Solid.Bounds;
-            if (Vector3.GreaterThanAny(min, otherMax) || Vector3.GreaterThanAny(otherMin, max)
-                || trigger.Object == own.Object || !world.Layers.Meet(trigger.Object.Layer, own.Object.Layer)) continue;
-            if (!body.Visits.Contains((own, trigger)))
-            {
-                if (body.Meet(own.Solid, trigger.Solid) is not { } at) continue;
-                var place = entries.Count;
-                while (place > first && entries[place - 1].At > at) place--;
-                entries.Insert(place, (at, trigger, own));
-            }
-            if (own.Solid.Meet(trigger.Solid, default, default, 0, Skin) is not null) body.NextVisits.Add((own, trigger));
+            if (Vector3.GreaterThanAny(min, otherMax) || Vector3.GreaterThanAny(otherMin, max) || !Meet(own, trigger)
+                || body.Visits.Contains((own, trigger)) || body.Meet(own.Solid, trigger.Solid) is not { } at) continue;
+            var place = entries.Count;
+            while (place > first && entries[place - 1].At > at) place--;
+            entries.Insert(place, (at, trigger, own));
+            if (room.Meet(trigger.Solid, default, default, 0) is not null) body.NextVisits.Add((own, trigger));
         }
     }
+
+    private bool Meet(Collider own, Collider trigger) => trigger.Object != own.Object && world.Layers.Meet(trigger.Object.Layer, own.Object.Layer);
 }

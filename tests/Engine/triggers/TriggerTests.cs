@@ -54,6 +54,19 @@ public class TriggerTests
     }
 
     [Fact]
+    public void Who_turns_on_the_edge_of_a_trigger_does_not_enter_again()
+    {
+        AddBox("edge", default, Vector3.One);
+        var man = world.Add(new SceneObject { LocalPosition = new(1.1f, 0, 0), Components = { new BoxCollider(), new Body() } });
+        for (var angle = 0; angle < 720; angle += 15)
+        {
+            man.LocalAngles = new(0, angle, 0);
+            world.Step(.02f);
+        }
+        Assert.Equal(["edge"], log);
+    }
+
+    [Fact]
     public void A_movement_begins_without_sweeping_the_jump_to_its_start()
     {
         AddBox("between", new(5, 0, 0), Vector3.One);

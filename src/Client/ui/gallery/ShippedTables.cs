@@ -3,10 +3,11 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>Gives a stage the texts and constants that ship with the game, which a whole game loads at its start.</summary>
+/// <summary>Gives a stage the texts, constants and names of bundles that ship with the game, which a whole game loads at its start.</summary>
 public static class ShippedTables
 {
-    private static readonly IManagerBase[] needed = [TextDataManager.Instance, GameConstantDataManager.Instance, NationalityDataManager.Instance, ItemDataManager.Instance];
+    private static readonly IManagerBase[] needed =
+        [TextDataManager.Instance, GameConstantDataManager.Instance, NationalityDataManager.Instance, ItemDataManager.Instance, AssetBundleDataManager.Instance];
 
     public static void Load()
     {

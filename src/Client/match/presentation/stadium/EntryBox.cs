@@ -2,8 +2,11 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>Calls somebody when a body enters the trigger on its object.</summary>
-internal sealed class EntryBox(Action entered) : Component
+/// <summary>Waits for somebody at the trigger on its object, and lets all others pass.</summary>
+internal sealed class EntryBox(Component awaited, Action entered) : Component
 {
-    protected override void OnEnter(Collider own, Collider other) => entered();
+    protected override void OnEnter(Collider own, Collider other)
+    {
+        if (other.Object == awaited.Object) entered();
+    }
 }

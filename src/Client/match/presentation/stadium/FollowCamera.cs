@@ -6,7 +6,7 @@ namespace Zel;
 /// <summary>Follows somebody at a distance, softly, and goes over from one view to the next.</summary>
 internal sealed class FollowCamera : Component
 {
-    private const float Softness = .55f, ViewSoftness = 1.1f;
+    private const float Softness = .4f, ViewSoftness = 1.1f;
 
     // He stands in the lower half of the picture, so that the stadium is seen too.
     private const float Above = 1.8f;

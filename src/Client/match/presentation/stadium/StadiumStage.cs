@@ -21,20 +21,27 @@ internal static class StadiumStage
     [Level("Stadium", IsStage = true)]
     private static IEnumerable<SceneObject> Create()
     {
+        ShippedTables.Load();
         var resources = World.Current.Resources;
         if (resources.Model("Stadium/stadium9") is { } stadium)
             yield return StadiumModel.Create(stadium, resources, DayTime.Night, colours, isBig: true);
 
-        var ball = Ball(resources);
-        var men = StageScript.Runs.ToDictionary(run => run.Key, run => new StageMan { Legs = run.Value.Legs, Ball = ball });
+        var roll = new Rolling { Radius = BallRadius };
+        var ball = Ball(resources, roll);
+        var men = StageScript.Runs.ToDictionary(run => run.Key, run => new StageMan
+        {
+            Legs = run.Value.Legs,
+            Ball = ball,
+            NumberColour = run.Key.StartsWith(Home, StringComparison.Ordinal) ? Colour.Hex("16307A") : Colour.White,
+        });
         var boxes = new SceneObject("Triggers");
         var overlay = new StageOverlay { Minute = 67 };
         var camera = new FollowCamera();
         var play = new StagePlay { Ball = ball, Men = men, Boxes = boxes, Overlay = overlay, Camera = camera };
         boxes.Children.Add(men.SelectMany(man => man.Value.Legs.SkipLast(1).Select((leg, i) =>
-            Box($"{man.Key}, leg {i + 1}", LayerOf(man.Key), new(leg.End.X, 1, leg.End.Y), new(.3f, 2, .3f), () => play.Run(man.Value, i + 1)))));
-        boxes.Children.Add(StageScript.BallPlaces.Select((place, i) => Box($"Touch {i + 1}", GameLayers.Ball, place, new(.4f), () => play.Touch(i))));
-        boxes.Children.Add(Box("Goal", GameLayers.Ball, new(52.75f, 1.22f, 0), new(.1f, 2.44f, 7.32f), play.Score));
+            Box($"{man.Key}, leg {i + 1}", LayerOf(man.Key), new(leg.End.X, 1, leg.End.Y), new(.3f, 2, .3f), man.Value, () => play.Run(man.Value, i + 1)))));
+        boxes.Children.Add(StageScript.BallPlaces.Select((place, i) => Box($"Touch {i + 1}", GameLayers.Ball, place, new(.4f), roll, () => play.Touch(i))));
+        boxes.Children.Add(Box("Goal", GameLayers.Ball, new(52.75f, 1.22f, 0), new(.1f, 2.44f, 7.32f), roll, play.Score));
 
         yield return new("Paths")
         {
@@ -56,16 +63,16 @@ internal static class StadiumStage
     private static SceneObject Path(string name, IEnumerable<Vector3> nodes) =>
         new(name) { Components = { new MotionPath { PathName = name, Nodes = [.. nodes] } } };
 
-    private static SceneObject Box(string name, int layer, Vector3 place, Vector3 size, Action entered) =>
-        new(name) { Layer = layer, LocalPosition = place, Components = { new BoxCollider { IsTrigger = true, Size = size }, new EntryBox(entered) } };
+    private static SceneObject Box(string name, int layer, Vector3 place, Vector3 size, Component awaited, Action entered) =>
+        new(name) { Layer = layer, LocalPosition = place, Components = { new BoxCollider { IsTrigger = true, Size = size }, new EntryBox(awaited, entered) } };
 
-    private static SceneObject Ball(IResources resources)
+    private static SceneObject Ball(IResources resources, Rolling roll)
     {
         var ball = new SceneObject("Ball")
         {
             Layer = GameLayers.Ball,
             LocalPosition = StageScript.BallPlaces[0],
-            Components = { new SphereCollider { Radius = BallRadius }, new Body(), new Rolling { Radius = BallRadius } },
+            Components = { new SphereCollider { Radius = BallRadius }, new Body(), roll },
         };
         if (resources.Model("Stadium/ball")?.Meshes[0] is not { } mesh) return ball;
         var look = new Material("ball") { Texture = resources.Texture("Stadium/Textures/ball") };

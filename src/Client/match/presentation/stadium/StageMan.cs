@@ -19,10 +19,13 @@ internal sealed class StageMan : Component
     private float pace;
     private double busyUntil;
     private AnimationId clip = AnimationId.Kind;
-    private ClipState? state;
+    private Animation? animation;
+    private ClipState? gait;
     private Vector3? target;
 
     public required Leg[] Legs { get; init; }
+
+    public Colour NumberColour { get; init; }
 
     /// <summary>The ball, which he watches.</summary>
     public required SceneObject Ball { get; init; }
@@ -36,17 +39,22 @@ internal sealed class StageMan : Component
     public Tween Go(Vector3 place, float speed) => Object.MoveTo(place, Vector3.Distance(Object.Position, place) / speed, EaseType.InOutSine);
 
     /// <summary>Does something else than running, towards a place.</summary>
-    public void Act(AnimationId action, Vector3 towards, float seconds)
+    /// <param name="goesAlong">whether the movement carries him over the pitch</param>
+    public void Act(AnimationId action, Vector3 towards, float seconds, bool goesAlong = false)
     {
         busyUntil = World.Time + seconds;
-        target = towards;
+        target = goesAlong ? null : towards;
+        animation?.Carries = goesAlong ? Object : null;
         Play(action, .12f);
     }
 
     protected override void OnCreate()
     {
         last = Object.Position;
-        Get<AvatarController>()?.Generate();
+        if (Get<AvatarController>() is not { } avatar) return;
+        avatar.Generate();
+        animation = avatar.GetAnimations().FirstOrDefault();
+        avatar.pack?.Get<MeshRenderer>()?.MaterialLike("number")?.Colour = NumberColour;
     }
 
     protected override void OnLateFrame()
@@ -54,20 +62,24 @@ internal sealed class StageMan : Component
         var way = Object.Position - last;
         last = Object.Position;
         pace += (way.Length() / World.Delta - pace) * MathF.Min(1, World.Delta * 8);
-        var isBusy = World.Time < busyUntil;
-        if (!isBusy) target = null;
-        Turn(target is { } place ? place - last : pace > .5f ? way : Ball.Position - last);
-        if (isBusy) return;
+        if (World.Time < busyUntil)
+        {
+            if (target is { } place) Turn(place - last);
+            return;
+        }
+        animation?.Carries = null;
+        Turn(pace > .5f ? way : Ball.Position - last);
         Play(Gait(pace), Fade);
-        if (state is { Clip.Speed: > 0 }) state.Speed = pace / state.Clip.Speed;
+        if (gait is { Clip.Speed: > 0 }) gait.Speed = pace / gait.Clip.Speed;
     }
 
     private void Play(AnimationId next, float fade)
     {
         if (next == clip) return;
         clip = next;
-        Get<AvatarController>()?.CrossFadeAnimation(next, fade);
-        state = Get<AvatarController>()?.GetAnimationState(next);
+        var name = next.GetLabel();
+        animation?.Animator.CrossFade(name, fade);
+        gait = animation?.Animator[name];
     }
 
     private static AnimationId Gait(float pace)

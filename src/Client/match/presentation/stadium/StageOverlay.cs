@@ -35,6 +35,8 @@ internal sealed class StageOverlay : Component
     {
         minute.Text = string.Create(CultureInfo.InvariantCulture, $"{Minute}'");
         var middle = Left + NameWidth + ScoreWidth / 2;
+        Object.Children.Add(At(0, 0, 5, new EdgeShade { IsAtTop = true }));
+        Object.Children.Add(At(0, 0, 5, new EdgeShade()));
         Object.Children.Add(new SceneObject("Top")
         {
             Components = { new CanvasAnchor { Corner = new(-1, 1) } },

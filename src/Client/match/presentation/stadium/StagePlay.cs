@@ -11,7 +11,7 @@ namespace Zel;
 /// </summary>
 internal sealed class StagePlay : Component
 {
-    private const float KickOff = 2, Celebration = 13, RunningPace = 5.2f, ReturningPace = 3.2f;
+    private const float KickOff = 2, Celebration = 13, RunningPace = 5.2f, WalkingPace = 1.3f, ReturningPace = 3.2f;
 
     private static readonly Vector3 corner = new(46, 0, -27);
 
@@ -42,11 +42,15 @@ internal sealed class StagePlay : Component
     {
         Overlay.Show(++score);
         Overlay.Say("Tarn! Merrow Bay take the lead!");
-        Boxes.ActiveSelf = false;
         Run(Celebrate());
     }
 
-    protected override void OnStart() => Begin();
+    protected override void OnStart()
+    {
+        Run(Sound.SetupSound());
+        World.Audio.Play("83_crowd_L", loop: true);
+        Begin();
+    }
 
     private void Begin()
     {
@@ -57,12 +61,25 @@ internal sealed class StagePlay : Component
         Run(Prepare(0));
         Run(Start());
         Run(Film());
+        Run(Save());
     }
 
     private IEnumerator Start()
     {
         yield return At(KickOff);
+        Sound.PlaySe("64_whistle_L");
         foreach (var man in Men.Values) Run(man, 0);
+    }
+
+    /// <summary>The keeper jumps for it, lies beaten, gets up and can't believe it.</summary>
+    private IEnumerator Save()
+    {
+        var keeper = Men["Away 1"];
+        foreach (var (from, action, seconds) in StageScript.Save)
+        {
+            yield return At(from);
+            keeper.Act(action, corner, seconds, goesAlong: true);
+        }
     }
 
     private IEnumerator Film()
@@ -80,6 +97,7 @@ internal sealed class StagePlay : Component
         var touch = StageScript.Touches[number];
         yield return At(touch.Time);
         Overlay.Say(touch.Text);
+        Sound.PlaySe(touch.Rise > 0 ? "32_ball_kick_L" : "21_boal_touch");
         if (number + 1 == StageScript.Touches.Length)
         {
             Ball.FollowPathAt(StageScript.ShotSpeed, StageScript.BallPath(number));
@@ -99,12 +117,19 @@ internal sealed class StagePlay : Component
 
     private IEnumerator Celebrate()
     {
-        Men["Away 1"].Act(AnimationId.G_Frustrated, corner, 2.8f);
+        Sound.PlaySe("79_net");
+        Sound.PlaySe("38_goal_L");
         yield return Wait.Seconds(.6f);
+        Boxes.ActiveSelf = false;
         var place = 0;
         foreach (var (name, man) in Men)
         {
-            if (!name.StartsWith("Home", StringComparison.Ordinal) || name == "Home 1") continue;
+            if (name == "Home 1") continue;
+            if (name.StartsWith("Away", StringComparison.Ordinal))
+            {
+                if (name != "Away 1") man.Go(StageScript.StartOf(name), WalkingPace);
+                continue;
+            }
             var angle = place++ * 2.4f;
             // The scorer stands in the middle, the others around him in the order in which they come.
             var ring = name == StageScript.Touches[^1].Man ? 0 : .9f + place * .22f;

@@ -33,11 +33,11 @@ internal static class StageScript
         ["Away 5"] = (new(33, -6), [By(10, (32, -4)), By(15.9f, (46.6f, -.3f))]),
         ["Away 3"] = (new(28, -20), [By(11, (31, -12)), By(15.8f, (44.5f, -9))]),
         ["Away 7"] = (new(14, 19), [By(6, (9, 20)), By(12.5f, (33, 16)), By(16, (41, 10))]),
-        ["Away 6"] = (new(18, 5), [By(6, (14, 2)), By(13.5f, (34, 6.5f)), By(16, (40, 3))]),
+        ["Away 6"] = (new(18, 5), [By(6, (15, 6)), By(13.5f, (34, 6.5f)), By(16, (40, 3))]),
         ["Away 8"] = (new(16, -6), [By(7.2f, (8, -13)), By(15, (33, -5))]),
         ["Away 11"] = (new(14, -19), [By(7, (5, -20)), By(15, (26, -13))]),
         ["Away 9"] = (new(9.8f, 3.5f), [By(12, (4, 4))]),
-        ["Away 10"] = (new(9.8f, -4), [By(5, (-3, -18)), By(14, (12, -7))]),
+        ["Away 10"] = (new(9.8f, -4), [By(5, (-3, -18)), By(14, (7, -1))]),
     };
 
     public static readonly StageTouch[] Touches =
@@ -54,17 +54,27 @@ internal static class StageScript
         new(16, "Home 9", AnimationId.F_Heading, .6f, 2.1f, 0, "... Tarn rises above them all ..."),
     ];
 
+    /// <summary>What the keeper does when the shot comes: from when, and how long.</summary>
+    public static readonly (float From, AnimationId Action, float Seconds)[] Save =
+    [
+        (15.95f, AnimationId.G_HighjumpLeft, 2),
+        (17.95f, AnimationId.G_Lie, 2.5f),
+        (20.45f, AnimationId.G_Standup, 1.8f),
+        (22.25f, AnimationId.G_Frustrated, 2.8f),
+    ];
+
     public static readonly StageShot[] Shots =
     [
-        new(0, null, new(-4, 3.4f, -20), 30, IsCut: true),
-        new(2.5f, null, new(-2, 3.2f, -14), 32),
-        new(8.8f, null, new(-8, 4.4f, -18), 32),
-        new(11.4f, null, new(-11, 2.8f, -9), 36),
-        new(14.6f, null, new(-11, 2.2f, -5), 36),
-        new(18.4f, Touches[^1].Man, new(4, 1.7f, -8), 30, IsCut: true),
-        new(24, Touches[^1].Man, new(6, 2.2f, -8), 32),
-        new(31, null, new(-40, 14, -50), 40, IsCut: true),
-        new(46, null, new(-50, 9, -44), 34),
+        new(0, null, new(-4, 2.6f, -15), 28, IsCut: true),
+        new(2.3f, null, new(-4, 2.8f, -13), 30),
+        new(8.8f, null, new(-8, 3.6f, -16), 30),
+        new(11.4f, null, new(-10, 2.4f, -8), 34),
+        new(14.6f, null, new(-10, 2, -5), 34),
+        new(18.4f, Touches[^1].Man, new(4, 1.7f, -7), 30, IsCut: true),
+        new(24, Touches[^1].Man, new(6, 2.2f, -7), 32),
+        new(31.5f, Touches[^1].Man, new(-9, 2.4f, -7), 32),
+        new(40, Touches[^1].Man, new(-20, 9, -34), 36, IsCut: true),
+        new(52, Touches[^1].Man, new(-6, 4, -20), 30),
     ];
 
     /// <summary>Where the ball is at each touch.</summary>
