@@ -52,7 +52,8 @@ public sealed class Envelope
 
         if (JsonUtility.GetData<string>(Data, Key.gmt_offset, out var offset) && offset != null)
         {
-            if (!int.TryParse(offset, NumberStyles.Integer, CultureInfo.InvariantCulture, out var seconds)) return StatusCode.WrongOffsetTime;
+            if (!int.TryParse(offset, NumberStyles.Integer, CultureInfo.InvariantCulture, out var seconds))
+                return StatusCode.WrongOffsetTime;
             GMTOffset = TimeSpan.FromSeconds(seconds);
             TimeDifference.Store(manager.DeviceOffset - GMTOffset.Value);
         }

@@ -35,7 +35,10 @@ public static class ErrorDialogs
 
     /// <summary>The message for an error that only support can place: code, club and a mark of the session.</summary>
     public static string Describe(int code) => TextDataManager.Format(
-        "C_NETWORK_MESSGE_ERROR_ETC", code, ClientState.Current.User?.id as object ?? "-", MarkOfSession(NetworkManager.Instance.SessionId));
+        "C_NETWORK_MESSGE_ERROR_ETC",
+        code,
+        ClientState.Current.User?.id as object ?? "-",
+        MarkOfSession(NetworkManager.Instance.SessionId));
 
     private static string TextFor(Message message, int rawCode) => message.ErrorType switch
     {

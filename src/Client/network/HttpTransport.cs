@@ -17,7 +17,10 @@ public sealed class HttpTransport : IHttp
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
-    public async Task<HttpReply> Send(HttpCall call)
+    // Even to begin takes its time, which the frame has not.
+    public Task<HttpReply> Send(HttpCall call) => Task.Run(() => Exchange(call));
+
+    private async Task<HttpReply> Exchange(HttpCall call)
     {
         using var timeout = new CancellationTokenSource(call.Timeout);
         using var request = new HttpRequestMessage(call.Body == null ? HttpMethod.Get : HttpMethod.Post, ToUri(call.Url));

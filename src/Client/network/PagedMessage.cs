@@ -2,8 +2,8 @@ namespace Zel.Network;
 
 /// <summary>Fetches one page of a history.</summary>
 /// <param name="page">From 1; 0 leaves it to the server.</param>
-public abstract class PagedMessage<T>(Command command, string listKey, Message.Callback? callback, int page) : RestMessage(command, callback)
-    where T : class
+public abstract class PagedMessage<T>(Command command, string listKey, Message.Callback? callback, int page)
+    : RestMessage(command, callback) where T : class
 {
     public int TagetPage { get; } = page;
     public int now_page { get; private set; }

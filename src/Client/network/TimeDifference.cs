@@ -8,8 +8,14 @@ public static class TimeDifference
     private const string SaveKey = "TIME_DIFFERENCE";
 
     /// <summary>Zero until a server answered.</summary>
-    public static TimeSpan Stored =>
-        TimeSpan.TryParseExact(Preferences.Current.GetString(SaveKey), "c", CultureInfo.InvariantCulture, out var difference) ? difference : default;
+    public static TimeSpan Stored
+    {
+        get
+        {
+            TimeSpan.TryParseExact(Preferences.Current.GetString(SaveKey), "c", CultureInfo.InvariantCulture, out var difference);
+            return difference;
+        }
+    }
 
     public static void Store(TimeSpan difference)
     {

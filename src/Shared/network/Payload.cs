@@ -12,18 +12,20 @@ public readonly struct Payload(JsonObject? json)
     public bool Has(string key) => JsonUtility.IsKeyData(json, key);
 
     /// <summary>A number, truth value or text. Null counts as a value only for nullable numbers.</summary>
-    public T Get<T>(string key) => JsonUtility.GetData<T>(json, key, out var value) && (value != null || Nullable.GetUnderlyingType(typeof(T)) != null)
-        ? value!
-        : throw new JsonException($"no {typeof(T).Name} under {key}");
+    public T Get<T>(string key) =>
+        JsonUtility.GetData<T>(json, key, out var value) && (value != null || Nullable.GetUnderlyingType(typeof(T)) != null)
+            ? value!
+            : throw new JsonException($"no {typeof(T).Name} under {key}");
 
     /// <summary>A value that may be left out.</summary>
     public T Find<T>(string key, T fallback) => JsonUtility.GetData<T>(json, key, out var value) && value != null ? value : fallback;
 
     /// <summary>A text that must be there and may be null.</summary>
-    public string? Text(string key) => JsonUtility.GetData<string>(json, key, out var text) ? text : throw new JsonException($"no text under {key}");
+    public string? Text(string key) =>
+        JsonUtility.GetData<string>(json, key, out var text) ? text : throw new JsonException($"no text under {key}");
 
     /// <summary>A whole number that may be written as text.</summary>
-    public int Int(string key) => json != null && json.TryGetValue(key, out var value) ? ToInt(value) : throw new JsonException($"nothing under {key}");
+    public int Int(string key) => ToInt(json?.GetValueOrDefault(key));
 
     /// <summary>A number that must be there; null counts as 0.</summary>
     public int OrZero(string key) => Get<int?>(key) ?? 0;
@@ -72,5 +74,6 @@ public readonly struct Payload(JsonObject? json)
             ? number
             : throw new JsonException($"no whole number: {value}");
 
-    private static JsonObject Require(object? element, string key) => element as JsonObject ?? throw new JsonException($"no object in {key}");
+    private static JsonObject Require(object? element, string key) =>
+        element as JsonObject ?? throw new JsonException($"no object in {key}");
 }

@@ -93,9 +93,11 @@ public class ExchangeTests
         { """{"time":"20250101 120000"}""", 200, "C_NETWORK_MESSGE_ERROR_ETC", "Etc NothingStatusCode", true },
         { """{"time":"20250101 120000","result_code":10000}""", 200, "C_NETWORK_MESSGE_ERROR_ETC", "Etc WrongStatusCode", true },
         { """{"time":"20250101 120000","result_code":123456}""", 200, "C_NETWORK_MESSGE_ERROR_ETC", "Etc UNKNOWN_ERROR", true },
-        { """{"time":"20250101 120000","result_code":1,"m":"No such action: x"}""", 200, "C_NETWORK_MESSGE_ERROR_ETC", "Etc SERVER_NOT_UPDATE", true },
+        { """{"time":"20250101 120000","result_code":1,"m":"No such action: x"}""", 200, "C_NETWORK_MESSGE_ERROR_ETC",
+            "Etc SERVER_NOT_UPDATE", true },
         { """{"time":"20250101 120000","result_code":101}""", 200, "C_NETWORK_MESSGE_ERROR_REQUEST_TIMEOUT", "Etc REQUEST_TIMEOUT", true },
-        { """{"time":"20250101 120000","result_code":100}""", 200, "C_NETWORK_MESSGE_ERROR_MAINTENANCE", "Maintainance MAINTAINANCE", true },
+        { """{"time":"20250101 120000","result_code":100}""", 200, "C_NETWORK_MESSGE_ERROR_MAINTENANCE", "Maintainance MAINTAINANCE",
+            true },
         { """{"time":"20250101 120000","result_code":3}""", 200, "C_NETWORK_MESSGE_ERROR_SESSION", "Session SESSION_ERROR", true },
         { """{"time":"20250101 115800","result_code":0}""", 200, "C_NETWORK_MESSGE_FRAME_TIME_ERROR", "Etc ServerTimeOverGapError", true },
         { """{"time":"20250101 120300","result_code":0}""", 200, null, "Non Success", false },
@@ -146,7 +148,8 @@ public class ExchangeTests
         NetworkManager.Instance.StartServerTimeCheck(default);
         stage.Answer = _ => NetworkStage.Plain("""{"time":"20250101 200000","gmt_offset":"28800","result_code":0}""");
         var message = stage.Play(callback => new MessageRestartTutorial(callback));
-        Assert.Equal((true, TimeSpan.FromHours(8), "-08:00:00"), (message.IsSuccess, message.GMTOffset, Preferences.Current.GetString("TIME_DIFFERENCE")));
+        Assert.Equal((true, TimeSpan.FromHours(8), "-08:00:00"),
+            (message.IsSuccess, message.GMTOffset, Preferences.Current.GetString("TIME_DIFFERENCE")));
     }
 
     [Fact]

@@ -35,7 +35,8 @@ public sealed class HttpTransportTests : IDisposable
     public async Task A_redirect_is_an_answer_and_no_way_to_take_the_session_elsewhere()
     {
         var reply = new HttpTransport().Send(new HttpCall(Server, null, "", TimeSpan.FromSeconds(20)));
-        Assert.StartsWith("GET / ", await Serve("HTTP/1.1 302 Found\r\nLocation: http://elsewhere.test/\r\nContent-Length: 0\r\n\r\n"), StringComparison.Ordinal);
+        Assert.StartsWith("GET / ", await Serve("HTTP/1.1 302 Found\r\nLocation: http://elsewhere.test/\r\nContent-Length: 0\r\n\r\n"),
+            StringComparison.Ordinal);
         Assert.Equal(302, (await reply).Status);
     }
 

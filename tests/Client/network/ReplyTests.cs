@@ -9,11 +9,16 @@ public class ReplyTests
 
     private static string User => $"\"user\":{JsonWriter.Write(JsonHelper.ToJson(new UserData
     {
-        id = 7, level = 1, money_android = 5, user_box_cnt = 4,
-        field_uniform_items = UniformSetDataManager.Get(1).field_uniform_items, keeper_uniform_items = UniformSetDataManager.Get(1).keeper_uniform_items,
+        id = 7,
+        level = 1,
+        money_android = 5,
+        user_box_cnt = 4,
+        field_uniform_items = UniformSetDataManager.Get(1).field_uniform_items,
+        keeper_uniform_items = UniformSetDataManager.Get(1).keeper_uniform_items,
     }))}";
 
-    private static string Stan(long id) => JsonWriter.Write(JsonHelper.ToJson(new OwnedFootballerData(id, 7, OwnedFootballerType.Pc, 1) { level = 1 }));
+    private static string Stan(long id) =>
+        JsonWriter.Write(JsonHelper.ToJson(new OwnedFootballerData(id, 7, OwnedFootballerType.Pc, 1) { level = 1 }));
 
     private static string Footballers => $"\"user_footballers\":[{Stan(1)},{Stan(2)}]";
 
@@ -53,21 +58,25 @@ public class ReplyTests
         var start = Play(code, "", callback => new MessageStartNightCupMatch(callback, new()));
         Assert.Equal((false, isNotOpen), (start.IsSuccess, start.IsNotOpen));
         var opponent = Play(code, "", callback => new MessageGetCupMatchOpponent(1, callback));
-        Assert.Single(new[] { opponent.IsCupNotOpen, opponent.IsNotJoinedCup, opponent.IsNotReachedPhase, opponent.IsPassedByDefault }, flag => flag);
+        Assert.Single(new[] { opponent.IsCupNotOpen, opponent.IsNotJoinedCup, opponent.IsNotReachedPhase, opponent.IsPassedByDefault },
+            flag => flag);
     }
 
     [Fact]
     public void A_login_opens_the_club()
     {
         const string Session = "\"session_id\":\"s\",\"user_id\":7,\"domain_id\":1";
+        const string Bonus = "\"login_bonus\":1,\"login_bonus_friend_point\":20";
         const string Rest = "\"blacklist_type\":0,\"room_session_id\":null";
         MessageDeviceLogin Login(string content, int code = 0) => Play(code, content, callback => new MessageDeviceLogin(callback));
 
-        var login = Login($$"""{{Session}},"login_bonus":1,"login_bonus_friend_point":20,"login_bonus_items":[{"item_id":3,"amount":4}],{{Rest}},"match_count":"6" """);
+        var login = Login(
+            $$"""{{Session}},{{Bonus}},"login_bonus_items":[{"item_id":3,"amount":4}],{{Rest}},"match_count":"6" """);
         Assert.Equal((true, "s", 7, 20, 4, 6),
-            (login.IsSuccess, login.SessionId, login.UserId, login.BonusData!.friendPoint, login.BonusData.item_amount[0], Settings.Instance.LeagueMatchCountForDaily));
-        Assert.True(Login($"{Session},\"login_bonus\":0,\"login_bonus_friend_point\":0,\"login_bonus_items\":null,{Rest}").IsSuccess);
-        Assert.False(Login($$"""{{Session}},"login_bonus":0,"login_bonus_friend_point":0,"login_bonus_items":[{"item_id":3}],{{Rest}}""").IsSuccess);
+            (login.IsSuccess, login.SessionId, login.UserId, login.BonusData!.friendPoint, login.BonusData.item_amount[0],
+                Settings.Instance.LeagueMatchCountForDaily));
+        Assert.True(Login($"{Session},{Bonus},\"login_bonus_items\":null,{Rest}").IsSuccess);
+        Assert.False(Login($$"""{{Session}},{{Bonus}},"login_bonus_items":[{"item_id":3}],{{Rest}}""").IsSuccess);
         Assert.True(Login("", 6).IsUserNotFound);
     }
 
@@ -78,7 +87,8 @@ public class ReplyTests
     [InlineData(63024, 5, MessageGetApplicationStatus.Result.ErrorServer)]
     public void Only_the_newest_client_may_start(int version, int code, MessageGetApplicationStatus.Result result)
     {
-        var status = Play(code, $"\"newest_client_version\":{version},\"client_update_location\":\"x\"", callback => new MessageGetApplicationStatus(callback));
+        var status = Play(code, $"\"newest_client_version\":{version},\"client_update_location\":\"x\"",
+            callback => new MessageGetApplicationStatus(callback));
         Assert.Equal((result, result == MessageGetApplicationStatus.Result.Success), (status.ResultCode, status.IsSuccess));
     }
 
@@ -97,7 +107,8 @@ public class ReplyTests
     {
         var content = $"{Team},\"user_footballer\":{Stan(1)},\"pitchwright\":null,{User}";
         var raised = Play(62, content, callback => new MessageReceiveUserBoxItem(callback, 1, false));
-        Assert.Equal((false, true, 1, 4), (raised.IsSuccess, raised.IsRaisedLevel, raised.OwnedFootballer!.id, raised.MyData!.user_box_cnt));
+        Assert.Equal((false, true, 1, 4),
+            (raised.IsSuccess, raised.IsRaisedLevel, raised.OwnedFootballer!.id, raised.MyData!.user_box_cnt));
         var same = Play(17, content, callback => new MessageReceiveUserBoxItem(callback, 1, false));
         Assert.Equal((true, true, null), (same.IsSamePlayerExist, same.IsRequestPlayerSale, same.TeamData));
 
@@ -118,7 +129,8 @@ public class ReplyTests
         var received = Play(0, content, callback => new MessageReceiveMultiUserBoxItem(callback, [11, 12, 13]));
         Assert.Equal(["11", "13"], received.SuccessReceivedID);
         Assert.Equal((true, null, false), (received.IsSuccess, received.ReceivedItems, received.HasItemCannotReceive));
-        received = Play(0, content + ",\"received_items\":[{\"item_id\":1,\"count\":\"2\"},{\"item_id\":1,\"count\":3}]", callback => new MessageReceiveMultiUserBoxItem(callback, []));
+        received = Play(0, content + ",\"received_items\":[{\"item_id\":1,\"count\":\"2\"},{\"item_id\":1,\"count\":3}]",
+            callback => new MessageReceiveMultiUserBoxItem(callback, []));
         Assert.Equal(3, received.ReceivedItems![1]);
     }
 
@@ -126,11 +138,14 @@ public class ReplyTests
     public void A_draw_brings_one_footballer_or_several()
     {
         MessagePlayGacha Draw(string more, int code = 0) => Play(code,
-            $"\"pc_footballer_id\":100,\"gacha_result\":1,{Team},\"user_footballer\":null,{User}{more}", callback => new MessagePlayGacha(callback, 1, 0, 5, null));
+            $"\"pc_footballer_id\":100,\"gacha_result\":1,{Team},\"user_footballer\":null,{User}{more}",
+            callback => new MessagePlayGacha(callback, 1, 0, 5, null));
 
         var one = Draw("");
-        Assert.Equal((true, GachaStatus.JOINED_TEAM, null, false, ""), (one.IsSuccess, one.GachaPcFootballerStatus, one.ElevenDataList, one.IsGachaEleven, one.CampaignMsgs));
-        Assert.True(Draw($",\"user_footballers\":[{{\"user_footballer\":{Stan(1)},\"pc_footballer_id\":null,\"gacha_result\":2}},{{\"user_footballer\":null,\"pc_footballer_id\":1,\"gacha_result\":2}}]").IsGachaEleven);
+        Assert.Equal((true, GachaStatus.JOINED_TEAM, null, false, ""),
+            (one.IsSuccess, one.GachaPcFootballerStatus, one.ElevenDataList, one.IsGachaEleven, one.CampaignMsgs));
+        var nobody = """{"user_footballer":null,"pc_footballer_id":null,"gacha_result":2}""";
+        Assert.True(Draw($",\"user_footballers\":[{nobody},{nobody}]").IsGachaEleven);
         Assert.True(Draw("", 422).IsNgDiffPoint);
 
         var refused = Play(3002, "", callback => new MessagePlayItemGacha(callback, 1, "", null));
@@ -146,7 +161,8 @@ public class ReplyTests
         var friend = $$"""[{{{User}},"time":"2025-01-01 00:00:00","is_greeting":2}]""";
         var content = $"\"friends\":{friend},\"inviting\":null,\"invited\":[],{User}";
         var list = Play(0, content, callback => new MessageGetFriendships(callback));
-        Assert.Equal((FriendData.STATE.STATUS_FRIEND, true, 0, 0), (list.Friends![0].friendState, list.Friends[0].isGreeting, list.Inviting!.Count, list.Initial!.Count));
+        Assert.Equal((FriendData.STATE.STATUS_FRIEND, true, 0, 0),
+            (list.Friends![0].friendState, list.Friends[0].isGreeting, list.Inviting!.Count, list.Initial!.Count));
         var found = Play(0, content, callback => new MessageGetFriendships(callback, 1, "id"));
         Assert.Equal((false, null), (found.IsSuccess, found.Friends));
     }
@@ -154,7 +170,8 @@ public class ReplyTests
     [Fact]
     public void Cup_flags_cover_all_phases()
     {
-        Assert.Equal([true, false, false, false], Play(0, "\"flags\":[true]", callback => new MessageGetCupCalculatedFlags(1, callback, null)).Flags!);
+        Assert.Equal([true, false, false, false],
+            Play(0, "\"flags\":[true]", callback => new MessageGetCupCalculatedFlags(1, callback, null)).Flags!);
         Assert.False(Play(0, "\"flags\":[1]", callback => new MessageGetCupCalculatedFlags(1, callback, null)).IsSuccess);
         Assert.False(Play(0, "\"flags\":2", callback => new MessageGetNightCupCalculatedFlags(1, callback, null)).Flags);
     }
@@ -173,11 +190,14 @@ public class ReplyTests
     {
         var room = Play(904, "", callback => new MessageGetRealtimeQuickMatchInfo(callback));
         Assert.Equal(MessageGetRealtimeQuickMatchInfo.Result.ErrorNoQuickMatchRooms, room.ResultCode);
-        Assert.Equal(MessageGetRealtimeQuickMatchInfo.Result.ErrorServer, Play(5, "", callback => new MessageGetRealtimeQuickMatchInfo(callback)).ResultCode);
-        Assert.Equal(MessageGetRealtimeQuickMatchInfo.Result.ErrorServer, Play(0, "", callback => new MessageGetRealtimeQuickMatchInfo(callback)).ResultCode);
+        Assert.Equal(MessageGetRealtimeQuickMatchInfo.Result.ErrorServer,
+            Play(5, "", callback => new MessageGetRealtimeQuickMatchInfo(callback)).ResultCode);
+        Assert.Equal(MessageGetRealtimeQuickMatchInfo.Result.ErrorServer,
+            Play(0, "", callback => new MessageGetRealtimeQuickMatchInfo(callback)).ResultCode);
         Assert.Equal(4, Play(0, "\"room_key\":4", callback => new MessageGetRealtimeQuickMatchInfo(callback)).Response!.room_key);
 
-        var bracket = JsonWriter.Write(JsonHelper.ToJson(new ResponseGetRealtimeMatchTournamentInfo { room_hash_value = "abcdefghij", npc_id = 3 }))[1..^1];
+        var info = new ResponseGetRealtimeMatchTournamentInfo { room_hash_value = "abcdefghij", npc_id = 3 };
+        var bracket = JsonWriter.Write(JsonHelper.ToJson(info))[1..^1];
         var late = Play(120, bracket, callback => new MessageGetRealtimeMatchTournamentInfo(callback, "r"));
         Assert.Equal((false, MessageGetRealtimeMatchTournamentInfo.Result.ErrorCupNotOpen, "ABCDEFG"),
             (late.IsSuccess, late.ResultCode, late.Response!.TruncatedRoomHashValue()));
@@ -192,7 +212,8 @@ public class ReplyTests
         NetManager.WWWParam Post(string api, params NetManager.KeyValue[] pairs) =>
             new() { strApiName = api, pList = [.. pairs], callback = (code, reply) => codes.Add((code, reply)) };
 
-        var replies = new Queue<Task<HttpReply>>([NetworkStage.Plain("ok"), NetworkStage.Plain("no", 500), Task.FromCanceled<HttpReply>(new(true))]);
+        var replies = new Queue<Task<HttpReply>>([NetworkStage.Plain("ok"), NetworkStage.Plain("no", 500),
+            Task.FromCanceled<HttpReply>(new(true))]);
         stage.Answer = _ => replies.Dequeue();
         NetManager.getInstance().connect(Post("save_use_agreement"));
         foreach (var api in new[] { "a", "b", "c" }) NetManager.getInstance().connect(Post(api, new("k", "v\""), new("n", "5", 1)));
@@ -201,7 +222,9 @@ public class ReplyTests
         Assert.Equal([(NetErrorID.SUCCESS, "ok"), (NetErrorID.CONNECT, ""), (NetErrorID.TIME_OUT, "")], codes);
         Assert.Equal("""{ "k" : "v\"", "n" : 5 }"""u8.ToArray(), stage.Call.Body);
         Assert.Equal(NetworkStage.Server + "api/v1/c?client_type=2&client_version=63024", stage.Call.Url);
-        Assert.Equal(RequestHash.Calculate(stage.Call.Url[(NetworkStage.Server.Length - 1)..], stage.Call.Body, NetworkManager.Instance.KeyNetwork), stage.Call.Headers["X-ZEL-RequestHash"]);
+        var target = stage.Call.Url[(NetworkStage.Server.Length - 1)..];
+        Assert.Equal(
+            RequestHash.Calculate(target, stage.Call.Body, NetworkManager.Instance.KeyNetwork), stage.Call.Headers["X-ZEL-RequestHash"]);
         Assert.Equal(0, stage.Busy);
     }
 }

@@ -5,9 +5,18 @@ public class ClubRecordTests
 {
     private static UserData MakeClub() => new()
     {
-        id = SmallTables.Me, club_name = "Zel United", level = 2, money_android = 5, tutorial = TutorialState.COMPLETION,
-        friend_list = "12,,7, 9", invited_list = "33", user_nickname_id = null, club_phrases_id1 = 1, club_phrases_id2 = 2,
-        field_uniform_items = SmallTables.Kit, keeper_uniform_items = SmallTables.Kit,
+        id = SmallTables.Me,
+        club_name = "Zel United",
+        level = 2,
+        money_android = 5,
+        tutorial = TutorialState.COMPLETION,
+        friend_list = "12,,7, 9",
+        invited_list = "33",
+        user_nickname_id = null,
+        club_phrases_id1 = 1,
+        club_phrases_id2 = 2,
+        field_uniform_items = SmallTables.Kit,
+        keeper_uniform_items = SmallTables.Kit,
         tutorial2 = new Tutorial2State { status = 0b11 },
     };
 
@@ -67,7 +76,13 @@ public class ClubRecordTests
         var footballers = Enumerable.Range(1, 9).Select(id => new OwnedFootballerData { id = id }).ToArray();
         footballers[8].trade = 1;
         ClientState.Current = new SmallTables.Club(footballers);
-        var team = new TeamData { user_id = SmallTables.Me, user_footballer_id1 = 1, user_footballer_id_bench2 = 2, user_footballer_id_bench5 = 3 };
+        var team = new TeamData
+        {
+            user_id = SmallTables.Me,
+            user_footballer_id1 = 1,
+            user_footballer_id_bench2 = 2,
+            user_footballer_id_bench5 = 3
+        };
 
         team.AfterSetup();
         Assert.Equal([2, 3, 0, 0, 0], team.subPlayers);
@@ -78,7 +93,8 @@ public class ClubRecordTests
         Assert.Equal([7, 8], team.reserves);
 
         team.WorkToParam();
-        Assert.Equal((1, null, 4, 3), (team.user_footballer_id1, team.user_footballer_id2, team.user_footballer_id_bench1, team.user_footballer_id_bench5));
+        Assert.Equal((1, null, 4, 3),
+            (team.user_footballer_id1, team.user_footballer_id2, team.user_footballer_id_bench1, team.user_footballer_id_bench5));
 
         var copy = team.Clone();
         copy.fieldPlayers[0] = 5;

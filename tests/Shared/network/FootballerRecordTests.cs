@@ -5,13 +5,24 @@ public class FootballerRecordTests
 {
     private static readonly PitchwrightData Cody = new()
     {
-        id = 9, rarity_id = 1, position_id = FootballerPositionType.MF, nationality_id = 1, name = "Cody", kick = 20,
+        id = 9,
+        rarity_id = 1,
+        position_id = FootballerPositionType.MF,
+        nationality_id = 1,
+        name = "Cody",
+        kick = 20,
     };
 
     [Fact]
     public void An_owned_footballer_adds_what_he_learned_to_what_he_was_born_with()
     {
-        var ann = new OwnedFootballerData(1, SmallTables.Me, OwnedFootballerType.Pc, 100) { level = 40, kick = 10, strategy = 50, skill_id1 = 11 };
+        var ann = new OwnedFootballerData(1, SmallTables.Me, OwnedFootballerType.Pc, 100)
+        {
+            level = 40,
+            kick = 10,
+            strategy = 50,
+            skill_id1 = 11
+        };
         ann.SetupMyTeam();
         Assert.Equal((11, 59), (ann.dynamicData!.kick, ann.dynamicData.strategy));
         Assert.Equal((46 + 10, 60, 40 + 4 + 8 - 1), (ann.GetTotal(), ann.GetParamTotal(), ann.GetTotalBonus()));
@@ -46,7 +57,11 @@ public class FootballerRecordTests
     [Fact]
     public void An_opponent_brings_the_records_of_his_footballers()
     {
-        var opponent = new OpponentData { user_footballers = [new(5, 8, OwnedFootballerType.Barcode, 9) { level = 1 }], pitchwrights = [Cody] };
+        var opponent = new OpponentData
+        {
+            user_footballers = [new(5, 8, OwnedFootballerType.Barcode, 9) { level = 1 }],
+            pitchwrights = [Cody]
+        };
         Assert.True(JsonHelper.FromJson<OpponentData>(JsonHelper.ToJson(opponent), out var read));
         Assert.Equal("Cody", read!.userFootballers[5].GetNameInSafeWay());
     }
@@ -61,9 +76,22 @@ public class FootballerRecordTests
     {
         var footballer = new CommonFootballerData
         {
-            rarity_id = 1, nationality_id = 1, name = "Dee", position_id = position, toughness = 1, defense = 1, stamina = 1,
-            kick = playing, heading = playing, speed = playing, finish = playing, assist = playing, control = playing, strategy = playing,
-            jump = keeping, saving = keeping,
+            rarity_id = 1,
+            nationality_id = 1,
+            name = "Dee",
+            position_id = position,
+            toughness = 1,
+            defense = 1,
+            stamina = 1,
+            kick = playing,
+            heading = playing,
+            speed = playing,
+            finish = playing,
+            assist = playing,
+            control = playing,
+            strategy = playing,
+            jump = keeping,
+            saving = keeping,
         };
         Assert.Equal(isValid, footballer.IsValid());
     }

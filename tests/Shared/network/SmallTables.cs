@@ -17,7 +17,8 @@ public sealed class SmallTables : ICollectionFixture<SmallTables>, IDisposable
         Fill(FootballerLevelDataManager.Instance, "9,id,group_id,level,is_extra_level\n1,1,1,1,0\n1,2,1,40,0\n1,3,1,45,1");
         Fill(SkillDataManager.Instance, "9,id,name\n1,11,Long shot");
         Fill(PcFootballerDataManager.Instance,
-            "9,id,rarity_id,position_id,nationality_id,name,kick,heading,speed,toughness,finish,assist,control,defense,strategy,stamina,jump,saving\n" +
+            "9,id,rarity_id,position_id,nationality_id,name," +
+            "kick,heading,speed,toughness,finish,assist,control,defense,strategy,stamina,jump,saving\n" +
             "1,100,1,1,1,Ann,1,2,3,4,5,6,7,8,9,10,0,0\n1,200,1,4,1,Ben,0,0,0,40,0,0,0,30,0,50,10,20");
         Fill(ItemDataManager.Instance,
             "9,id,category_id,avatar_part_type,avatar_player_type,avatar_shirt_id,avatar_number_id,avatar_pants_id\n" +
@@ -28,7 +29,11 @@ public sealed class SmallTables : ICollectionFixture<SmallTables>, IDisposable
 
     public static UniformItemSet Kit => new()
     {
-        shirt_item_id = 1, pants_item_id = 2, socks_item_id = 3, shoes_item_id = 4, gloves_item_id = 5,
+        shirt_item_id = 1,
+        pants_item_id = 2,
+        socks_item_id = 3,
+        shoes_item_id = 4,
+        gloves_item_id = 5,
     };
 
     public void Dispose() => ClientState.Current = new();

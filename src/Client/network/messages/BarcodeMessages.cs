@@ -3,7 +3,8 @@ namespace Zel.Network;
 /// <summary>Asks whether a barcode has made a footballer already.</summary>
 public class MessageCheckBarcodeId : RestMessage
 {
-    public MessageCheckBarcodeId(Callback? callback, string code, int nCheckDigit) : this(Command.CheckBarcodeId, callback, code, nCheckDigit)
+    public MessageCheckBarcodeId(Callback? callback, string code, int nCheckDigit)
+        : this(Command.CheckBarcodeId, callback, code, nCheckDigit)
     {
     }
 
@@ -53,7 +54,11 @@ public class MessageCheckBarcodeIdWithCampaignSerial(Message.Callback? callback,
 
 /// <summary>Makes a footballer from a barcode.</summary>
 public class MessageCreatePitchwright(
-    Message.Callback? callback, string barcode, bool award, PitchwrightData? footballerData, Message.CallbackErrorDialog? callbackErrorDialog)
+    Message.Callback? callback,
+    string barcode,
+    bool award,
+    PitchwrightData? footballerData,
+    Message.CallbackErrorDialog? callbackErrorDialog)
     : RestMessage(Command.CreatePitchwright, callback, callbackErrorDialog)
 {
     public string SendBarcode { get; } = barcode;

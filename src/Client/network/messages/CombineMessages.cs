@@ -33,7 +33,9 @@ public class MessagePlayItemCombine(Message.Callback? callback, int recipe, stri
 
     protected override JsonObject Body => new()
     {
-        [Key.item_combine_id] = recipe, [Key.consume_item_dataString] = ingredients, [Key.quantity] = quantity,
+        [Key.item_combine_id] = recipe,
+        [Key.consume_item_dataString] = ingredients,
+        [Key.quantity] = quantity,
     };
 
     protected override void Read(Payload reply)

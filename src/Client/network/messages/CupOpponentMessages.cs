@@ -2,7 +2,11 @@ namespace Zel.Network;
 
 /// <summary>A question about a cup's phase that the club may have no part in.</summary>
 public abstract class CupPhaseMessage(
-    Command command, string scheduleKey, int schedule_id, Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog = null)
+    Command command,
+    string scheduleKey,
+    int schedule_id,
+    Message.Callback? callback,
+    Message.CallbackErrorDialog? callbackErrorDialog = null)
     : RestMessage(command, callback, callbackErrorDialog)
 {
     public int ScheduleID { get; } = schedule_id;

@@ -42,7 +42,10 @@ public class MessagePlayGacha(Message.Callback? callback, int gachaGroupId, int 
 
     protected override JsonObject Body => new()
     {
-        [Key.gacha_group_id] = GachaGroupId, [Key.is_my_ticket] = MyTicket, [Key.cost] = Cost, [Key.reference] = myReference,
+        [Key.gacha_group_id] = GachaGroupId,
+        [Key.is_my_ticket] = MyTicket,
+        [Key.cost] = Cost,
+        [Key.reference] = myReference,
     };
 
     protected override void Read(Payload reply)

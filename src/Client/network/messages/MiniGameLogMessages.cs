@@ -17,6 +17,9 @@ public class MessageUpdateMiniGameLog(
 
     protected override JsonObject Body => new()
     {
-        [Key.log_id] = log_id, [Key.user_id] = user_id, [Key.game_type] = type, [Key.footballer_id] = footballer_id,
+        [Key.log_id] = log_id,
+        [Key.user_id] = user_id,
+        [Key.game_type] = type,
+        [Key.footballer_id] = footballer_id,
     };
 }

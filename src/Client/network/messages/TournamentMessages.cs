@@ -100,7 +100,9 @@ public class MessageStartRealtimeMatch(Message.Callback? callback, string room_s
 
     protected override JsonObject Arguments => new()
     {
-        [Key.room_session_id] = room_session_id, [Key.opponent_type] = (int)opponent_type, [Key.opponent_id] = opponent_id,
+        [Key.room_session_id] = room_session_id,
+        [Key.opponent_type] = (int)opponent_type,
+        [Key.opponent_id] = opponent_id,
     };
 }
 

@@ -19,7 +19,8 @@ public abstract class TradeOfferMessage(
 
     protected override JsonObject Body => [];
 
-    protected override string JsonSerialize(JsonObject json) => itemParameter == null ? "" : JsonWriter.Write(JsonHelper.ToJson(itemParameter));
+    protected override string JsonSerialize(JsonObject json) =>
+        itemParameter == null ? "" : JsonWriter.Write(JsonHelper.ToJson(itemParameter));
 }
 
 public class MessageProposeTrade(Message.Callback? callback, int to_user_id, IEnumerable<long> footballers, List<TradeItemData>? items)

@@ -8,7 +8,8 @@ public class MessageGetTacticalTrainingStates(Message.Callback? callback, Messag
 
     protected override void Read(Payload reply)
     {
-        var known = reply.MappedRecords<TrainingTeamState>(Key.user_tactical_training_states).ToDictionary(state => state.tactical_training_id);
+        var known = reply.MappedRecords<TrainingTeamState>(Key.user_tactical_training_states)
+            .ToDictionary(state => state.tactical_training_id);
         States = TacticalTrainingDataManager.AllData.ToDictionary(
             training => training.id, training => known.GetValueOrDefault(training.id) ?? new TrainingTeamState(training.id));
     }

@@ -11,5 +11,6 @@ public class MessageWebEventApi(string api, JsonObject data, Message.Callback? c
     protected override bool IsSendable => InstallationSettings.Current.WebEventPaths.Contains(api);
 
     /// <summary>Whether the page knows the key that belongs to what it asks for.</summary>
-    public static bool IsValidType(string type, string key) => key == WebEventKey.Calculate(type, InstallationSettings.Current.WebEventSalt);
+    public static bool IsValidType(string type, string key) =>
+        key == WebEventKey.Calculate(type, InstallationSettings.Current.WebEventSalt);
 }

@@ -58,8 +58,9 @@ public class TeamData : IDataAfterSetup
     public void WorkToParam()
     {
         var f = Array.ConvertAll(fieldPlayers, ToLongNull);
-        (user_footballer_id1, user_footballer_id2, user_footballer_id3, user_footballer_id4, user_footballer_id5) = (f[0], f[1], f[2], f[3], f[4]);
-        (user_footballer_id6, user_footballer_id7, user_footballer_id8, user_footballer_id9, user_footballer_id10) = (f[5], f[6], f[7], f[8], f[9]);
+        (user_footballer_id1, user_footballer_id2, user_footballer_id3) = (f[0], f[1], f[2]);
+        (user_footballer_id4, user_footballer_id5, user_footballer_id6) = (f[3], f[4], f[5]);
+        (user_footballer_id7, user_footballer_id8, user_footballer_id9, user_footballer_id10) = (f[6], f[7], f[8], f[9]);
         user_footballer_id_keeper = ToLongNull(goalKeeper);
         var s = Array.ConvertAll(subPlayers, ToLongNull);
         (user_footballer_id_bench1, user_footballer_id_bench2, user_footballer_id_bench3) = (s[0], s[1], s[2]);

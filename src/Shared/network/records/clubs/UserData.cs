@@ -140,5 +140,6 @@ public partial class UserData : IDataAfterSetup
 
     public bool IsCompletedTutorial() => tutorial < 0;
 
-    private static bool Holds(string? list, int id) => list != null && list.Split(',').Any(piece => int.TryParse(piece, out var other) && other == id);
+    private static bool Holds(string? list, int id) =>
+        list != null && list.Split(',').Any(piece => int.TryParse(piece, out var other) && other == id);
 }

@@ -23,7 +23,10 @@ public class TutorialFootballerData : IDataAfterSetup
     {
         ownData = new OwnedFootballerData(id, 0, OwnedFootballerType.Pc, 0)
         {
-            level = level, skill_id1 = skill_id1, skill_id2 = skill_id2, skill_id3 = skill_id3,
+            level = level,
+            skill_id1 = skill_id1,
+            skill_id2 = skill_id2,
+            skill_id3 = skill_id3,
         };
         ownData.SetupCommon(ownData.pcData = MakeCatalogueRow());
     }
@@ -32,13 +35,37 @@ public class TutorialFootballerData : IDataAfterSetup
     {
         var row = new PcFootballerData
         {
-            rarity_id = rarity_id, position_id = position_id, nationality_id = nationality_id, name = name, playing_year = playing_year,
-            kick = kick, heading = heading, speed = speed, toughness = toughness, finish = finish, assist = assist,
-            control = control, defense = defense, strategy = strategy, stamina = stamina, jump = jump, saving = saving,
-            skill_id1 = skill_id1, skill_id2 = skill_id2, skill_id3 = skill_id3,
-            skin_id = skin_id, hair_shape_id = hair_shape_id, hair_color_id = hair_color_id, hair_texture_id = hair_texture_id,
-            face_shape_id = face_shape_id, face_all_id = face_all_id,
-            wrinkle_id = wrinkle_id, eye_id = eye_id, eyebrow_id = eyebrow_id, mouth_id = mouth_id, beard_id = beard_id,
+            rarity_id = rarity_id,
+            position_id = position_id,
+            nationality_id = nationality_id,
+            name = name,
+            playing_year = playing_year,
+            kick = kick,
+            heading = heading,
+            speed = speed,
+            toughness = toughness,
+            finish = finish,
+            assist = assist,
+            control = control,
+            defense = defense,
+            strategy = strategy,
+            stamina = stamina,
+            jump = jump,
+            saving = saving,
+            skill_id1 = skill_id1,
+            skill_id2 = skill_id2,
+            skill_id3 = skill_id3,
+            skin_id = skin_id,
+            hair_shape_id = hair_shape_id,
+            hair_color_id = hair_color_id,
+            hair_texture_id = hair_texture_id,
+            face_shape_id = face_shape_id,
+            face_all_id = face_all_id,
+            wrinkle_id = wrinkle_id,
+            eye_id = eye_id,
+            eyebrow_id = eyebrow_id,
+            mouth_id = mouth_id,
+            beard_id = beard_id,
         };
         row.AfterSetup();
         return row;
