@@ -14,7 +14,7 @@ public class MessageGetItemCombineList(Message.Callback? callback, Message.Callb
         return base.CallbackNetworkContent(success, data, statusCode);
     }
 
-    protected override void Read(Payload reply) => mylst_itemCombine.AddRange(reply.Map(Key.combine_list)
+    protected override void Read(Payload reply) => mylst_itemCombine.AddRange(reply.Map(WireKey.combine_list)
         .Select(recipe => new ICombineData(int.Parse(recipe.Key, CultureInfo.InvariantCulture), Payload.ToInt(recipe.Value))));
 }
 
@@ -33,16 +33,16 @@ public class MessagePlayItemCombine(Message.Callback? callback, int recipe, stri
 
     protected override JsonObject Body => new()
     {
-        [Key.item_combine_id] = recipe,
-        [Key.consume_item_dataString] = ingredients,
-        [Key.quantity] = quantity,
+        [WireKey.item_combine_id] = recipe,
+        [WireKey.consume_item_dataString] = ingredients,
+        [WireKey.quantity] = quantity,
     };
 
     protected override void Read(Payload reply)
     {
-        UserData = reply.Record<UserData>(Key.user);
-        myResultString = reply.Get<string>(Key.result_items);
-        myRemainCount = reply.Has(Key.remainCount) ? reply.Int(Key.remainCount) : -1;
+        UserData = reply.Record<UserData>(WireKey.user);
+        myResultString = reply.Get<string>(WireKey.result_items);
+        myRemainCount = reply.Has(WireKey.remainCount) ? reply.Int(WireKey.remainCount) : -1;
     }
 }
 

@@ -5,7 +5,8 @@ public class MessageSaveMiniGameLog(
     int user_id, int type, int footballer_id, Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
     : RestMessage(Command.SaveMiniGameLog, callback, callbackErrorDialog)
 {
-    protected override JsonObject Body => new() { [Key.user_id] = user_id, [Key.game_type] = type, [Key.footballer_id] = footballer_id };
+    protected override JsonObject Body =>
+        new() { [WireKey.user_id] = user_id, [WireKey.game_type] = type, [WireKey.footballer_id] = footballer_id };
 }
 
 public class MessageUpdateMiniGameLog(
@@ -17,9 +18,9 @@ public class MessageUpdateMiniGameLog(
 
     protected override JsonObject Body => new()
     {
-        [Key.log_id] = log_id,
-        [Key.user_id] = user_id,
-        [Key.game_type] = type,
-        [Key.footballer_id] = footballer_id,
+        [WireKey.log_id] = log_id,
+        [WireKey.user_id] = user_id,
+        [WireKey.game_type] = type,
+        [WireKey.footballer_id] = footballer_id,
     };
 }
