@@ -272,7 +272,7 @@ public sealed class DialogManager : Component
             if (appearanceType != SystemDialog.AppearanceType.NationalityBonus) dialog.SetMessage(message);
             else if (NationalityDataManager.ContainsId(m_nationalityID))
             {
-                dialog.SetNationalityImage(Pictures.Load(NationalityDataManager.Get(m_nationalityID).Icon));
+                dialog.SetNationalityImage(Flag.TextureOf(NationalityDataManager.Get(m_nationalityID)));
                 if (NationalityBonusText.Make(message) is { } text) dialog.SetMessage(text);
             }
             return dialog;

@@ -34,7 +34,7 @@ public static class FirstLoginFunnel
 
     public static void LogPage(int page)
     {
-        if (ClientState.Current.User is not { } user || StepOf((TutorialState)user.tutorial, page, MatchHalf()) is not { } step) return;
+        if (ClientState.Current.User is not { } user || StepOf(user.tutorial, page, MatchHalf()) is not { } step) return;
         FlurryEvent.Log(EVENT_NAME, step);
     }
 

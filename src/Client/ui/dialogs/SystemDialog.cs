@@ -65,6 +65,9 @@ public sealed class SystemDialog : Dialog
     public LabelButtonWrapper buttonYes { get; internal set; } = null!;
     public LabelButtonWrapper buttonNo { get; internal set; } = null!;
 
+    /// <summary>The rows of a level-up report; shown with the appearances <c>FootballerLevelUp</c> and <c>LeagueUp</c>.</summary>
+    public ScrollList listInfo => View.List;
+
     /// <summary>Its surface, sign, texts and pictures.</summary>
     internal SystemDialogView View { get; set; } = null!;
 

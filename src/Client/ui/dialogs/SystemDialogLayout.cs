@@ -20,6 +20,7 @@ internal static class SystemDialogLayout
             Title = new() { Style = TextStyles.DialogTitle, Pivot = new(0, 1), VerticalAlign = VerticalAlign.Top },
             Message = new(),
             Image = new() { Enabled = false },
+            List = new() { ViewSize = new(SystemDialogView.ListWidth, SystemDialogView.ListHeight) },
             Buttons = new("Buttons") { LocalPosition = new(0, 0, -1) },
         };
         view.Symbol.LocalPosition = new(0, 0, -1);
@@ -43,6 +44,7 @@ internal static class SystemDialogLayout
                 new SceneObject("Title") { LocalPosition = new(0, 0, -1), Components = { view.Title } },
                 new SceneObject("Message") { LocalPosition = new(0, 0, -1), Components = { view.Message } },
                 new SceneObject("Image") { LocalPosition = new(0, 0, -1), Components = { view.Image } },
+                new SceneObject("List") { LocalPosition = new(0, 0, -1), Components = { view.List } },
                 view.Buttons,
             },
         };

@@ -10,8 +10,11 @@ namespace Zel;
 internal sealed class SystemDialogView
 {
     public const float ColumnWidth = 400;
+    /// <summary>A list has the width of the window: its rows are wide.</summary>
+    public const float ListWidth = Width - 2 * Left;
 
     private const float Width = Theme.DialogWidth, Left = 40, ColumnLeft = 132, PlateX = 70, PlateTop = 34, PlateHeight = 64;
+    public const float ListHeight = 212;
     private const float TextTop = 30, TitleGap = 7, PictureGap = 16, PictureHeight = 150, ButtonGap = 32, Bottom = 28;
 
     public required WindowFace Window { get; init; }
@@ -22,6 +25,7 @@ internal sealed class SystemDialogView
     public required LongText Message { get; init; }
     public required Picture Image { get; init; }
     public required Picture Flag { get; init; }
+    public required ScrollList List { get; init; }
     public required SceneObject Buttons { get; init; }
 
     private bool hasPlate;
@@ -37,6 +41,7 @@ internal sealed class SystemDialogView
         var look = DialogLook.Of(type);
         hasPlate = look is not null;
         Symbol.ActiveSelf = hasPlate;
+        List.Object.ActiveSelf = type is SystemDialog.AppearanceType.FootballerLevelUp or SystemDialog.AppearanceType.LeagueUp;
         if (look is null) return;
         Plate.Tint = look.Plate;
         Sign.Symbol = look.Symbol;
@@ -77,10 +82,13 @@ internal sealed class SystemDialogView
     private void Arrange()
     {
         var bottom = Math.Max(contentHeight, PlateTop + PlateHeight);
-        if (shown is not null) bottom = Math.Max(bottom, Measure(shown).Height + (Image.Enabled ? PictureGap + Image.Size.Y : 0));
+        if (Image.Enabled && shown is not null) bottom = Math.Max(bottom, Measure(shown).Height + PictureGap + Image.Size.Y);
+        var listTop = bottom + PictureGap;
+        if (List.Object.ActiveSelf) bottom = listTop + ListHeight;
         var height = bottom + ButtonGap + Theme.ButtonHeightInDialog + Bottom;
         Window.Size = new(Width, height);
         Put(Symbol, PlateX, PlateTop + PlateHeight / 2);
+        Put(List.Object, Width / 2, listTop + ListHeight / 2);
         Put(Buttons, TextLeft, bottom + ButtonGap + Theme.ButtonHeightInDialog / 2);
         if (shown is null) return;
         var (titleHeight, textHeight, textTop, end) = Measure(shown);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 using static Zel.SystemDialog;
 
@@ -30,8 +31,17 @@ public sealed class DialogGallery : Component
         (AppearanceType.ExLevelUp, "Beyond the top! Ruben Aalto can now reach level 60."),
     ];
 
-    public void Open(AppearanceType type, string message) =>
-        DialogManager.Instance.CallAppliDialog(message, type, type == AppearanceType.Confirm ? ButtonType.YesNo : ButtonType.Ok, null, nationalityID: 1);
+    public void Open(AppearanceType type, string message)
+    {
+        var buttons = type == AppearanceType.Confirm ? ButtonType.YesNo : ButtonType.Ok;
+        var dialog = DialogManager.Instance.CallAppliDialog(message, type, buttons, null, nationalityID: 1);
+        if (!dialog.listInfo.Object.ActiveSelf) return;
+        for (var i = 0; i < 5; i++)
+        {
+            Vector2 size = new(SystemDialogView.ListWidth, Theme.RowHeight);
+            dialog.listInfo.InsertItem(new("Row") { Components = { new ListItem { Size = size, IsTouchable = false }, new RowFace { Size = size } } });
+        }
+    }
 
     /// <summary>An error may come while a dialog of the game is open.</summary>
     public void OpenError()

@@ -21,6 +21,10 @@ public static class PopupGallery
         ("Prizes", () => ShowPrizes(2)),
         ("Many prizes", () => ShowPrizes(9)),
         ("Barcode", OpenBarcode),
+        ("Footballer", () => ShowFootballer(FootballerPositionType.FW, isChanged: false)),
+        ("Footballer, changed", () => ShowFootballer(FootballerPositionType.MF, isChanged: true)),
+        ("Keeper, changed", () => ShowFootballer(FootballerPositionType.GK, isChanged: true)),
+        ("QR code", () => PopupManager.Instance.ShowQRCode()),
     ];
 
     [Level("Popups", IsStage = true)]
@@ -35,6 +39,12 @@ public static class PopupGallery
         PopupManager.Instance.ShowMessage(
             MessagePopup.POPUP_TYPE.YES_NO, TextDataManager.Change("C_TITLE_CONFIRM_NAME_CHANGE"),
             TextDataManager.Change("C_MESSAGE_CONFIRM_NAME_CHANGE") + "\nMerrow Bay Rovers");
+
+    private static void ShowFootballer(FootballerPositionType position, bool isChanged)
+    {
+        var those = PcFootballerDataManager.AllData.Where(f => f.position_id == position && f.rarity_id >= 4).Take(2).ToArray();
+        PopupManager.Instance.ShowFootballerDetail(those[0], isChanged ? those[1] : null);
+    }
 
     private static void OpenBarcode()
     {

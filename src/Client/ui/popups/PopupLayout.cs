@@ -5,6 +5,15 @@ namespace Zel;
 /// <summary>The popups by the names of their types.</summary>
 internal static class PopupLayout
 {
+    /// <summary>Stands in front of the screen that opens it, as a window of its own.</summary>
+    [Template("Popup/POPUP_CHANGE_CLUB_NAME")]
+    private static SceneObject ChangeClubName()
+    {
+        var field = new TextField { Size = new(InputWindowLayout.FieldWidth, Theme.InputHeight) };
+        var window = new PlayerChangeName { InputNewNameField = field };
+        return InputWindowLayout.Create(window, field, "C_TITLE_CONFIRM_NAME_CHANGE", window.OnClick_Cancel, window.OnClick_OK);
+    }
+
     [Template("Popup/MESSAGE")]
     private static SceneObject Message() => new MessagePopup().Root;
 
@@ -13,4 +22,7 @@ internal static class PopupLayout
 
     [Template("Popup/POPUP_LEGEND_MISSIONS")]
     private static SceneObject LegendMissions() => new LegendMissionPopup().Root;
+
+    [Template("Popup/POPUP_QR")]
+    private static SceneObject Qr() => new QrCodePopup().Root;
 }

@@ -22,8 +22,8 @@ public sealed class PopupManager : Component
         INBOX_FILTER,
     }
 
-    // In front of the screens and their windows, behind the dialogs.
-    private const float Z = -700;
+    // In front of the screens and their windows, behind the dialogs, with room for the depth of a figure.
+    private const float Z = -600;
 
     private readonly List<SceneObject> myLst_CurrentPopup = [];
 
@@ -40,6 +40,12 @@ public sealed class PopupManager : Component
 
     public SceneObject ShowLegendMissionPopup(Action<bool>? callBack = null) =>
         Show<LegendMissionPopup>(POPUP_TYPE.POPUP_LEGEND_MISSIONS, popup => popup.Open(callBack));
+
+    /// <summary>Shows a footballer, compared with what he becomes if that is given.</summary>
+    public SceneObject ShowFootballerDetail(PcFootballerData data, PcFootballerData? dataNew = null, Action? nocallBack = null) =>
+        Show<FootballerDetailPopup>(POPUP_TYPE.FOOTBALLER_DETAIL, popup => popup.Open(data, dataNew, nocallBack));
+
+    public SceneObject ShowQRCode(Action<bool>? callBack = null) => Show<QrCodePopup>(POPUP_TYPE.POPUP_QR, popup => popup.Open(callBack));
 
     /// <summary>Opens a popup of a type and lets the caller fill it.</summary>
     public SceneObject Show<T>(POPUP_TYPE type, Action<T> fill) where T : Component

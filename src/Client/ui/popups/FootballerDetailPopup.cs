@@ -1,0 +1,65 @@
+using System.Globalization;
+using Zel.Engine;
+using Zel.PlayerAvatar;
+
+namespace Zel;
+
+/// <summary>One footballer, or what he becomes: each value that changes shows the old and the new one.</summary>
+public sealed class FootballerDetailPopup : Popup
+{
+    /// <summary>In the order of a footballer's list of abilities.</summary>
+    private enum PC_FOOTBALLER_VAL
+    {
+        TOTAL, KICK, HEADING, SPEED, TOUGHNESS, FINISH, ASSIST, CONTROL, DEFENSE, STRATEGY, STAMINA, JUMP, SAVING,
+    }
+
+    // By place: even numbers stand left, odd ones right.
+    private static readonly PC_FOOTBALLER_VAL?[] fieldRows =
+    [
+        PC_FOOTBALLER_VAL.KICK, PC_FOOTBALLER_VAL.FINISH, PC_FOOTBALLER_VAL.HEADING, PC_FOOTBALLER_VAL.ASSIST, PC_FOOTBALLER_VAL.SPEED,
+        PC_FOOTBALLER_VAL.CONTROL, PC_FOOTBALLER_VAL.TOUGHNESS, PC_FOOTBALLER_VAL.DEFENSE, PC_FOOTBALLER_VAL.STAMINA, PC_FOOTBALLER_VAL.STRATEGY,
+    ];
+    private static readonly PC_FOOTBALLER_VAL?[] keeperRows =
+        [PC_FOOTBALLER_VAL.JUMP, null, PC_FOOTBALLER_VAL.TOUGHNESS, null, PC_FOOTBALLER_VAL.SAVING, null, PC_FOOTBALLER_VAL.STAMINA, null, PC_FOOTBALLER_VAL.DEFENSE];
+
+    private Action? myCloseCallback;
+
+    /// <summary>Shows a footballer, compared with a second one if there is one.</summary>
+    public void Open(PcFootballerData old_data, PcFootballerData? new_data = null, Action? cancelCallback = null)
+    {
+        myCloseCallback = cancelCallback;
+        var changed = new_data ?? old_data;
+        var (before, after) = (old_data.GetAbilities(), changed.GetAbilities());
+        var rows = old_data.position_id == FootballerPositionType.GK ? keeperRows : fieldRows;
+        int[] skills = [old_data.skill_id1, old_data.skill_id2, old_data.skill_id3], newSkills = [changed.skill_id1, changed.skill_id2, changed.skill_id3];
+        SceneObject[] pieces =
+        [
+            .. FootballerDetailLayout.Person(old_data),
+            .. FootballerDetailLayout.Headings(before[0], after[0], FootballerLevelDataManager.LevelMax[old_data.rarity_id]),
+            .. rows.Index().Where(row => row.Item is not null).Select(row => FootballerDetailLayout.Value(
+                row.Index, TextDataManager.Change($"C_BARCODE_LABEL_{row.Item}"), before[(int)row.Item!], after[(int)row.Item])),
+            .. skills.Index().Where(skill => skill.Item != 0 || newSkills[skill.Index] != 0).Select(skill =>
+                FootballerDetailLayout.Skill(skill.Index, NameOf(skill.Item), skill.Item == newSkills[skill.Index] ? null : NameOf(newSkills[skill.Index]))),
+        ];
+        foreach (var piece in pieces) World.Add(piece, Object);
+        AddFigure(old_data);
+    }
+
+    public void OnClickClose() => CloseAfter(myCloseCallback);
+
+    protected override void Leave() => OnClickClose();
+
+    private static string NameOf(int skill) => skill == 0 ? "" : SkillDataManager.Get(skill).name;
+
+    private void AddFigure(PcFootballerData footballer)
+    {
+        if (ClientState.Current.User is not { } user) return;
+        var look = new AvatarInfomation { uniformNumber = 1 };
+        look.SetInfomation(footballer.person);
+        look.SetInfomation(footballer.position_id == FootballerPositionType.GK ? user.keeper_uniform : user.field_uniform);
+        var figure = AvatarController.Create(look);
+        figure.Object.Name = footballer.name;
+        figure.Object.SetParent(Object.Child("Figure"));
+        figure.PlayAnimation(AnimationId.C_Select);
+    }
+}
