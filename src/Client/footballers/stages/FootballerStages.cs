@@ -26,6 +26,13 @@ public static class FootballerStages
         new("Movements") { Layer = Layer, Components = { new Filler(AllClips) } },
     ];
 
+    [Level("Kits", IsStage = true)]
+    private static IEnumerable<SceneObject> Kits() =>
+    [
+        Camera(new(0, 0, -30), 0),
+        new("Kits") { Layer = Layer, Components = { new Filler(AllKits) } },
+    ];
+
     /// <summary>Eleven men of each of two clubs in staggered rows, as different as the art allows.</summary>
     private static void TwoTeams(SceneObject stage)
     {
@@ -58,6 +65,29 @@ public static class FootballerStages
                 LocalPosition = new Vector3(place * Canvas.Height / ViewHeight, 0) with { Z = -1 },
                 Components = { new TextDrawing { Text = id.GetLabel(), Style = TextStyles.Label with { Size = 10 }, Pivot = new(.5f, 1) } }
             });
+        }
+    }
+
+    /// <summary>Every design of every piece from the front and from behind, each in another colour.</summary>
+    private static void AllKits(SceneObject stage)
+    {
+        const int fieldShirts = 20, keeperShirts = 6, pieces = 6, columns = 13;
+        int[] colours = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 30, 31, 32, 33, 34, 35, 36, 37, 38, 39];
+        var random = new Random(Seed);
+        for (var i = 0; i < fieldShirts + keeperShirts; i++)
+        {
+            var type = i < fieldShirts ? PlayerType.FieldPlayer : PlayerType.GoalKeeper;
+            var look = Look(random, type, default, 1 + i % 11);
+            var colour = colours[i % colours.Length];
+            look.bodyPartTextureDesign = [look.facePartTexture[0], i % fieldShirts, i % pieces, i % pieces, 0, 0, i % 4];
+            look.bodyPartTextureColor = [0, colour, colour, colour, colour, type == PlayerType.GoalKeeper ? colour : 0, 0];
+            for (var side = 0; side < 2; side++)
+            {
+                var man = Add(stage, look);
+                man.Object.LocalPosition = new((i % columns - (columns - 1) / 2f) * 1.9f, 4.2f - (i / columns * 2 + side) * 3.55f, 0);
+                man.Object.LocalAngles = new(0, side == 0 ? 180 : 0, 0);
+                man.Object.LocalScale = new(1.6f);
+            }
         }
     }
 
