@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using Zel.Engine;
@@ -18,7 +17,6 @@ public sealed class ContentBuild(string content, string output)
     private static readonly string Program =
         $"{typeof(ContentBuild).Module.ModuleVersionId} {ModelFile.Mark} {ClipFile.Mark} {AssetBundle.Mark}";
 
-    private readonly Conversion conversion = new(content);
     private readonly ConcurrentDictionary<string, string> made = new();
 
     /// <summary>Brings the output up to date and says how many files it made. Of several at once, the others wait for the first.</summary>
@@ -46,18 +44,23 @@ public sealed class ContentBuild(string content, string output)
 
         var files = list.Folders.SelectMany(folder => folder.Value.Select(source => (Target: $"resources/{folder.Key}/{source.Name}", Source: source)));
         Parallel.ForEach(files, file =>
-            Make(file.Target, [file.Source], path => File.WriteAllBytes(path, conversion.Convert(file.Source.Path))));
+            Make(file.Target, [file.Source], path => File.WriteAllBytes(path, file.Source.Make())));
+        var drawn = list.Bundles.Values.SelectMany(sources => sources).OfType<DrawnSource>().DistinctBy(source => source.Name);
+        Parallel.ForEach(drawn, source => Make(PictureOf(source), [source], path => File.WriteAllBytes(path, source.Make())));
         Parallel.ForEach(list.Bundles, bundle =>
             Make($"bundles/{bundle.Key}{AssetBundle.Extension}", bundle.Value, path =>
             {
                 using var file = File.Create(path);
-                AssetBundle.Write(file, [.. bundle.Value.Select(source => (source.Name, conversion.Convert(source.Path)))]);
+                AssetBundle.Write(file, [.. bundle.Value.Select(source =>
+                    (source.Name, source is DrawnSource ? File.ReadAllBytes(Path.Combine(output, PictureOf(source))) : source.Make()))]);
             }));
 
         foreach (var gone in before.Keys.Except(made.Keys)) File.Delete(Path.Combine(output, gone));
         File.WriteAllLines(record, made.OrderBy(file => file.Key, StringComparer.Ordinal).Select(file => $"{file.Key}\t{file.Value}"));
         return count;
     }
+
+    private static string PictureOf(Source source) => $"pictures/{source.Name}";
 
     private FileStream WaitForTurn()
     {
@@ -74,19 +77,9 @@ public sealed class ContentBuild(string content, string output)
         }
     }
 
-    /// <summary>Changes with the names, sizes and times of the sources, and with the program that converts them.</summary>
-    private string State(IReadOnlyCollection<Source> sources)
+    private static string State(IEnumerable<Source> sources)
     {
-        var state = new StringBuilder(Program);
-        foreach (var source in sources)
-        {
-            state.Append(source.Name);
-            foreach (var path in conversion.Needs(source.Path).Prepend(source.Path))
-            {
-                var file = new FileInfo(path);
-                state.Append(CultureInfo.InvariantCulture, $" {file.Length} {file.LastWriteTimeUtc.Ticks}");
-            }
-        }
-        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(state.ToString())), 0, 8);
+        var state = string.Join('\n', sources.Select(source => source.State()).Prepend(Program));
+        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(state)), 0, 8);
     }
 }

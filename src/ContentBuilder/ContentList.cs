@@ -8,12 +8,15 @@ namespace Zel.ContentBuilder;
 /// Audio           sounds/*.ogg                      all of a folder
 /// Character       figures/textures/Character/**     also what lies in folders below
 /// bundle:stadium1 stadium/stadium1.glb=stadiummodel under another name
+/// bundle:item     picture:*                         what tables say of pictures
 /// </code>
 /// </summary>
 internal sealed class ContentList(string content)
 {
     public const string FileName = "contents.txt";
-    private const string Bundle = "bundle:";
+    private const string Bundle = "bundle:", Picture = "picture:";
+
+    private readonly PictureTables pictures = new(content);
 
     public Dictionary<string, List<Source>> Folders { get; } = [];
     public Dictionary<string, List<Source>> Bundles { get; } = [];
@@ -40,16 +43,13 @@ internal sealed class ContentList(string content)
 
     private IEnumerable<Source> Find(string pattern)
     {
+        if (pattern.StartsWith(Picture, StringComparison.Ordinal)) return pictures.Find(pattern[Picture.Length..]);
         var (file, name) = pattern.Split('=') is [var before, var after] ? (before, after) : (pattern, null);
         var isDeep = file.EndsWith("/**", StringComparison.Ordinal);
         var folder = Path.Combine(content, Path.GetDirectoryName(file)!);
         if (!Directory.Exists(folder)) return [];
         var files = Directory.EnumerateFiles(folder, "*", isDeep ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly);
         if (!isDeep) files = files.Where(path => FileSystemName.MatchesSimpleExpression(Path.GetFileName(file), Path.GetFileName(path), ignoreCase: false));
-        return files.Order(StringComparer.Ordinal).Select(path =>
-        {
-            var relative = Path.GetRelativePath(folder, path).Replace('\\', '/');
-            return new Source(path, Path.ChangeExtension(name ?? relative, Conversion.EndingOf(path)));
-        });
+        return files.Order(StringComparer.Ordinal).Select(path => Source.Of(content, path, name ?? Path.GetRelativePath(folder, path).Replace('\\', '/')));
     }
 }

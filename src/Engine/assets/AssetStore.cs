@@ -19,7 +19,7 @@ public abstract class AssetStore : IResources
     public string? Text(string name) => First(name, "", ".txt", ".csv", ".json") is { } file ? Encoding.UTF8.GetString(file) : null;
 
     public Texture? Texture(string name) =>
-        Share(name + ".png", () => First(name, ".png", ".jpg") is { } file ? Engine.Texture.Decode(name, file) : null);
+        Share(name + ".png", () => First(name, ".png", ".webp", ".jpg") is { } file ? Engine.Texture.Decode(name, file) : null);
 
     public Model? Model(string name) => Share(name + ModelFile.Extension, () => Load(name + ModelFile.Extension, ModelFile.Read));
 
