@@ -45,12 +45,12 @@ public sealed class Envelope
     /// <summary>The status when the times are at fault.</summary>
     private StatusCode? ReadClock(NetworkManager manager)
     {
-        if (!JsonUtility.GetData<string>(Data, WireKey.time, out var time) || time == null) return StatusCode.NothingServerTime;
+        if (!JsonUtility.GetData<string>(Data, Key.time, out var time) || time == null) return StatusCode.NothingServerTime;
         if (!DateTime.TryParseExact(time, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var serverTime))
             return StatusCode.WrongServerTime;
         ServerTime = serverTime;
 
-        if (JsonUtility.GetData<string>(Data, WireKey.gmt_offset, out var offset) && offset != null)
+        if (JsonUtility.GetData<string>(Data, Key.gmt_offset, out var offset) && offset != null)
         {
             if (!int.TryParse(offset, NumberStyles.Integer, CultureInfo.InvariantCulture, out var seconds))
                 return StatusCode.WrongOffsetTime;
@@ -64,7 +64,7 @@ public sealed class Envelope
 
     private StatusCode ReadResult(string html)
     {
-        if (!JsonUtility.GetData<int>(Data, WireKey.result_code, out var code)) return StatusCode.NothingStatusCode;
+        if (!JsonUtility.GetData<int>(Data, Key.result_code, out var code)) return StatusCode.NothingStatusCode;
         RawCode = code;
         return StatusCodeUtil.Change(code) switch
         {

@@ -7,7 +7,7 @@ internal static class LeagueMatchCount
 {
     public static void Read(Payload reply)
     {
-        if (reply.Find(WireKey.match_count, "") is { Length: > 0 } count)
+        if (reply.Find(Key.match_count, "") is { Length: > 0 } count)
             Settings.Instance.LeagueMatchCountForDaily = int.Parse(count, CultureInfo.InvariantCulture);
     }
 }

@@ -12,8 +12,8 @@ public abstract class LineUpMessage(Command command, Message.Callback? callback,
 
     protected override void Read(Payload reply)
     {
-        TeamData = reply.Record<TeamData>(WireKey.user_team);
+        TeamData = reply.Record<TeamData>(Key.user_team);
         OwnedFootballers = reply.Footballers();
-        Formations = reply.Ints(WireKey.formation_ids);
+        Formations = reply.Ints(Key.formation_ids);
     }
 }

@@ -12,13 +12,13 @@ public abstract class PagedMessage<T>(Command command, string listKey, Message.C
 
     protected List<T>? Entries { get; private set; }
 
-    protected override string Query => TagetPage == 0 ? "" : UrlText.Piece(WireKey.page, TagetPage);
+    protected override string Query => TagetPage == 0 ? "" : UrlText.Piece(Key.page, TagetPage);
 
     protected override void Read(Payload reply)
     {
-        now_page = reply.Get<int>(WireKey.now_page);
-        max_page = reply.Get<int>(WireKey.max_page);
-        count_per_page = reply.Get<int>(WireKey.count_per_page);
+        now_page = reply.Get<int>(Key.now_page);
+        max_page = reply.Get<int>(Key.max_page);
+        count_per_page = reply.Get<int>(Key.count_per_page);
         Entries = reply.Records<T>(listKey);
     }
 }

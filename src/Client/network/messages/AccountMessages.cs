@@ -21,14 +21,14 @@ public class MessageGetUser(Message.Callback? callback, int targetUserId, Messag
     /// <summary>Holds the one number.</summary>
     public List<int>? TotalLoginCount { get; private set; }
 
-    protected override string Query => TargetUserId == 0 ? "" : UrlText.Piece(WireKey.user_id, TargetUserId);
+    protected override string Query => TargetUserId == 0 ? "" : UrlText.Piece(Key.user_id, TargetUserId);
 
     protected override void Read(Payload reply)
     {
-        UserData = reply.Record<UserData>(WireKey.user);
-        Emblems = reply.Ints(WireKey.emblem_ids);
-        FriendStatus = reply.Get<int>(WireKey.friend_status);
-        TotalLoginCount = [reply.Get<int>(WireKey.total_login_count)];
+        UserData = reply.Record<UserData>(Key.user);
+        Emblems = reply.Ints(Key.emblem_ids);
+        FriendStatus = reply.Get<int>(Key.friend_status);
+        TotalLoginCount = [reply.Get<int>(Key.total_login_count)];
     }
 }
 
@@ -54,21 +54,21 @@ public class MessageSaveUserUniform(Message.Callback? callback, int emblemId, Un
         get
         {
             var body = new JsonObject();
-            if (emblemId != 0) body.Add(WireKey.emblem_id, emblemId);
-            if (kit != null) body.Add(WireKey.field_uniform_items, kit);
-            if (keeperKit != null) body.Add(WireKey.keeper_uniform_items, keeperKit);
+            if (emblemId != 0) body.Add(Key.emblem_id, emblemId);
+            if (kit != null) body.Add(Key.field_uniform_items, kit);
+            if (keeperKit != null) body.Add(Key.keeper_uniform_items, keeperKit);
             return body.Count == 0 ? null : body;
         }
     }
 
-    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(WireKey.user);
+    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(Key.user);
 }
 
 public class MessageSaveTeamEstablished(Message.Callback? callback) : RestMessage(Command.SaveTeamEstablished, callback)
 {
     public UserData? UserData { get; private set; }
 
-    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(WireKey.user);
+    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(Key.user);
 }
 
 /// <summary>Lists the titles that the club has earned.</summary>
@@ -76,12 +76,12 @@ public class MessageGetNickNames(Message.Callback? callback) : RestMessage(Comma
 {
     public List<CNickNameData>? m_nickNameList { get; private set; }
 
-    protected override void Read(Payload reply) => m_nickNameList = reply.Records<CNickNameData>(WireKey.nicknames);
+    protected override void Read(Payload reply) => m_nickNameList = reply.Records<CNickNameData>(Key.nicknames);
 }
 
 public class MessageSaveNickName(Message.Callback? callback, int id) : RestMessage(Command.SaveNickName, callback)
 {
-    protected override JsonObject Body => new() { [WireKey.id] = id };
+    protected override JsonObject Body => new() { [Key.id] = id };
 }
 
 public class MessageGetDeviceModelInfo(Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
@@ -91,7 +91,7 @@ public class MessageGetDeviceModelInfo(Message.Callback? callback, Message.Callb
     public Dictionary<int, DeviceModelInfo>? m_deviceModelInfo { get; private set; }
 
     protected override void Read(Payload reply) => m_deviceModelInfo =
-        reply.Records<DeviceModelInfo>(WireKey.device_model_info).Index().ToDictionary(model => model.Index, model => model.Item);
+        reply.Records<DeviceModelInfo>(Key.device_model_info).Index().ToDictionary(model => model.Index, model => model.Item);
 }
 
 /// <summary>Notes that the player went to look at something.</summary>
@@ -104,11 +104,11 @@ public class MessageSaveAccessHistory(int toId, int sceneId, Message.Callback? c
     /// <summary>The server takes both numbers as texts.</summary>
     protected override JsonObject Body => new()
     {
-        [WireKey.to_id] = ToID.ToString(CultureInfo.InvariantCulture),
-        [WireKey.scene_id] = SceneID.ToString(CultureInfo.InvariantCulture),
+        [Key.to_id] = ToID.ToString(CultureInfo.InvariantCulture),
+        [Key.scene_id] = SceneID.ToString(CultureInfo.InvariantCulture),
     };
 
-    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(WireKey.user);
+    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(Key.user);
 }
 
 public class MessageRequestSwitchHometown(Message.Callback? callback, int hometownId)
@@ -116,7 +116,7 @@ public class MessageRequestSwitchHometown(Message.Callback? callback, int hometo
 {
     public int HometownID { get; } = hometownId;
 
-    protected override JsonObject Body => new() { [WireKey.hometown_id] = HometownID };
+    protected override JsonObject Body => new() { [Key.hometown_id] = HometownID };
 }
 
 /// <summary>Redeems a campaign's code.</summary>
@@ -132,7 +132,7 @@ public class MessageSerial(Message.Callback? callback, string campaignId, string
     public bool IsPerformed => StatusCode is StatusCode.CAMPAIGN_ALREADY_USED or StatusCode.CAMPAIGN_SERIAL_ALREADY_USED;
     public bool IsUsed => StatusCode == StatusCode.CAMPAIGN_USER_ALREADY_USED;
 
-    protected override JsonObject Body => new() { [WireKey.campaign_id] = CampaignId, [WireKey.serial_id] = SerialId };
+    protected override JsonObject Body => new() { [Key.campaign_id] = CampaignId, [Key.serial_id] = SerialId };
 
-    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(WireKey.user);
+    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(Key.user);
 }

@@ -7,7 +7,7 @@ public class MessageCheckAdsAvailable(
 {
     public AdsStatusData? myAdsData { get; private set; }
 
-    protected override JsonObject Body => new() { [WireKey.gacha_type] = gachaType, [WireKey.gacha_id] = gachaId };
+    protected override JsonObject Body => new() { [Key.gacha_type] = gachaType, [Key.gacha_id] = gachaId };
 
     protected override void Read(Payload reply) => myAdsData = reply.As<AdsStatusData>();
 }
@@ -20,7 +20,7 @@ public class MessagePrepareRewardAds(
     public string resultReference { get; private set; } = "";
 
     protected override JsonObject Body =>
-        new() { [WireKey.gacha_type] = gachaType, [WireKey.gacha_id] = gachaId, [WireKey.adsReference] = adsReference };
+        new() { [Key.gacha_type] = gachaType, [Key.gacha_id] = gachaId, [Key.adsReference] = adsReference };
 
-    protected override void Read(Payload reply) => resultReference = reply.Get<string>(WireKey.adsReference);
+    protected override void Read(Payload reply) => resultReference = reply.Get<string>(Key.adsReference);
 }

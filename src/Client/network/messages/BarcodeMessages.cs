@@ -18,13 +18,13 @@ public class MessageCheckBarcodeId : RestMessage
     public int Award_footballer_id { get; private set; }
     public bool IsInvalidBarcode => StatusCode == StatusCode.INVALID_BARCODE;
 
-    protected override string Query => UrlText.Piece(WireKey.code, Code) + UrlText.Piece(WireKey.is_check_digit, CheckDigit);
+    protected override string Query => UrlText.Piece(Key.code, Code) + UrlText.Piece(Key.is_check_digit, CheckDigit);
 
     protected override void Read(Payload reply)
     {
-        IsExist = reply.Get<bool>(WireKey.exist);
-        IsAward = reply.Get<bool>(WireKey.award);
-        Award_footballer_id = reply.Get<int>(WireKey.footballer_id);
+        IsExist = reply.Get<bool>(Key.exist);
+        IsAward = reply.Get<bool>(Key.award);
+        Award_footballer_id = reply.Get<int>(Key.footballer_id);
     }
 }
 
@@ -46,9 +46,9 @@ public class MessageCheckBarcodeIdWithCampaignSerial(Message.Callback? callback,
     protected override void Read(Payload reply)
     {
         base.Read(reply);
-        IsCampaignSerial = reply.Get<bool>(WireKey.campaign_serial);
-        CampaignSerialItemList = reply.Records<CampaignSerialItemData>(WireKey.campaign_serial_items);
-        UserData = reply.Record<UserData>(WireKey.user);
+        IsCampaignSerial = reply.Get<bool>(Key.campaign_serial);
+        CampaignSerialItemList = reply.Records<CampaignSerialItemData>(Key.campaign_serial_items);
+        UserData = reply.Record<UserData>(Key.user);
     }
 }
 
@@ -86,8 +86,8 @@ public class MessageCreatePitchwright(
     {
         get
         {
-            var body = JsonHelper.ToJson(SendPitchwrightData) ?? new JsonObject { [WireKey.code] = SendBarcode };
-            body.Add(WireKey.award, SendAward);
+            var body = JsonHelper.ToJson(SendPitchwrightData) ?? new JsonObject { [Key.code] = SendBarcode };
+            body.Add(Key.award, SendAward);
             return body;
         }
     }
@@ -98,15 +98,15 @@ public class MessageCreatePitchwright(
     {
         if (IsHasSamePitchwright)
         {
-            SameFootballerId = reply.Get<long>(WireKey.user_footballer_id);
+            SameFootballerId = reply.Get<long>(Key.user_footballer_id);
             return;
         }
-        IsCreated = reply.Get<bool>(WireKey.created);
-        UserData = reply.Record<UserData>(WireKey.user);
-        TeamData = reply.Record<TeamData>(WireKey.user_team);
-        OwnedFootballer = reply.Record<OwnedFootballerData>(WireKey.user_footballer);
-        Pitchwright = reply.Record<PitchwrightData>(WireKey.pitchwright);
-        RewardMsg = reply.Find<string?>(WireKey.reward_msg, null);
-        RewardId = reply.Find(WireKey.reward_id, 0);
+        IsCreated = reply.Get<bool>(Key.created);
+        UserData = reply.Record<UserData>(Key.user);
+        TeamData = reply.Record<TeamData>(Key.user_team);
+        OwnedFootballer = reply.Record<OwnedFootballerData>(Key.user_footballer);
+        Pitchwright = reply.Record<PitchwrightData>(Key.pitchwright);
+        RewardMsg = reply.Find<string?>(Key.reward_msg, null);
+        RewardId = reply.Find(Key.reward_id, 0);
     }
 }

@@ -15,9 +15,9 @@ public class MessageGetContinuousLoginBonuses(Message.Callback? callback) : Rest
 
     protected override void Read(Payload reply)
     {
-        UserContinuousLoginBonus = reply.Record<UserContinuousLoginBonusData>(WireKey.user_continuous_login_bonus);
-        PreviousUserContinuousLoginBonus = reply.RecordOrNull<UserContinuousLoginBonusData>(WireKey.previous_user_continuous_login_bonus);
-        IsNewStamp = reply.Get<bool>(WireKey.is_new_stamp);
+        UserContinuousLoginBonus = reply.Record<UserContinuousLoginBonusData>(Key.user_continuous_login_bonus);
+        PreviousUserContinuousLoginBonus = reply.RecordOrNull<UserContinuousLoginBonusData>(Key.previous_user_continuous_login_bonus);
+        IsNewStamp = reply.Get<bool>(Key.is_new_stamp);
     }
 }
 
@@ -33,17 +33,17 @@ public class MessageSpreadResult(int _target_id, Message.Callback? _callback) : 
     public UserData? MyData { get; private set; }
     public bool IsAlreadySpread => StatusCode == StatusCode.ALREADY_SPREAD;
 
-    protected override JsonObject Body => new() { [WireKey.target_id] = TargetID };
+    protected override JsonObject Body => new() { [Key.target_id] = TargetID };
 
     protected override bool HasContent(StatusCode status) => status is StatusCode.Success or StatusCode.ALREADY_SPREAD;
 
     protected override void Read(Payload reply)
     {
-        ReleaseTime = reply.Get<string>(WireKey.release_time);
+        ReleaseTime = reply.Get<string>(Key.release_time);
         if (IsAlreadySpread) return;
-        var bonus = new LoginBonus { isBonus = reply.Get<int>(WireKey.bonus) != 0 };
-        reply.BonusItems(WireKey.bonus_items, bonus);
+        var bonus = new LoginBonus { isBonus = reply.Get<int>(Key.bonus) != 0 };
+        reply.BonusItems(Key.bonus_items, bonus);
         BonusItems = bonus;
-        MyData = reply.Record<UserData>(WireKey.user);
+        MyData = reply.Record<UserData>(Key.user);
     }
 }

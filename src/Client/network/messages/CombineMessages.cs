@@ -10,11 +10,11 @@ public class MessageGetItemCombineList(Message.Callback? callback, Message.Callb
 
     protected override bool CallbackNetworkContent(bool success, JsonObject? data, StatusCode statusCode)
     {
-        if (!success) NetworkManager.Host.ShowWarning(TextDataManager.Change("C_" + statusCode));
+        if (!success) NetworkManager.Host.ShowWarning(TextDataManager.Change($"C_{statusCode}"));
         return base.CallbackNetworkContent(success, data, statusCode);
     }
 
-    protected override void Read(Payload reply) => mylst_itemCombine.AddRange(reply.Map(WireKey.combine_list)
+    protected override void Read(Payload reply) => mylst_itemCombine.AddRange(reply.Map(Key.combine_list)
         .Select(recipe => new ICombineData(int.Parse(recipe.Key, CultureInfo.InvariantCulture), Payload.ToInt(recipe.Value))));
 }
 
@@ -33,16 +33,16 @@ public class MessagePlayItemCombine(Message.Callback? callback, int recipe, stri
 
     protected override JsonObject Body => new()
     {
-        [WireKey.item_combine_id] = recipe,
-        [WireKey.consume_item_dataString] = ingredients,
-        [WireKey.quantity] = quantity,
+        [Key.item_combine_id] = recipe,
+        [Key.consume_item_dataString] = ingredients,
+        [Key.quantity] = quantity,
     };
 
     protected override void Read(Payload reply)
     {
-        UserData = reply.Record<UserData>(WireKey.user);
-        myResultString = reply.Get<string>(WireKey.result_items);
-        myRemainCount = reply.Has(WireKey.remainCount) ? reply.Int(WireKey.remainCount) : -1;
+        UserData = reply.Record<UserData>(Key.user);
+        myResultString = reply.Get<string>(Key.result_items);
+        myRemainCount = reply.Has(Key.remainCount) ? reply.Int(Key.remainCount) : -1;
     }
 }
 

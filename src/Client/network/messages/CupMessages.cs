@@ -11,17 +11,17 @@ public class MessageGetCupInfo(Message.Callback? callback, Message.CallbackError
     {
         InfoData = new CupInfo
         {
-            current_cup_schedule_id = reply.Get<int>(WireKey.current_cup_schedule_id),
-            current_cup_result = CupResultInfo.From(reply.RecordOrNull<ResCupResultInfo>(WireKey.current_cup_result)),
-            previous_cup_schedule_id = reply.Get<int>(WireKey.previous_cup_schedule_id),
-            previous_cup_result = CupResultInfo.From(reply.RecordOrNull<ResCupResultInfo>(WireKey.previous_cup_result)),
-            next_cup_schedule_id = reply.Get<int>(WireKey.next_cup_schedule_id),
-            league_ranking_in_hometown = reply.Get<int>(WireKey.league_ranking_in_hometown),
-            league_ranking = reply.Get<int>(WireKey.league_ranking),
-            current_cup_schedule_registration_state = reply.Get<int>(WireKey.current_cup_schedule_registration_state),
-            next_cup_schedule_registration_state = reply.Get<int>(WireKey.next_cup_schedule_registration_state),
+            current_cup_schedule_id = reply.Get<int>(Key.current_cup_schedule_id),
+            current_cup_result = CupResultInfo.From(reply.RecordOrNull<ResCupResultInfo>(Key.current_cup_result)),
+            previous_cup_schedule_id = reply.Get<int>(Key.previous_cup_schedule_id),
+            previous_cup_result = CupResultInfo.From(reply.RecordOrNull<ResCupResultInfo>(Key.previous_cup_result)),
+            next_cup_schedule_id = reply.Get<int>(Key.next_cup_schedule_id),
+            league_ranking_in_hometown = reply.Get<int>(Key.league_ranking_in_hometown),
+            league_ranking = reply.Get<int>(Key.league_ranking),
+            current_cup_schedule_registration_state = reply.Get<int>(Key.current_cup_schedule_registration_state),
+            next_cup_schedule_registration_state = reply.Get<int>(Key.next_cup_schedule_registration_state),
         };
-        MyData = reply.Record<UserData>(WireKey.user);
+        MyData = reply.Record<UserData>(Key.user);
     }
 }
 
@@ -36,16 +36,16 @@ public class MessageGetNightCupInfo(Message.Callback? callback, Message.Callback
     {
         InfoData = new NightCupInfo
         {
-            current_night_cup_schedule_id = reply.Get<int>(WireKey.current_night_cup_schedule_id),
-            current_night_cup_result = NightCupResultInfo.From(reply.RecordOrNull<ResNightCupResultInfo>(WireKey.current_night_cup_result)),
-            previous_night_cup_schedule_id = reply.Get<int>(WireKey.previous_night_cup_schedule_id),
+            current_night_cup_schedule_id = reply.Get<int>(Key.current_night_cup_schedule_id),
+            current_night_cup_result = NightCupResultInfo.From(reply.RecordOrNull<ResNightCupResultInfo>(Key.current_night_cup_result)),
+            previous_night_cup_schedule_id = reply.Get<int>(Key.previous_night_cup_schedule_id),
             previous_night_cup_result = NightCupResultInfo.From(
-                reply.RecordOrNull<ResNightCupResultInfo>(WireKey.previous_night_cup_result)),
-            next_night_cup_schedule_id = reply.Get<int>(WireKey.next_night_cup_schedule_id),
-            league_ranking_in_hometown = reply.Get<int>(WireKey.league_ranking_in_hometown),
-            league_ranking = reply.Get<int>(WireKey.league_ranking),
+                reply.RecordOrNull<ResNightCupResultInfo>(Key.previous_night_cup_result)),
+            next_night_cup_schedule_id = reply.Get<int>(Key.next_night_cup_schedule_id),
+            league_ranking_in_hometown = reply.Get<int>(Key.league_ranking_in_hometown),
+            league_ranking = reply.Get<int>(Key.league_ranking),
         };
-        MyData = reply.Record<UserData>(WireKey.user);
+        MyData = reply.Record<UserData>(Key.user);
     }
 }
 
@@ -59,11 +59,11 @@ public class MessageGetCupCalculatedFlags(
     /// <summary>One a phase, four at least.</summary>
     public bool[]? Flags { get; private set; }
 
-    protected override string Query => UrlText.Piece(WireKey.cup_number, CupNumber);
+    protected override string Query => UrlText.Piece(Key.cup_number, CupNumber);
 
     protected override void Read(Payload reply)
     {
-        var flags = reply.Values<bool>(WireKey.flags);
+        var flags = reply.Values<bool>(Key.flags);
         Flags = [.. flags, .. new bool[Math.Max(0, (int)CupResultInfo.PHASE_INDEX.NUM - flags.Count)]];
     }
 }
@@ -77,9 +77,9 @@ public class MessageGetNightCupCalculatedFlags(
     public int CupNumber { get; } = _cup_number;
     public bool Flags { get; private set; }
 
-    protected override string Query => UrlText.Piece(WireKey.night_cup_schedule_id, CupNumber);
+    protected override string Query => UrlText.Piece(Key.night_cup_schedule_id, CupNumber);
 
-    protected override void Read(Payload reply) => Flags = reply.Get<int>(WireKey.flags) == 1;
+    protected override void Read(Payload reply) => Flags = reply.Get<int>(Key.flags) == 1;
 }
 
 /// <summary>Tells the server that the player has seen the result of a phase.</summary>
@@ -88,7 +88,7 @@ public class MessageSaveCupResultViewed(int _schedule_id, Message.Callback? call
 {
     public int CupScheduleID { get; } = _schedule_id;
 
-    protected override JsonObject Body => new() { [WireKey.cup_schedule_id] = CupScheduleID };
+    protected override JsonObject Body => new() { [Key.cup_schedule_id] = CupScheduleID };
 }
 
 public class MessageSaveNightCupResultViewed(
@@ -97,7 +97,7 @@ public class MessageSaveNightCupResultViewed(
 {
     public int CupScheduleID { get; } = _schedule_id;
 
-    protected override JsonObject Body => new() { [WireKey.night_cup_schedule_id] = CupScheduleID };
+    protected override JsonObject Body => new() { [Key.night_cup_schedule_id] = CupScheduleID };
 }
 
 /// <summary>Fetches the club's results in all cups.</summary>
@@ -107,7 +107,7 @@ public class MessageGetUserCupResults(Message.Callback? callback, Message.Callba
     public List<CupResultInfo>? UserCupResultList { get; private set; }
 
     protected override void Read(Payload reply) =>
-        UserCupResultList = reply.Records<ResCupResultInfo>(WireKey.cup_results).ConvertAll(CupResultInfo.From);
+        UserCupResultList = reply.Records<ResCupResultInfo>(Key.cup_results).ConvertAll(CupResultInfo.From);
 }
 
 public class MessageGetUserNightCupResults(Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
@@ -116,5 +116,5 @@ public class MessageGetUserNightCupResults(Message.Callback? callback, Message.C
     public List<NightCupResultInfo>? UserNightCupResultList { get; private set; }
 
     protected override void Read(Payload reply) =>
-        UserNightCupResultList = reply.Records<ResNightCupResultInfo>(WireKey.cup_results).ConvertAll(NightCupResultInfo.From);
+        UserNightCupResultList = reply.Records<ResNightCupResultInfo>(Key.cup_results).ConvertAll(NightCupResultInfo.From);
 }

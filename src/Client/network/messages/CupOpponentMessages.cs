@@ -31,44 +31,44 @@ public abstract class CupOpponentMessage(Command command, string scheduleKey, in
 
     protected override void Read(Payload reply)
     {
-        Opponent = reply.Record<OpponentData>(WireKey.opponent);
-        Rank = reply.OrZero(WireKey.ranking);
-        WinCount = reply.OrZero(WireKey.win_count);
-        LoseCount = reply.OrZero(WireKey.lose_count);
-        DrawCount = reply.OrZero(WireKey.draw_count);
-        ScoreDiff = reply.OrZero(WireKey.goal_diff);
+        Opponent = reply.Record<OpponentData>(Key.opponent);
+        Rank = reply.OrZero(Key.ranking);
+        WinCount = reply.OrZero(Key.win_count);
+        LoseCount = reply.OrZero(Key.lose_count);
+        DrawCount = reply.OrZero(Key.draw_count);
+        ScoreDiff = reply.OrZero(Key.goal_diff);
     }
 }
 
 public class MessageGetCupMatchOpponent(int schedule_id, Message.Callback? callback)
-    : CupOpponentMessage(Command.GetCupMatchOpponent, WireKey.cup_schedule_id, schedule_id, callback);
+    : CupOpponentMessage(Command.GetCupMatchOpponent, Key.cup_schedule_id, schedule_id, callback);
 
 public class MessageGetNightCupMatchOpponent(int schedule_id, Message.Callback? callback)
-    : CupOpponentMessage(Command.GetNightCupMatchOpponent, WireKey.night_cup_schedule_id, schedule_id, callback);
+    : CupOpponentMessage(Command.GetNightCupMatchOpponent, Key.night_cup_schedule_id, schedule_id, callback);
 
 /// <summary>Fetches the ranking of a phase.</summary>
 public class MessageGetCupRankUsers(int schedule_id, Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
-    : CupPhaseMessage(Command.GetCupRankUsers, WireKey.cup_schedule_id, schedule_id, callback, callbackErrorDialog)
+    : CupPhaseMessage(Command.GetCupRankUsers, Key.cup_schedule_id, schedule_id, callback, callbackErrorDialog)
 {
     public List<CupRankingInfo>? RankingList { get; private set; }
 
-    protected override void Read(Payload reply) => RankingList = [.. reply.Objects(WireKey.ranking).Select(place => new CupRankingInfo(
-        place.Record<UserData>(WireKey.user),
-        CupResultInfo.From(place.Record<ResCupResultInfo>(WireKey.cup_result)),
-        place.Get<int>(WireKey.phase_ranking),
-        place.Get<int>(WireKey.league_ranking),
-        place.OrZero(WireKey.friend_status)))];
+    protected override void Read(Payload reply) => RankingList = [.. reply.Objects(Key.ranking).Select(place => new CupRankingInfo(
+        place.Record<UserData>(Key.user),
+        CupResultInfo.From(place.Record<ResCupResultInfo>(Key.cup_result)),
+        place.Get<int>(Key.phase_ranking),
+        place.Get<int>(Key.league_ranking),
+        place.OrZero(Key.friend_status)))];
 }
 
 public class MessageGetNightCupRankUsers(int schedule_id, Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
-    : CupPhaseMessage(Command.GetNightCupRankUsers, WireKey.night_cup_schedule_id, schedule_id, callback, callbackErrorDialog)
+    : CupPhaseMessage(Command.GetNightCupRankUsers, Key.night_cup_schedule_id, schedule_id, callback, callbackErrorDialog)
 {
     public List<NightCupRankingInfo>? RankingList { get; private set; }
 
-    protected override void Read(Payload reply) => RankingList = [.. reply.Objects(WireKey.ranking).Select(place => new NightCupRankingInfo(
-        place.Record<UserData>(WireKey.user),
-        NightCupResultInfo.From(place.Record<ResNightCupResultInfo>(WireKey.cup_result)),
-        place.Get<int>(WireKey.ranking),
-        place.Get<int>(WireKey.league_ranking),
-        place.OrZero(WireKey.friend_status)))];
+    protected override void Read(Payload reply) => RankingList = [.. reply.Objects(Key.ranking).Select(place => new NightCupRankingInfo(
+        place.Record<UserData>(Key.user),
+        NightCupResultInfo.From(place.Record<ResNightCupResultInfo>(Key.cup_result)),
+        place.Get<int>(Key.ranking),
+        place.Get<int>(Key.league_ranking),
+        place.OrZero(Key.friend_status)))];
 }

@@ -8,10 +8,10 @@ public abstract class EventMissionMessage(Command command, Message.Callback? cal
 
     protected override void Read(Payload reply) => InfoData = new UserEventMissionInfo
     {
-        id = reply.Get<int>(WireKey.id),
-        currentDay = reply.Get<int>(WireKey.current_day),
-        mission_status = reply.Get<int>(WireKey.status),
-        lst_task = reply.Records<UserEventMissionTask>(WireKey.user_tasks),
+        id = reply.Get<int>(Key.id),
+        currentDay = reply.Get<int>(Key.current_day),
+        mission_status = reply.Get<int>(Key.status),
+        lst_task = reply.Records<UserEventMissionTask>(Key.user_tasks),
     };
 }
 

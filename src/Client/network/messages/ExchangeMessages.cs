@@ -15,14 +15,14 @@ public class MessageExchangeItem(Message.Callback? callback, int exchange_rate_i
         [Refusal(StatusCode.NOT_ENOUGH_ITEMS_TO_EXCHANGE)] ErrorNotEnoughItemsToExchange = 6,
     }
 
-    protected override JsonObject Arguments => new() { [WireKey.exchange_rate_id] = exchange_rate_id };
+    protected override JsonObject Arguments => new() { [Key.exchange_rate_id] = exchange_rate_id };
 }
 
 /// <summary>Fetches one page of the club's exchanges.</summary>
 public class MessageGetExchangeHistories(Message.Callback? callback, int page)
     : PlainSwaggerMessage<ResponseGetExchangeHistories>(Command.GetExchangeHistories, callback)
 {
-    protected override JsonObject Arguments => new() { [WireKey.page] = page };
+    protected override JsonObject Arguments => new() { [Key.page] = page };
 }
 
 /// <summary>Fetches how often the club has used each rate.</summary>

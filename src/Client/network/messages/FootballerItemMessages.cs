@@ -5,7 +5,7 @@ public class MessageUseLevelupItem(Message.Callback? callback, long user_footbal
 {
     public long TargetId { get; } = user_footballer_id;
 
-    protected override JsonObject Body => new() { [WireKey.user_footballer_id] = TargetId };
+    protected override JsonObject Body => new() { [Key.user_footballer_id] = TargetId };
 }
 
 /// <summary>Gives a footballer back the points that he spread over his abilities.</summary>
@@ -15,7 +15,7 @@ public class MessageUseStatusResetItem(Message.Callback? callback, long user_foo
     public long TargetId { get; } = user_footballer_id;
     public int myItemId { get; } = item_id;
 
-    protected override JsonObject Body => new() { [WireKey.user_footballer_id] = TargetId, [WireKey.item_id] = myItemId };
+    protected override JsonObject Body => new() { [Key.user_footballer_id] = TargetId, [Key.item_id] = myItemId };
 }
 
 /// <summary>Lets a footballer forget the skill that came from a skill ball.</summary>
@@ -36,7 +36,7 @@ public class MessageUseItemFootballerDelSkill : LineUpMessage
 
     protected override bool IsSendable => user_footballer_id != 0;
 
-    protected override JsonObject Body => new() { [WireKey.user_footballer_id] = user_footballer_id, [WireKey.item_id] = item_id };
+    protected override JsonObject Body => new() { [Key.user_footballer_id] = user_footballer_id, [Key.item_id] = item_id };
 }
 
 /// <summary>Turns a footballer's skill into a skill ball.</summary>
@@ -61,9 +61,9 @@ public class MessageUseItemFootballerGiveSkill(
 
     protected override JsonObject Body => new()
     {
-        [WireKey.user_footballer_id] = request!.user_footballer_id,
-        [WireKey.item_id] = request.item_id,
-        [WireKey.skill_slot_number] = request.skill_slot_number,
+        [Key.user_footballer_id] = request!.user_footballer_id,
+        [Key.item_id] = request.item_id,
+        [Key.skill_slot_number] = request.skill_slot_number,
     };
 }
 
@@ -82,12 +82,12 @@ public class MessageUseItemFootballerExperienceUp(
     protected override bool IsSendable => user_footballer_id != 0;
 
     protected override JsonObject Body =>
-        new() { [WireKey.user_footballer_id] = user_footballer_id, [WireKey.item_id] = item_id, [WireKey.exec] = (int)exec };
+        new() { [Key.user_footballer_id] = user_footballer_id, [Key.item_id] = item_id, [Key.exec] = (int)exec };
 
     protected override void Read(Payload reply)
     {
         base.Read(reply);
-        TargetFootballer = reply.Record<OwnedFootballerData>(WireKey.status);
+        TargetFootballer = reply.Record<OwnedFootballerData>(Key.status);
     }
 }
 
@@ -110,12 +110,12 @@ public class MessageFootballerLimitBreak(
     protected override bool IsSendable => request != null;
 
     protected override JsonObject Body =>
-        new() { [WireKey.user_footballer_id] = request!.user_footballer_id, [WireKey.limit_break_id] = request.limit_break_id };
+        new() { [Key.user_footballer_id] = request!.user_footballer_id, [Key.limit_break_id] = request.limit_break_id };
 
     protected override void Read(Payload reply)
     {
-        UserData = reply.Record<UserData>(WireKey.user);
-        TeamData = reply.Record<TeamData>(WireKey.user_team);
+        UserData = reply.Record<UserData>(Key.user);
+        TeamData = reply.Record<TeamData>(Key.user_team);
         OwnedFootballers = reply.Footballers();
     }
 }

@@ -17,24 +17,24 @@ public class MessageGetFriendships(Message.Callback? callback, int _filter_type 
 
     protected override string Query => filter_type != ByInvitationId
         ? ""
-        : UrlText.Piece(WireKey.filter_type, filter_type) + UrlText.Piece(WireKey.filter_value, filter_value);
+        : UrlText.Piece(Key.filter_type, filter_type) + UrlText.Piece(Key.filter_value, filter_value);
 
     protected override void Read(Payload reply)
     {
-        var friends = ReadFriends(reply, WireKey.friends, FriendData.STATE.STATUS_FRIEND);
-        var inviting = ReadFriends(reply, WireKey.inviting, FriendData.STATE.STATUS_INVITING);
-        var invited = ReadFriends(reply, WireKey.invited, FriendData.STATE.STATUS_INVITED);
-        var initial = filter_type == ByInvitationId ? ReadFriends(reply, WireKey.initial, FriendData.STATE.STATUS_INITIAL) : [];
+        var friends = ReadFriends(reply, Key.friends, FriendData.STATE.STATUS_FRIEND);
+        var inviting = ReadFriends(reply, Key.inviting, FriendData.STATE.STATUS_INVITING);
+        var invited = ReadFriends(reply, Key.invited, FriendData.STATE.STATUS_INVITED);
+        var initial = filter_type == ByInvitationId ? ReadFriends(reply, Key.initial, FriendData.STATE.STATUS_INITIAL) : [];
         base.Read(reply);
         (Friends, Inviting, Invited, Initial) = (friends, inviting, invited, initial);
     }
 
     private static List<FriendData> ReadFriends(Payload reply, string key, FriendData.STATE state) =>
         [.. reply.Objects(key).Select(friend => new FriendData(
-            friend.Record<UserData>(WireKey.user),
+            friend.Record<UserData>(Key.user),
             state,
-            state == FriendData.STATE.STATUS_INITIAL ? "" : friend.Text(WireKey.time),
-            friend.Get<int>(WireKey.is_greeting) != 0))];
+            state == FriendData.STATE.STATUS_INITIAL ? "" : friend.Text(Key.time),
+            friend.Get<int>(Key.is_greeting) != 0))];
 }
 
 /// <summary>Searches for clubs that could become friends.</summary>
@@ -48,10 +48,10 @@ public class MessageGetFriendCandidates(Message.Callback? callback, int type, st
     public string Param { get; } = param;
     public List<UserData>? Candidates { get; private set; }
 
-    protected override string Query => UrlText.Piece(WireKey.type, Type) + UrlText.Piece(WireKey.value, Param)
-        + (GameConstantDataManager.GetConstantData(CountConstant) is { } count ? UrlText.Piece(WireKey.cnt, count.intValue) : "");
+    protected override string Query => UrlText.Piece(Key.type, Type) + UrlText.Piece(Key.value, Param)
+        + (GameConstantDataManager.GetConstantData(CountConstant) is { } count ? UrlText.Piece(Key.cnt, count.intValue) : "");
 
-    protected override void Read(Payload reply) => Candidates = reply.Records<UserData>(WireKey.friend_candidates);
+    protected override void Read(Payload reply) => Candidates = reply.Records<UserData>(Key.friend_candidates);
 }
 
 /// <summary>Says hello to a friend, which earns friend points.</summary>
@@ -62,9 +62,9 @@ public class MessageGreeting(Message.Callback? callback, int userId, int comment
     public UserData? MyData { get; private set; }
     public bool IsAlreadySend => StatusCode == StatusCode.ALREADY_SENT_GREETING_MESSAGE;
 
-    protected override JsonObject Body => new() { [WireKey.user_id] = UserId, [WireKey.comment_id] = CommentId };
+    protected override JsonObject Body => new() { [Key.user_id] = UserId, [Key.comment_id] = CommentId };
 
-    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(WireKey.user);
+    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(Key.user);
 }
 
 /// <summary>Fetches what friends did and said.</summary>
@@ -72,7 +72,7 @@ public class MessageGetActivity(Message.Callback? callback) : RestMessage(Comman
 {
     public List<ActivityData>? Activities { get; private set; }
 
-    protected override void Read(Payload reply) => Activities = reply.Records<ActivityData>(WireKey.activity);
+    protected override void Read(Payload reply) => Activities = reply.Records<ActivityData>(Key.activity);
 }
 
 /// <summary>Counts this club as invited by another.</summary>
@@ -84,7 +84,7 @@ public class MessageInvite(Message.Callback? callback, string invitationId) : Re
     public bool IsBonusAlreadyReceived => StatusCode == StatusCode.INVITATION_BONUS_ALREADY_RECEIVED;
     public bool IsAlreadyInviting => StatusCode == StatusCode.ALREADY_INVITING;
 
-    protected override JsonObject Body => new() { [WireKey.invitation_id] = InvitationId };
+    protected override JsonObject Body => new() { [Key.invitation_id] = InvitationId };
 
-    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(WireKey.user);
+    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(Key.user);
 }

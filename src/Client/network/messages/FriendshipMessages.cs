@@ -6,7 +6,7 @@ public abstract class FriendshipMessage(Command command, Message.Callback? callb
     /// <summary>The other club.</summary>
     public int UserId { get; } = userId;
 
-    protected override JsonObject Body => new() { [WireKey.user_id] = UserId };
+    protected override JsonObject Body => new() { [Key.user_id] = UserId };
 }
 
 public class MessageProposeFriendships(Message.Callback? callback, int userId)

@@ -6,7 +6,7 @@ public class MessageGetAvailableGachaList(Message.Callback? callback) : RestMess
     public StatusCode myStatusCode => StatusCode;
     public List<GachaListData> myGachaDataList { get; private set; } = [];
 
-    protected override void Read(Payload reply) => myGachaDataList = reply.Records<GachaListData>(WireKey.result);
+    protected override void Read(Payload reply) => myGachaDataList = reply.Records<GachaListData>(Key.result);
 }
 
 /// <summary>Asks when the club last played each group of gachas.</summary>
@@ -15,13 +15,13 @@ public class MessageGetGachaPlayHistories(Message.Callback? callback) : RestMess
     public Dictionary<int, GachaPlayHistory>? GachaHistories { get; private set; }
 
     protected override void Read(Payload reply) =>
-        GachaHistories = reply.Records<GachaPlayHistory>(WireKey.histories).ToDictionary(history => history.gacha_group_id);
+        GachaHistories = reply.Records<GachaPlayHistory>(Key.histories).ToDictionary(history => history.gacha_group_id);
 }
 
 /// <summary>The same for the groups of campaigns.</summary>
 public class MessageGetCampaignGachaPlayHistories(Message.Callback? callback) : MessageGetGachaPlayHistories(callback)
 {
-    protected override string Query => UrlText.Piece(WireKey.is_campaign, 1);
+    protected override string Query => UrlText.Piece(Key.is_campaign, 1);
 }
 
 /// <summary>Draws one footballer.</summary>
@@ -42,22 +42,22 @@ public class MessagePlayGacha(Message.Callback? callback, int gachaGroupId, int 
 
     protected override JsonObject Body => new()
     {
-        [WireKey.gacha_group_id] = GachaGroupId,
-        [WireKey.is_my_ticket] = MyTicket,
-        [WireKey.cost] = Cost,
-        [WireKey.reference] = myReference,
+        [Key.gacha_group_id] = GachaGroupId,
+        [Key.is_my_ticket] = MyTicket,
+        [Key.cost] = Cost,
+        [Key.reference] = myReference,
     };
 
     protected override void Read(Payload reply)
     {
-        GachaPcFootballerId = reply.Get<int>(WireKey.pc_footballer_id);
-        GachaPcFootballerStatus = (GachaStatus)reply.Get<int>(WireKey.gacha_result);
-        ElevenDataList = reply.Has(WireKey.user_footballers) ? ReadDraws(reply) : null;
-        TeamData = reply.Record<TeamData>(WireKey.user_team);
-        OwnedFootballer = reply.RecordOrNull<OwnedFootballerData>(WireKey.user_footballer);
-        MyData = reply.Record<UserData>(WireKey.user);
-        CampaignMsgs = reply.Find(WireKey.campaign_msgs, "");
-        myRemain_Count = reply.Find(WireKey.remain_count, 0);
+        GachaPcFootballerId = reply.Get<int>(Key.pc_footballer_id);
+        GachaPcFootballerStatus = (GachaStatus)reply.Get<int>(Key.gacha_result);
+        ElevenDataList = reply.Has(Key.user_footballers) ? ReadDraws(reply) : null;
+        TeamData = reply.Record<TeamData>(Key.user_team);
+        OwnedFootballer = reply.RecordOrNull<OwnedFootballerData>(Key.user_footballer);
+        MyData = reply.Record<UserData>(Key.user);
+        CampaignMsgs = reply.Find(Key.campaign_msgs, "");
+        myRemain_Count = reply.Find(Key.remain_count, 0);
     }
 }
 
@@ -66,14 +66,14 @@ public class MessagePlayGachaEleven(Message.Callback? callback, int gachaGroupId
     : GachaMessage(Command.PlayGachaEleven, callback, gachaGroupId, cost, reference)
 {
     protected override JsonObject Body =>
-        new() { [WireKey.gacha_group_id] = GachaGroupId, [WireKey.cost] = Cost, [WireKey.reference] = myReference };
+        new() { [Key.gacha_group_id] = GachaGroupId, [Key.cost] = Cost, [Key.reference] = myReference };
 
     protected override void Read(Payload reply)
     {
         ElevenDataList = ReadDraws(reply);
-        TeamData = reply.Record<TeamData>(WireKey.user_team);
-        MyData = reply.Record<UserData>(WireKey.user);
-        myRemain_Count = reply.Find(WireKey.remain_count, 0);
+        TeamData = reply.Record<TeamData>(Key.user_team);
+        MyData = reply.Record<UserData>(Key.user);
+        myRemain_Count = reply.Find(Key.remain_count, 0);
     }
 }
 
@@ -99,11 +99,11 @@ public abstract class GachaMessage(Command command, Message.Callback? callback, 
     public bool IsNgDiffPoint => StatusCode
         is StatusCode.GACHA_NG_DIFF_ZEL_POINT or StatusCode.GACHA_NG_DIFF_CLUB_MOMEY or StatusCode.GACHA_NG_DIFF_FRIEND_POINT;
 
-    protected static List<ElevenData> ReadDraws(Payload reply) => [.. reply.Objects(WireKey.user_footballers).Select(draw => new ElevenData
+    protected static List<ElevenData> ReadDraws(Payload reply) => [.. reply.Objects(Key.user_footballers).Select(draw => new ElevenData
     {
-        user_footballer = draw.RecordOrNull<OwnedFootballerData>(WireKey.user_footballer),
-        pc_footballer_id = draw.OrZero(WireKey.pc_footballer_id),
-        gacha_result = (GachaStatus)draw.OrZero(WireKey.gacha_result),
+        user_footballer = draw.RecordOrNull<OwnedFootballerData>(Key.user_footballer),
+        pc_footballer_id = draw.OrZero(Key.pc_footballer_id),
+        gacha_result = (GachaStatus)draw.OrZero(Key.gacha_result),
     })];
 }
 
@@ -122,7 +122,7 @@ public class MessagePlayItemGacha(
     public UserData? userData { get; private set; }
     public int myRemain_Count { get; private set; }
 
-    protected override JsonObject Body => new() { [WireKey.item_gacha_id] = item_gacha_id, [WireKey.reference] = myReference };
+    protected override JsonObject Body => new() { [Key.item_gacha_id] = item_gacha_id, [Key.reference] = myReference };
 
     /// <summary>The screen tells these refusals apart by their code.</summary>
     protected override bool IsAsGoodAsSuccess(StatusCode status) => status
@@ -131,9 +131,9 @@ public class MessagePlayItemGacha(
     protected override void Read(Payload reply)
     {
         if (StatusCode != StatusCode.Success) return;
-        item_gacha_reward_id = reply.Find(WireKey.item_gacha_reward_id, 0);
-        item_gacha_reward_ids = reply.Has(WireKey.item_gacha_reward_id) ? [] : [.. reply.Ints(WireKey.item_gacha_reward_ids)];
-        userData = reply.Record<UserData>(WireKey.user);
-        myRemain_Count = reply.Find(WireKey.remain_count, 0);
+        item_gacha_reward_id = reply.Find(Key.item_gacha_reward_id, 0);
+        item_gacha_reward_ids = reply.Has(Key.item_gacha_reward_id) ? [] : [.. reply.Ints(Key.item_gacha_reward_ids)];
+        userData = reply.Record<UserData>(Key.user);
+        myRemain_Count = reply.Find(Key.remain_count, 0);
     }
 }

@@ -14,14 +14,14 @@ public class MessageGetUserBoxItems(Message.Callback? callback, int limit, int o
 
     protected override string Query => InBoxLimit == 0
         ? ""
-        : UrlText.Piece(WireKey.limit, InBoxLimit)
-            + UrlText.Piece(WireKey.offset, InBoxOffset)
-            + UrlText.Piece(WireKey.filter_type, (int)FilterType);
+        : UrlText.Piece(Key.limit, InBoxLimit)
+            + UrlText.Piece(Key.offset, InBoxOffset)
+            + UrlText.Piece(Key.filter_type, (int)FilterType);
 
     protected override void Read(Payload reply)
     {
-        InBoxItemList = reply.Records<InBoxItemData>(WireKey.items).ToDictionary(entry => entry.id);
-        MyData = reply.Record<UserData>(WireKey.user);
+        InBoxItemList = reply.Records<InBoxItemData>(Key.items).ToDictionary(entry => entry.id);
+        MyData = reply.Record<UserData>(Key.user);
         TotalCount = MyData.user_box_cnt;
     }
 }
@@ -36,10 +36,10 @@ public class MessageGetGifts(Message.Callback? callback, int itemLimit, int item
     public Dictionary<int, ItemGift>? ItemGifts { get; private set; }
 
     protected override string Query =>
-        ItemLimit == 0 ? "" : UrlText.Piece(WireKey.limit, ItemLimit) + UrlText.Piece(WireKey.offset, ItemOffset);
+        ItemLimit == 0 ? "" : UrlText.Piece(Key.limit, ItemLimit) + UrlText.Piece(Key.offset, ItemOffset);
 
     protected override void Read(Payload reply) =>
-        ItemGifts = reply.Records<ItemGift>(WireKey.gifts).Index().ToDictionary(gift => gift.Index, gift => gift.Item);
+        ItemGifts = reply.Records<ItemGift>(Key.gifts).Index().ToDictionary(gift => gift.Index, gift => gift.Item);
 }
 
 /// <summary>Gives a footballer or an item to another club.</summary>
@@ -47,9 +47,9 @@ public class MessageSendGift(Message.Callback? callback, int to_user_id, int id,
 {
     public UserData? UserData { get; private set; }
 
-    protected override JsonObject Body => new() { [WireKey.to_user_id] = to_user_id, [WireKey.id] = id, [WireKey.type] = type.GetLabel() };
+    protected override JsonObject Body => new() { [Key.to_user_id] = to_user_id, [Key.id] = id, [Key.type] = type.GetLabel() };
 
-    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(WireKey.user);
+    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(Key.user);
 }
 
 /// <summary>Gives an entry of the in-box to another club.</summary>
@@ -58,7 +58,7 @@ public class MessageSendGiftFromUserBox(Message.Callback? callback, int to_user_
 {
     public UserData? UserData { get; private set; }
 
-    protected override JsonObject Body => new() { [WireKey.to_user_id] = to_user_id, [WireKey.id] = id };
+    protected override JsonObject Body => new() { [Key.to_user_id] = to_user_id, [Key.id] = id };
 
-    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(WireKey.user);
+    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(Key.user);
 }

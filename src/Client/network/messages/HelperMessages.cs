@@ -3,18 +3,18 @@ namespace Zel.Network;
 /// <summary>Proposes footballers whom other clubs lend for a cup.</summary>
 /// <param name="limit">Negative for no limit.</param>
 public class MessageGetHelpers(int schedule_id, int limit, Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
-    : CupPhaseMessage(Command.GetCupHelpers, WireKey.cup_schedule_id, schedule_id, callback, callbackErrorDialog)
+    : CupPhaseMessage(Command.GetCupHelpers, Key.cup_schedule_id, schedule_id, callback, callbackErrorDialog)
 {
     public int limit { get; } = limit;
     public List<CupHelper>? CupHelperList { get; private set; }
 
-    protected override string Query => base.Query + (limit < 0 ? "" : UrlText.Piece(WireKey.limit, limit));
+    protected override string Query => base.Query + (limit < 0 ? "" : UrlText.Piece(Key.limit, limit));
 
-    protected override void Read(Payload reply) => CupHelperList = [.. reply.Objects(WireKey.helpers).Select(entry =>
+    protected override void Read(Payload reply) => CupHelperList = [.. reply.Objects(Key.helpers).Select(entry =>
     {
         var helper = entry.Helper<CupHelper>();
-        helper.cup_result = CupResultInfo.From(entry.Record<ResCupResultInfo>(WireKey.cup_result));
-        helper.league_ranking = entry.OrZero(WireKey.league_ranking);
+        helper.cup_result = CupResultInfo.From(entry.Record<ResCupResultInfo>(Key.cup_result));
+        helper.league_ranking = entry.OrZero(Key.league_ranking);
         helper.Setup();
         return helper;
     })];
@@ -26,7 +26,7 @@ public class MessageGetLegendHelpers(Message.Callback? callback, Message.Callbac
 {
     public List<LegendHelper>? LegendHelperList { get; private set; }
 
-    protected override void Read(Payload reply) => LegendHelperList = [.. reply.Objects(WireKey.helpers).Select(entry =>
+    protected override void Read(Payload reply) => LegendHelperList = [.. reply.Objects(Key.helpers).Select(entry =>
     {
         var helper = entry.Helper<LegendHelper>();
         helper.Setup();
@@ -58,16 +58,16 @@ public abstract class LentFootballersMessage(
     protected int TotalCount { get; private set; }
 
     protected override string Query =>
-        (userList.Length == 0 ? "" : UrlText.Piece(WireKey.user_id, string.Join(',', userList.Where(id => id > 0))))
-        + UrlText.Piece(WireKey.sort_type, sort_type)
-        + UrlText.Piece(WireKey.sort_order, sort_order)
-        + UrlText.Piece(WireKey.filter_type, filter_type)
-        + UrlText.Piece(WireKey.limit, limit)
-        + UrlText.Piece(WireKey.offset, offset);
+        (userList.Length == 0 ? "" : UrlText.Piece(Key.user_id, string.Join(',', userList.Where(id => id > 0))))
+        + UrlText.Piece(Key.sort_type, sort_type)
+        + UrlText.Piece(Key.sort_order, sort_order)
+        + UrlText.Piece(Key.filter_type, filter_type)
+        + UrlText.Piece(Key.limit, limit)
+        + UrlText.Piece(Key.offset, offset);
 
     protected override void Read(Payload reply)
     {
-        TotalCount = reply.Get<int>(WireKey.total_record);
+        TotalCount = reply.Get<int>(Key.total_record);
         Helpers = [.. reply.Objects(listKey).Select(entry => entry.Helper<HelperFootballer>())];
     }
 }
@@ -83,7 +83,7 @@ public class MessageGetUserCupHelperFootballer(
     Message.CallbackErrorDialog? callbackErrorDialog)
     : LentFootballersMessage(
         Command.GetUserCupHelperFootballer,
-        WireKey.user_cup_helper_footballer_info,
+        Key.user_cup_helper_footballer_info,
         _userList,
         _sort_type,
         _sort_order,
@@ -108,7 +108,7 @@ public class MessageGetUserLegendHelperFootballer(
     Message.CallbackErrorDialog? callbackErrorDialog)
     : LentFootballersMessage(
         Command.GetUserLegendHelperFootballer,
-        WireKey.user_legend_helper_footballer_info,
+        Key.user_legend_helper_footballer_info,
         _userList,
         _sort_type,
         _sort_order,

@@ -6,7 +6,7 @@ public class MessageGetUserCupHelperSetting(Message.Callback? callback) : RestMe
     public CupHelperSettingData? cupHelperSettingData { get; private set; }
 
     protected override void Read(Payload reply) =>
-        cupHelperSettingData = reply.Record<CupHelperSettingData>(WireKey.user_cup_helper_setting);
+        cupHelperSettingData = reply.Record<CupHelperSettingData>(Key.user_cup_helper_setting);
 }
 
 public class MessageGetUserLegendHelperSetting(Message.Callback? callback) : RestMessage(Command.GetUserLegendHelperSetting, callback)
@@ -14,7 +14,7 @@ public class MessageGetUserLegendHelperSetting(Message.Callback? callback) : Res
     public LegendHelperSettingData? legendHelperSettingData { get; private set; }
 
     protected override void Read(Payload reply) =>
-        legendHelperSettingData = reply.Record<LegendHelperSettingData>(WireKey.user_legend_helper_setting);
+        legendHelperSettingData = reply.Record<LegendHelperSettingData>(Key.user_legend_helper_setting);
 }
 
 public class MessageSaveCupHelperSetting(SaveCupHelperSettingData _data, Message.Callback? callback)
@@ -41,7 +41,7 @@ public class MessageUserSaveCupHelperFootballer(long _cup_helper_user_footballer
 {
     public StatusCode status_Code => StatusCode;
 
-    protected override JsonObject Body => new() { [WireKey.cup_helper_user_footballer_id] = _cup_helper_user_footballer_id };
+    protected override JsonObject Body => new() { [Key.cup_helper_user_footballer_id] = _cup_helper_user_footballer_id };
 }
 
 public class MessageUserSaveLegendHelperFootballer(long _legend_helper_user_footballer_id, Message.Callback? callback)
@@ -49,5 +49,5 @@ public class MessageUserSaveLegendHelperFootballer(long _legend_helper_user_foot
 {
     public StatusCode status_Code => StatusCode;
 
-    protected override JsonObject Body => new() { [WireKey.legend_helper_user_footballer_id] = _legend_helper_user_footballer_id };
+    protected override JsonObject Body => new() { [Key.legend_helper_user_footballer_id] = _legend_helper_user_footballer_id };
 }

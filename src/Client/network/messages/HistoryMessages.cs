@@ -2,32 +2,32 @@ namespace Zel.Network;
 
 /// <summary>The footballers that the club drew.</summary>
 public class MessageGetGatyaHistory(Message.Callback? callback, int page)
-    : PagedMessage<GatyaHistoryData>(Command.GetGachaListHistories, WireKey.gacha_footballer_histories, callback, page)
+    : PagedMessage<GatyaHistoryData>(Command.GetGachaListHistories, Key.gacha_footballer_histories, callback, page)
 {
     public List<GatyaHistoryData>? listHistoryFootBaller => Entries;
 }
 
 /// <summary>The items that the club drew.</summary>
 public class MessageGetItemGatyaHistory(Message.Callback? callback, int page)
-    : PagedMessage<ItemGatyaHistoryData>(Command.GetItemGachaHistories, WireKey.item_gacha_histories, callback, page)
+    : PagedMessage<ItemGatyaHistoryData>(Command.GetItemGachaHistories, Key.item_gacha_histories, callback, page)
 {
     public List<ItemGatyaHistoryData>? listHistoryItems => Entries;
 }
 
 /// <summary>What the club took out of its in-box.</summary>
 public class MessageGetUserBoxHistoryItems(Message.Callback? callback, int page)
-    : PagedMessage<InBoxHistoryItemData>(Command.GetUserBoxHistoryItems, WireKey.user_box_histories, callback, page)
+    : PagedMessage<InBoxHistoryItemData>(Command.GetUserBoxHistoryItems, Key.user_box_histories, callback, page)
 {
     public List<InBoxHistoryItemData>? listInBoxHistoryItemList => Entries;
 }
 
 /// <summary>What the club gave away.</summary>
 public class MessageGetUserBoxSendHistoryItems(Message.Callback? callback, int page)
-    : PagedMessage<InBoxSendHistoryItemData>(Command.GetUserBoxSendHistoryItems, WireKey.user_box_histories, callback, page)
+    : PagedMessage<InBoxSendHistoryItemData>(Command.GetUserBoxSendHistoryItems, Key.user_box_histories, callback, page)
 {
     private const int Sent = 2;
 
     public List<InBoxSendHistoryItemData>? listInBoxSendHistoryItemList => Entries;
 
-    protected override string Query => TagetPage == 0 ? "" : base.Query + UrlText.Piece(WireKey.type, Sent);
+    protected override string Query => TagetPage == 0 ? "" : base.Query + UrlText.Piece(Key.type, Sent);
 }

@@ -28,16 +28,16 @@ public class MessageReceiveUserBoxItem(Message.Callback? callback, int id, bool 
     /// <summary>The club had the footballer, who rose by a level instead; the reply tells how he is now.</summary>
     public bool IsRaisedLevel => StatusCode == StatusCode.USER_BOX_RAISED_LEVEL;
 
-    protected override JsonObject Body => new() { [WireKey.id] = ReceivedId, [WireKey.send_to_center] = SendToCenter };
+    protected override JsonObject Body => new() { [Key.id] = ReceivedId, [Key.send_to_center] = SendToCenter };
 
     protected override bool HasContent(StatusCode status) => status is StatusCode.Success or StatusCode.USER_BOX_RAISED_LEVEL;
 
     protected override void Read(Payload reply)
     {
-        TeamData = reply.Record<TeamData>(WireKey.user_team);
-        OwnedFootballer = reply.RecordOrNull<OwnedFootballerData>(WireKey.user_footballer);
-        Pitchwright = reply.RecordOrNull<PitchwrightData>(WireKey.pitchwright);
-        MyData = reply.Record<UserData>(WireKey.user);
+        TeamData = reply.Record<TeamData>(Key.user_team);
+        OwnedFootballer = reply.RecordOrNull<OwnedFootballerData>(Key.user_footballer);
+        Pitchwright = reply.RecordOrNull<PitchwrightData>(Key.pitchwright);
+        MyData = reply.Record<UserData>(Key.user);
     }
 }
 
@@ -62,7 +62,7 @@ public class MessageReceiveMultiUserBoxItem(Message.Callback? callback, List<int
     {
         get
         {
-            var body = new JsonObject { [WireKey.id] = ReceivedId, [WireKey.received_count] = ReceivedId.Count };
+            var body = new JsonObject { [Key.id] = ReceivedId, [Key.received_count] = ReceivedId.Count };
             for (var i = 0; i < ReceivedId.Count; i++) body.Add(Numbered(i + 1), ReceivedId[i]);
             return body;
         }
@@ -70,21 +70,21 @@ public class MessageReceiveMultiUserBoxItem(Message.Callback? callback, List<int
 
     protected override void Read(Payload reply)
     {
-        MyData = reply.Record<UserData>(WireKey.user);
-        ReceivedCount = reply.Get<int>(WireKey.received_count);
+        MyData = reply.Record<UserData>(Key.user);
+        ReceivedCount = reply.Get<int>(Key.received_count);
         SuccessReceivedID.Clear();
         for (var i = 0; i < ReceivedCount; i++) SuccessReceivedID.Add(reply.Get<string>(Numbered(i)));
-        (TotalPoint, TotalMoney) = (reply.Get<int>(WireKey.total_Point), reply.Get<int>(WireKey.total_Money));
-        HasItemCannotReceive = reply.Find(WireKey.has_item_cannot_receive, false);
-        ReceivedItems = reply.Has(WireKey.received_items) ? ReadItems(reply) : null;
+        (TotalPoint, TotalMoney) = (reply.Get<int>(Key.total_Point), reply.Get<int>(Key.total_Money));
+        HasItemCannotReceive = reply.Find(Key.has_item_cannot_receive, false);
+        ReceivedItems = reply.Has(Key.received_items) ? ReadItems(reply) : null;
     }
 
-    private static string Numbered(int number) => WireKey.received_id + number.ToString(CultureInfo.InvariantCulture);
+    private static string Numbered(int number) => Key.received_id + number.ToString(CultureInfo.InvariantCulture);
 
     private static Dictionary<int, int>? ReadItems(Payload reply)
     {
         var items = new Dictionary<int, int>();
-        foreach (var item in reply.Objects(WireKey.received_items)) items[item.Int(WireKey.item_id)] = item.Int(WireKey.count);
+        foreach (var item in reply.Objects(Key.received_items)) items[item.Int(Key.item_id)] = item.Int(Key.count);
         return items.Count == 0 ? null : items;
     }
 }
@@ -98,13 +98,13 @@ public abstract class LevelFromBoxMessage(Command command, Message.Callback? cal
     public UserData? MyData { get; private set; }
     public bool IsRaisedLevel => HasContent(StatusCode);
 
-    protected override JsonObject Body => new() { [WireKey.id] = id };
+    protected override JsonObject Body => new() { [Key.id] = id };
 
     protected override void Read(Payload reply)
     {
-        OwnedFootballer = reply.Record<OwnedFootballerData>(WireKey.user_footballer);
-        TeamData = reply.Record<TeamData>(WireKey.user_team);
-        MyData = reply.Record<UserData>(WireKey.user);
+        OwnedFootballer = reply.Record<OwnedFootballerData>(Key.user_footballer);
+        TeamData = reply.Record<TeamData>(Key.user_team);
+        MyData = reply.Record<UserData>(Key.user);
     }
 }
 
@@ -132,12 +132,12 @@ public class MessageSellUserBoxItem(Message.Callback? callback, int id, int sale
     public int InBoxItemCount { get; private set; }
     public UserData? MyData { get; private set; }
 
-    protected override JsonObject Body => new() { [WireKey.id] = id, [WireKey.sale_return_type] = saleReturnType };
+    protected override JsonObject Body => new() { [Key.id] = id, [Key.sale_return_type] = saleReturnType };
 
     protected override void Read(Payload reply)
     {
         (InBoxClubMoney, InBoxItemID, InBoxItemCount) =
-            (reply.Get<int>(WireKey.game_point), reply.Get<int>(WireKey.item_id), reply.Get<int>(WireKey.item_count));
-        MyData = reply.Record<UserData>(WireKey.user);
+            (reply.Get<int>(Key.game_point), reply.Get<int>(Key.item_id), reply.Get<int>(Key.item_count));
+        MyData = reply.Record<UserData>(Key.user);
     }
 }

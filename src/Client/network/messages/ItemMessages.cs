@@ -5,9 +5,9 @@ public class MessageUseItem(Message.Callback? callback, int itemId) : RestMessag
 {
     public UserData? UserData { get; private set; }
 
-    protected override JsonObject Body => new() { [WireKey.item_id] = itemId };
+    protected override JsonObject Body => new() { [Key.item_id] = itemId };
 
-    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(WireKey.user);
+    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(Key.user);
 }
 
 /// <summary>Renames the club.</summary>
@@ -21,12 +21,12 @@ public class MessageUseItemChangeName(Message.Callback? callback, int itemId, st
     public long myRemainTime { get; private set; }
 
     protected override JsonObject Body =>
-        new() { [WireKey.item_id] = itemId, [WireKey.updatedName] = newName, [WireKey.isCheck] = checkFlag };
+        new() { [Key.item_id] = itemId, [Key.updatedName] = newName, [Key.isCheck] = checkFlag };
 
     protected override void Read(Payload reply)
     {
-        UserData = reply.Record<UserData>(WireKey.user);
-        myRemainTime = reply.Get<long>(WireKey.timeRemain);
+        UserData = reply.Record<UserData>(Key.user);
+        myRemainTime = reply.Get<long>(Key.timeRemain);
     }
 }
 
@@ -44,12 +44,12 @@ public class MessageSellItem(Message.Callback? callback, ItemType type, int item
     public int InBoxItemCount { get; private set; }
 
     protected override JsonObject Body =>
-        new() { [WireKey.item_type] = (int)type, [WireKey.item_id] = itemId, [WireKey.sale_return_type] = saleReturnType };
+        new() { [Key.item_type] = (int)type, [Key.item_id] = itemId, [Key.sale_return_type] = saleReturnType };
 
     protected override void Read(Payload reply)
     {
-        MyData = reply.Record<UserData>(WireKey.user);
-        InBoxItemID = reply.Get<int>(WireKey.item_id);
-        InBoxItemCount = reply.Get<int>(WireKey.item_count);
+        MyData = reply.Record<UserData>(Key.user);
+        InBoxItemID = reply.Get<int>(Key.item_id);
+        InBoxItemCount = reply.Get<int>(Key.item_count);
     }
 }

@@ -10,9 +10,9 @@ public class MessageGetLeagueMatchOpponents(Message.Callback? callback, int getC
     public int GetCount { get; } = getCount;
     public List<OpponentData>? Opponents { get; private set; }
 
-    protected override string Query => GetCount == 0 ? "" : UrlText.Piece(WireKey.cnt, GetCount);
+    protected override string Query => GetCount == 0 ? "" : UrlText.Piece(Key.cnt, GetCount);
 
-    protected override void Read(Payload reply) => Opponents = reply.Records<OpponentData>(WireKey.opponents);
+    protected override void Read(Payload reply) => Opponents = reply.Records<OpponentData>(Key.opponents);
 }
 
 /// <summary>Fetches the club's record in every league and its matches, the latest first.</summary>
@@ -31,13 +31,13 @@ public class MessageGetLeagueMatchStats(Message.Callback? callback, Message.Call
     /// <summary>One record a league, also for those that the club never played in.</summary>
     internal static Dictionary<int, LeagueMatchState> ReadStates(Payload reply)
     {
-        var states = reply.Records<LeagueMatchState>(WireKey.league_match_stats).ToDictionary(state => state.league_id);
+        var states = reply.Records<LeagueMatchState>(Key.league_match_stats).ToDictionary(state => state.league_id);
         foreach (var league in LeagueDataManager.AllData) states.TryAdd(league.id, new LeagueMatchState(league.id));
         return states;
     }
 
     internal static List<LeagueMatchHistory> ReadHistories(Payload reply) =>
-        reply.Records<LeagueMatchHistory>(WireKey.league_match_histories);
+        reply.Records<LeagueMatchHistory>(Key.league_match_histories);
 }
 
 /// <summary>Fetches the same of several clubs; the results are in the order of the ids.</summary>
@@ -57,11 +57,11 @@ public class MessageGetLeagueMatchStatsOfUsers(Message.Callback? callback, List<
     public List<Dictionary<int, LeagueMatchState>> States { get; } = [];
     public List<List<LeagueMatchHistory>> Histories { get; } = [];
 
-    protected override string Query => UserIDs == null ? "" : UrlText.Piece(WireKey.user_ids, string.Join(',', UserIDs));
+    protected override string Query => UserIDs == null ? "" : UrlText.Piece(Key.user_ids, string.Join(',', UserIDs));
 
     protected override void Read(Payload reply)
     {
-        var users = reply.Object(WireKey.users);
+        var users = reply.Object(Key.users);
         foreach (var id in UserIDs ?? [])
         {
             var user = users.Object(id.ToString(CultureInfo.InvariantCulture));
@@ -77,7 +77,7 @@ public class MessageGetFriendMatchOpponent(int user_id, Message.Callback? callba
     public int user_id { get; } = user_id;
     public OpponentData? Opponent { get; private set; }
 
-    protected override string Query => UrlText.Piece(WireKey.user_id, user_id);
+    protected override string Query => UrlText.Piece(Key.user_id, user_id);
 
-    protected override void Read(Payload reply) => Opponent = reply.Record<OpponentData>(WireKey.opponent);
+    protected override void Read(Payload reply) => Opponent = reply.Record<OpponentData>(Key.opponent);
 }

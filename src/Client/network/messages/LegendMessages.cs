@@ -10,19 +10,19 @@ public class MessageGetLegendInfo(Message.Callback? callback, Message.CallbackEr
     {
         var info = new LegendInfo
         {
-            legend_schedule_id = reply.Get<int>(WireKey.current_legend_schedule_id),
-            previous_legend_schedule_id = reply.Get<int>(WireKey.previous_legend_schedule_id),
-            next_legend_schedule_id = reply.Get<int>(WireKey.next_legend_schedule_id),
+            legend_schedule_id = reply.Get<int>(Key.current_legend_schedule_id),
+            previous_legend_schedule_id = reply.Get<int>(Key.previous_legend_schedule_id),
+            next_legend_schedule_id = reply.Get<int>(Key.next_legend_schedule_id),
         };
         if (info.legend_schedule_id != 0)
         {
-            info.CircleDataSet(Numbered<ResLegendCircleResult>(reply, WireKey.current_legend_circle_result));
-            info.MissionDataSet(Numbered<ResLegendMissionResult>(reply, WireKey.current_legend_mission_result));
+            info.CircleDataSet(Numbered<ResLegendCircleResult>(reply, Key.current_legend_circle_result));
+            info.MissionDataSet(Numbered<ResLegendMissionResult>(reply, Key.current_legend_mission_result));
         }
         if (info.previous_legend_schedule_id != 0)
         {
-            info.PreCircleDataSet(Numbered<ResLegendCircleResult>(reply, WireKey.previous_legend_circle_result));
-            info.PreMissionDataSet(Numbered<ResLegendMissionResult>(reply, WireKey.previous_legend_mission_result));
+            info.PreCircleDataSet(Numbered<ResLegendCircleResult>(reply, Key.previous_legend_circle_result));
+            info.PreMissionDataSet(Numbered<ResLegendMissionResult>(reply, Key.previous_legend_mission_result));
         }
         InfoData = info;
     }
@@ -58,15 +58,15 @@ public class MessageGetLegendSkillSlot(
     public string? nickname { get; private set; }
     public List<int>? nickname_ids { get; private set; }
 
-    protected override JsonObject Body => new() { [WireKey.legend_circle_id] = legend_circle_id };
+    protected override JsonObject Body => new() { [Key.legend_circle_id] = legend_circle_id };
 
     protected override void Read(Payload reply)
     {
-        skill_id = reply.Get<int>(WireKey.skill_id);
+        skill_id = reply.Get<int>(Key.skill_id);
         Require(skill_id != 0);
-        nickname = reply.Get<string>(WireKey.nickname);
+        nickname = reply.Get<string>(Key.nickname);
         Require(nickname.Length > 0);
-        nickname_ids = reply.Ints(WireKey.nickname_ids);
+        nickname_ids = reply.Ints(Key.nickname_ids);
         Require(nickname_ids.Count > 0);
     }
 
@@ -86,7 +86,7 @@ public class MessageSaveLegendEntryViewed(
     /// <summary>The server knew already.</summary>
     public bool IsEntryViewed => StatusCode == StatusCode.LEGEND_ENTRY_VIEWED;
 
-    protected override JsonObject Body => new() { [WireKey.legend_schedule_id] = legend_schedule_id };
+    protected override JsonObject Body => new() { [Key.legend_schedule_id] = legend_schedule_id };
 }
 
 /// <summary>Tells the server that the player has seen a legend schedule end.</summary>
@@ -98,5 +98,5 @@ public class MessageSaveLegendResultViewed(int _schedule_id, Message.Callback? c
     /// <summary>The server knew already.</summary>
     public bool IsResultViewed => StatusCode == StatusCode.LEGEND_RESULT_VIEWED;
 
-    protected override JsonObject Body => new() { [WireKey.legend_schedule_id] = legend_schedule_id };
+    protected override JsonObject Body => new() { [Key.legend_schedule_id] = legend_schedule_id };
 }

@@ -19,11 +19,11 @@ public abstract class LoginMessage(Command command, Message.Callback? callback) 
 
     protected override JsonObject Body => new()
     {
-        [WireKey.uuid] = NetworkManager.Instance.Uiid,
-        [WireKey.hv_uuid] = NetworkManager.Instance.HvUuid,
-        [WireKey.device_token] = "",
-        [WireKey.device_model] = NetworkManager.Host.DeviceModel,
-        [WireKey.client_edition] = (int)Settings._CLIENT_EDITION,
+        [Key.uuid] = NetworkManager.Instance.Uiid,
+        [Key.hv_uuid] = NetworkManager.Instance.HvUuid,
+        [Key.device_token] = "",
+        [Key.device_model] = NetworkManager.Host.DeviceModel,
+        [Key.client_edition] = (int)Settings._CLIENT_EDITION,
     };
 
     protected override void Read(Payload reply)
@@ -32,13 +32,13 @@ public abstract class LoginMessage(Command command, Message.Callback? callback) 
         (SessionId, UserId, DomainId) = (login.session_id, login.user_id, login.domain_id);
         var bonus = new LoginBonus
         {
-            isBonus = reply.Get<int>(WireKey.login_bonus) != 0,
-            friendPoint = reply.Get<int>(WireKey.login_bonus_friend_point),
+            isBonus = reply.Get<int>(Key.login_bonus) != 0,
+            friendPoint = reply.Get<int>(Key.login_bonus_friend_point),
         };
-        reply.BonusItems(WireKey.login_bonus_items, bonus);
+        reply.BonusItems(Key.login_bonus_items, bonus);
         BonusData = bonus;
-        BlackListType = reply.Get<int>(WireKey.blacklist_type);
-        RoomSessionID = reply.Text(WireKey.room_session_id);
+        BlackListType = reply.Get<int>(Key.blacklist_type);
+        RoomSessionID = reply.Text(Key.room_session_id);
         LeagueMatchCount.Read(reply);
     }
 }

@@ -15,7 +15,7 @@ public abstract class MasterMessage(Command command, Message.Callback? callback,
     protected override void Read(Payload reply)
     {
         Versions.Clear();
-        var versions = ReadObject(reply, WireKey.versions);
+        var versions = ReadObject(reply, Key.versions);
         foreach (var table in versions.Keys) Versions.Add(table, new Payload(versions).Get<int>(table));
     }
 
@@ -33,7 +33,7 @@ public class MessageGetMasterVersions(Message.Callback? callback)
     protected override void Read(Payload reply)
     {
         base.Read(reply);
-        if (reply.Find(WireKey.url, "") is { Length: > 0 } masters) Settings.Instance.Current.GET_MASTER_URL = masters;
+        if (reply.Find(Key.url, "") is { Length: > 0 } masters) Settings.Instance.Current.GET_MASTER_URL = masters;
     }
 }
 
@@ -47,7 +47,7 @@ public class MessageGetMasters(Message.Callback? callback)
     {
         base.Read(reply);
         Datas.Clear();
-        var masters = new Payload(ReadObject(reply, WireKey.masters));
+        var masters = new Payload(ReadObject(reply, Key.masters));
         foreach (var table in Versions.Keys) Datas.Add(table, Utility.EraseUtfBom(masters.Get<string>(table)));
     }
 }

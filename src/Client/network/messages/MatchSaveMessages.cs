@@ -12,7 +12,7 @@ public abstract class MatchSaveMessage<TParameter>(Command command, Message.Call
 
     protected override void Read(Payload reply)
     {
-        UserData = reply.Record<UserData>(WireKey.user);
+        UserData = reply.Record<UserData>(Key.user);
         OwnedFootballers = reply.Footballers();
     }
 }
@@ -29,9 +29,9 @@ public abstract class PrizedMatchSaveMessage<TParameter>(Command command, Messag
     protected override void Read(Payload reply)
     {
         base.Read(reply);
-        BonusSupporters = reply.Get<int>(WireKey.bonus_supporter_count);
-        BonusGamePoint = reply.Get<int>(WireKey.bonus_game_point);
-        BonusExperience = reply.Get<int>(WireKey.bonus_experience);
+        BonusSupporters = reply.Get<int>(Key.bonus_supporter_count);
+        BonusGamePoint = reply.Get<int>(Key.bonus_game_point);
+        BonusExperience = reply.Get<int>(Key.bonus_experience);
     }
 }
 
@@ -45,9 +45,9 @@ public class MessageSaveTrainingMatch(Message.Callback? callback, SaveTrainingMa
 
     protected override void Read(Payload reply)
     {
-        State = reply.Record<TrainingTeamState>(WireKey.user_tactical_training_state);
+        State = reply.Record<TrainingTeamState>(Key.user_tactical_training_state);
         base.Read(reply);
-        NextTraining = reply.Ints(WireKey.next_tactical_training_ids);
+        NextTraining = reply.Ints(Key.next_tactical_training_ids);
     }
 }
 
@@ -59,8 +59,8 @@ public class MessageSaveLeagueMatch(Message.Callback? callback, SaveLeagueMatchP
 
     protected override void Read(Payload reply)
     {
-        State = reply.Record<LeagueMatchState>(WireKey.league_match_stats);
-        History = reply.Record<LeagueMatchHistory>(WireKey.league_match_history);
+        State = reply.Record<LeagueMatchState>(Key.league_match_stats);
+        History = reply.Record<LeagueMatchHistory>(Key.league_match_history);
         base.Read(reply);
         LeagueMatchCount.Read(reply);
     }

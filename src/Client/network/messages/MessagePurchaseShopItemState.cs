@@ -1,6 +1,4 @@
-using Zel.Network;
-
-namespace Zel;
+namespace Zel.Network;
 
 /// <summary>Buys something in the shop.</summary>
 public class MessagePurchaseShopItemState(Message.Callback? callback, PurchaseShopItemParameter parameter)
@@ -16,5 +14,5 @@ public class MessagePurchaseShopItemState(Message.Callback? callback, PurchaseSh
     protected override JsonObject? Body => JsonHelper.ToJson(Parameter);
 
     protected override void Read(Payload reply) => (Money, GamePoint, InvitePoint) =
-        (reply.Get<int>(WireKey.money), reply.Get<long>(WireKey.game_point), reply.Get<int>(WireKey.invitation_point));
+        (reply.Get<int>(Key.money), reply.Get<long>(Key.game_point), reply.Get<int>(Key.invitation_point));
 }

@@ -6,7 +6,7 @@ public class MessageSaveMiniGameLog(
     : RestMessage(Command.SaveMiniGameLog, callback, callbackErrorDialog)
 {
     protected override JsonObject Body =>
-        new() { [WireKey.user_id] = user_id, [WireKey.game_type] = type, [WireKey.footballer_id] = footballer_id };
+        new() { [Key.user_id] = user_id, [Key.game_type] = type, [Key.footballer_id] = footballer_id };
 }
 
 public class MessageUpdateMiniGameLog(
@@ -18,9 +18,9 @@ public class MessageUpdateMiniGameLog(
 
     protected override JsonObject Body => new()
     {
-        [WireKey.log_id] = log_id,
-        [WireKey.user_id] = user_id,
-        [WireKey.game_type] = type,
-        [WireKey.footballer_id] = footballer_id,
+        [Key.log_id] = log_id,
+        [Key.user_id] = user_id,
+        [Key.game_type] = type,
+        [Key.footballer_id] = footballer_id,
     };
 }

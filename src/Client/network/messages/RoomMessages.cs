@@ -5,14 +5,14 @@ namespace Zel.Network;
 public class MessageBrowseRealtimeMatchRooms(Message.Callback? callback, int target_type)
     : PlainSwaggerMessage<ResponseBrowseRealtimeMatchRooms>(Command.BrowseRealtimeMatchRooms, callback)
 {
-    protected override JsonObject Arguments => new() { [WireKey.target_type] = target_type };
+    protected override JsonObject Arguments => new() { [Key.target_type] = target_type };
 }
 
 /// <summary>Asks about a room before entering it.</summary>
 public class MessageConfirmRealtimeMatchRoomEntrance(Message.Callback? callback, int room_key)
     : PlainSwaggerMessage<ResponseConfirmRealtimeMatchRoomEntrance>(Command.ConfirmRealtimeMatchRoomEntrance, callback)
 {
-    protected override JsonObject Arguments => new() { [WireKey.room_key] = room_key };
+    protected override JsonObject Arguments => new() { [Key.room_key] = room_key };
 }
 
 public class MessageCreateRealtimeMatchRoom(
@@ -41,13 +41,13 @@ public class MessageCreateRealtimeMatchRoom(
 
     protected override JsonObject Arguments => new()
     {
-        [WireKey.is_private_room] = is_private_room,
-        [WireKey.room_name] = room_name,
-        [WireKey.room_type] = (int)room_type,
-        [WireKey.tournament_type] = (int)tournament_type,
-        [WireKey.room_owner_observer] = (int)room_owner_observer,
-        [WireKey.regulation_type] = regulation_type,
-        [WireKey.regulation_info] = JsonHelper.ToJson(regulation_info),
+        [Key.is_private_room] = is_private_room,
+        [Key.room_name] = room_name,
+        [Key.room_type] = (int)room_type,
+        [Key.tournament_type] = (int)tournament_type,
+        [Key.room_owner_observer] = (int)room_owner_observer,
+        [Key.regulation_type] = regulation_type,
+        [Key.regulation_info] = JsonHelper.ToJson(regulation_info),
     };
 }
 
@@ -68,7 +68,7 @@ public class MessageEnterRealtimeMatchRoom(Message.Callback? callback, int room_
         [Refusal(StatusCode.VK_ENTER_ROOM_FAILED)] ErrorEnterRoomFailed = 9,
     }
 
-    protected override JsonObject Arguments => new() { [WireKey.room_key] = room_key };
+    protected override JsonObject Arguments => new() { [Key.room_key] = room_key };
 }
 
 /// <summary>Finds a room for a quick match.</summary>
@@ -102,18 +102,18 @@ public class MessageGetRealtimeMatchRoomInfo(Message.Callback? callback, string 
         [Refusal(StatusCode.UNUSED_ROOM_EXPIRED)] ErrorUnusedRoomExpired = 6,
     }
 
-    protected override JsonObject Arguments => new() { [WireKey.room_session_id] = room_session_id };
+    protected override JsonObject Arguments => new() { [Key.room_session_id] = room_session_id };
 }
 
 public class MessageKickUserFromRealtimeMatchRoom(Message.Callback? callback, string room_session_id, int target_user_id)
     : PlainSwaggerMessage(Command.KickUserFromRealtimeMatchRoom, callback)
 {
     protected override JsonObject Arguments =>
-        new() { [WireKey.room_session_id] = room_session_id, [WireKey.target_user_id] = target_user_id };
+        new() { [Key.room_session_id] = room_session_id, [Key.target_user_id] = target_user_id };
 }
 
 public class MessageLeaveRealtimeMatchRoom(Message.Callback? callback, string room_session_id)
     : PlainSwaggerMessage(Command.LeaveRealtimeMatchRoom, callback)
 {
-    protected override JsonObject Arguments => new() { [WireKey.room_session_id] = room_session_id };
+    protected override JsonObject Arguments => new() { [Key.room_session_id] = room_session_id };
 }

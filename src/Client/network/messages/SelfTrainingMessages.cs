@@ -1,6 +1,4 @@
-using Zel.Network;
-
-namespace Zel;
+namespace Zel.Network;
 
 /// <summary>A training that changes one footballer.</summary>
 public abstract class OneFootballerMessage(
@@ -12,8 +10,8 @@ public abstract class OneFootballerMessage(
 
     protected override void Read(Payload reply)
     {
-        OwnedFootballer = reply.Record<OwnedFootballerData>(WireKey.user_footballer);
-        MyData = reply.Record<UserData>(WireKey.user);
+        OwnedFootballer = reply.Record<OwnedFootballerData>(Key.user_footballer);
+        MyData = reply.Record<UserData>(Key.user);
     }
 }
 
@@ -31,7 +29,7 @@ public class MessageMiniGameTransactionState(Message.Callback? callback) : Trans
 
     protected override JsonObject Body => [];
 
-    protected override void Read(Payload reply) => TransactionId = reply.Get<string>(WireKey.transaction_id);
+    protected override void Read(Payload reply) => TransactionId = reply.Get<string>(Key.transaction_id);
 }
 
 /// <summary>Begins a minigame and pays for it.</summary>
@@ -47,10 +45,10 @@ public class MessageMiniGameStartState(Message.Callback? callback, StartMiniGame
 
     protected override void Read(Payload reply)
     {
-        GamePoint = reply.Get<int>(WireKey.game_point);
-        TrainingPoint = reply.Get<int>(WireKey.training_point);
-        MaxTrainingPoint = reply.Get<int>(WireKey.max_training_point);
-        SecondsToRecoverTrainingPoint = reply.Get<int>(WireKey.seconds_to_recover_training_point);
+        GamePoint = reply.Get<int>(Key.game_point);
+        TrainingPoint = reply.Get<int>(Key.training_point);
+        MaxTrainingPoint = reply.Get<int>(Key.max_training_point);
+        SecondsToRecoverTrainingPoint = reply.Get<int>(Key.seconds_to_recover_training_point);
     }
 }
 

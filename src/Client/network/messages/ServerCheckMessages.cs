@@ -41,8 +41,8 @@ public class MessageGetApplicationStatus(Message.Callback? callback) : ServerChe
 
     protected override void Read(Payload reply)
     {
-        NewClientVersion = reply.Get<int>(WireKey.newest_client_version);
-        UpdateLocation = reply.Text(WireKey.client_update_location);
+        NewClientVersion = reply.Get<int>(Key.newest_client_version);
+        UpdateLocation = reply.Text(Key.client_update_location);
         ResultCode = NewClientVersion == Settings.CLIENT_VERSION ? Result.Success : Result.ErrorVersion;
     }
 }
@@ -55,7 +55,7 @@ public class MessageGetURLRedirect(int clientVersion, Message.Callback? callback
 
     protected override void Read(Payload reply)
     {
-        URL = reply.Get<string>(WireKey.url);
+        URL = reply.Get<string>(Key.url);
         ResultCode = Result.Success;
     }
 }

@@ -13,8 +13,8 @@ public abstract class SignUpMessage(Command command, Message.Callback? callback,
 
     protected virtual JsonObject Device => new()
     {
-        [WireKey.uuid] = NetworkManager.Instance.Uiid,
-        [WireKey.device_model] = NetworkManager.Host.DeviceModel,
+        [Key.uuid] = NetworkManager.Instance.Uiid,
+        [Key.device_model] = NetworkManager.Host.DeviceModel,
     };
 
     protected override JsonObject? Body => JsonHelper.ToJson(UserData, Device);
@@ -41,7 +41,7 @@ public class MessageClubSignUp : SignUpMessage
     protected override void Read(Payload reply)
     {
         base.Read(reply);
-        MyData = reply.Record<UserData>(WireKey.user);
+        MyData = reply.Record<UserData>(Key.user);
     }
 }
 
@@ -57,8 +57,8 @@ public class MessageSignUpDummy(Message.Callback? callback, UserData userData) :
         get
         {
             var device = base.Device;
-            device.Add(WireKey.hv_uuid, NetworkManager.Instance.HvUuid);
-            device.Add(WireKey.client_edition, (int)Settings._CLIENT_EDITION);
+            device.Add(Key.hv_uuid, NetworkManager.Instance.HvUuid);
+            device.Add(Key.client_edition, (int)Settings._CLIENT_EDITION);
             return device;
         }
     }

@@ -20,8 +20,8 @@ public class MessageGetUserTeam(
     public int Cup_Number { get; } = cup_number;
 
     protected override string Query =>
-        (TargetUserId == 0 ? "" : UrlText.Piece(WireKey.user_id, TargetUserId))
-        + (Cup_Number == 0 ? "" : UrlText.Piece(WireKey.cup_number, Cup_Number));
+        (TargetUserId == 0 ? "" : UrlText.Piece(Key.user_id, TargetUserId))
+        + (Cup_Number == 0 ? "" : UrlText.Piece(Key.cup_number, Cup_Number));
 }
 
 /// <summary>Saves a line-up, or registers it for a cup. Run <see cref="TeamData.WorkToParam"/> first.</summary>
@@ -32,7 +32,7 @@ public class MessageSaveUserTeam(Message.Callback? callback, TeamData teamData, 
     public int cup_number { get; } = _cup_number;
     public StatusCode status_Code => StatusCode;
 
-    protected override string Query => cup_number == 0 ? "" : UrlText.Piece(WireKey.cup_number, cup_number);
+    protected override string Query => cup_number == 0 ? "" : UrlText.Piece(Key.cup_number, cup_number);
 
     protected override JsonObject? Body => JsonHelper.ToJson(TeamData);
 }
@@ -42,7 +42,7 @@ public class MessageGetUserItemStacks(Message.Callback? callback, Message.Callba
 {
     public Dictionary<int, ItemStack>? ItemStacks { get; private set; }
 
-    protected override void Read(Payload reply) => ItemStacks = reply.ItemStacks(WireKey.items);
+    protected override void Read(Payload reply) => ItemStacks = reply.ItemStacks(Key.items);
 }
 
 public class MessageGetFootballerCenter(Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
@@ -50,7 +50,7 @@ public class MessageGetFootballerCenter(Message.Callback? callback, Message.Call
 {
     public Dictionary<long, OwnedFootballerData>? FootballerInCenter { get; private set; }
 
-    protected override void Read(Payload reply) => FootballerInCenter = reply.Footballers(WireKey.user_footballers_in_center);
+    protected override void Read(Payload reply) => FootballerInCenter = reply.Footballers(Key.user_footballers_in_center);
 }
 
 /// <summary>Sends a footballer to the centre or calls him back.</summary>
@@ -68,17 +68,17 @@ public class MessageMoveFootballerFromToCenter(Message.Callback? callback, int f
 
     protected override JsonObject Body => new()
     {
-        [WireKey.footballer_id] = footballerId,
-        [WireKey.move_to_center] = moveToCenter ? 1 : 0,
-        [WireKey.use_item] = useItem ? 1 : 0,
+        [Key.footballer_id] = footballerId,
+        [Key.move_to_center] = moveToCenter ? 1 : 0,
+        [Key.use_item] = useItem ? 1 : 0,
     };
 
     protected override void Read(Payload reply)
     {
         OwnedFootballers = reply.Footballers();
-        FootballerInCenter = reply.Footballers(WireKey.user_footballers_in_center);
-        UseItemId = reply.Get<int>(WireKey.use_item_id);
-        UseItemCnt = reply.Get<int>(WireKey.use_item_cnt);
+        FootballerInCenter = reply.Footballers(Key.user_footballers_in_center);
+        UseItemId = reply.Get<int>(Key.use_item_id);
+        UseItemCnt = reply.Get<int>(Key.use_item_cnt);
     }
 }
 
@@ -96,10 +96,10 @@ public class MessageGetPitchwrights(
     public int[]? TargetFootballersId { get; } = targetFootballersId;
     public Dictionary<int, PitchwrightData>? Pitchwrights { get; private set; }
 
-    protected override string Query => TargetFootballersId == null ? "" : UrlText.Piece(WireKey.ids, string.Join(',', TargetFootballersId));
+    protected override string Query => TargetFootballersId == null ? "" : UrlText.Piece(Key.ids, string.Join(',', TargetFootballersId));
 
     protected override void Read(Payload reply) =>
-        Pitchwrights = reply.MappedRecords<PitchwrightData>(WireKey.pitchwrights).ToDictionary(record => record.id);
+        Pitchwrights = reply.MappedRecords<PitchwrightData>(Key.pitchwrights).ToDictionary(record => record.id);
 
     private static int[] FindOwn() => [.. (ClientState.Current.OwnedFootballers?.Values ?? [])
         .Where(footballer => footballer.footballer_type == OwnedFootballerType.Barcode)

@@ -4,7 +4,7 @@ namespace Zel.Network;
 public class MessageGetRealtimeMatchRegulation(Message.Callback? callback, string room_session_id)
     : PlainSwaggerMessage<ResponseGetRealtimeMatchRegulation>(Command.GetRealtimeMatchRegulation, callback)
 {
-    protected override JsonObject Arguments => new() { [WireKey.room_session_id] = room_session_id };
+    protected override JsonObject Arguments => new() { [Key.room_session_id] = room_session_id };
 }
 
 /// <summary>Fetches the deck that the club has registered for a room.</summary>
@@ -21,7 +21,7 @@ public class MessageGetRealtimeMatchUserTeam(Message.Callback? callback, string 
         [Refusal(StatusCode.REALTIME_MATCH_SERVICE_UNAVAILABLE)] ErrorRealtimeMatchServiceUnavailable = 4,
     }
 
-    protected override JsonObject Arguments => new() { [WireKey.room_session_id] = room_session_id };
+    protected override JsonObject Arguments => new() { [Key.room_session_id] = room_session_id };
 }
 
 public class MessageSaveRealtimeMatchUserTeam(Message.Callback? callback, string room_session_id, TeamData user_team)
@@ -37,7 +37,7 @@ public class MessageSaveRealtimeMatchUserTeam(Message.Callback? callback, string
     }
 
     protected override JsonObject Arguments =>
-        new() { [WireKey.room_session_id] = room_session_id, [WireKey.user_team] = JsonHelper.ToJson(user_team) };
+        new() { [Key.room_session_id] = room_session_id, [Key.user_team] = JsonHelper.ToJson(user_team) };
 }
 
 /// <summary>Closes the room's doors and begins its tournament.</summary>
@@ -56,7 +56,7 @@ public class MessageStartRealtimeMatchTournament(Message.Callback? callback, str
         [Refusal(StatusCode.NOT_ENOUGH_NUM_TO_START_TOURNAMENT)] ErrorNotEnoughNumToStartTournament = 6,
     }
 
-    protected override JsonObject Arguments => new() { [WireKey.room_session_id] = room_session_id };
+    protected override JsonObject Arguments => new() { [Key.room_session_id] = room_session_id };
 }
 
 /// <summary>Fetches bracket and next opponent; once the deadline has passed, that comes with a refusal.</summary>
@@ -74,7 +74,7 @@ public class MessageGetRealtimeMatchTournamentInfo(Message.Callback? callback, s
         [Refusal(StatusCode.TOURNAMENT_NOT_FOUND)] ErrorTournamentNotFound = 5,
     }
 
-    protected override JsonObject Arguments => new() { [WireKey.room_session_id] = room_session_id };
+    protected override JsonObject Arguments => new() { [Key.room_session_id] = room_session_id };
 
     protected override bool CallbackNetworkContent(bool success, JsonObject? data, StatusCode statusCode)
     {
@@ -100,9 +100,9 @@ public class MessageStartRealtimeMatch(Message.Callback? callback, string room_s
 
     protected override JsonObject Arguments => new()
     {
-        [WireKey.room_session_id] = room_session_id,
-        [WireKey.opponent_type] = (int)opponent_type,
-        [WireKey.opponent_id] = opponent_id,
+        [Key.room_session_id] = room_session_id,
+        [Key.opponent_type] = (int)opponent_type,
+        [Key.opponent_id] = opponent_id,
     };
 }
 
@@ -127,5 +127,5 @@ public class MessageSaveRealtimeMatch(Message.Callback? callback, SaveRealtimeMa
 public class MessageReflectTournamentResults(Message.Callback? callback, string room_session_id)
     : PlainSwaggerMessage(Command.ReflectTournamentResults, callback)
 {
-    protected override JsonObject Arguments => new() { [WireKey.room_session_id] = room_session_id };
+    protected override JsonObject Arguments => new() { [Key.room_session_id] = room_session_id };
 }

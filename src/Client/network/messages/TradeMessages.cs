@@ -15,7 +15,7 @@ public abstract class TradeOfferMessage(
     /// <summary>Who and which footballers stand in the address; only the items are the body.</summary>
     protected override string Query => UrlText.Piece(targetKey, target) + string.Concat(footBallerList.Index()
         .Where(place => place.Item != 0)
-        .Select(place => UrlText.Piece(WireKey.user_footballer_id + (place.Index + 1).ToString(CultureInfo.InvariantCulture), place.Item)));
+        .Select(place => UrlText.Piece(Key.user_footballer_id + (place.Index + 1).ToString(CultureInfo.InvariantCulture), place.Item)));
 
     protected override JsonObject Body => [];
 
@@ -24,18 +24,18 @@ public abstract class TradeOfferMessage(
 }
 
 public class MessageProposeTrade(Message.Callback? callback, int to_user_id, IEnumerable<long> footballers, List<TradeItemData>? items)
-    : TradeOfferMessage(Command.ProposeTrade, callback, WireKey.to_user_id, to_user_id, footballers, items)
+    : TradeOfferMessage(Command.ProposeTrade, callback, Key.to_user_id, to_user_id, footballers, items)
 {
     public int to_user_id { get; } = to_user_id;
 }
 
 public class MessageAcceptTrade(Message.Callback? callback, int trade_id, IEnumerable<long> footballers, List<TradeItemData>? items)
-    : TradeOfferMessage(Command.AcceptTrade, callback, WireKey.trade_id, trade_id, footballers, items)
+    : TradeOfferMessage(Command.AcceptTrade, callback, Key.trade_id, trade_id, footballers, items)
 {
     public int trade_id { get; } = trade_id;
     public UserData? MyData { get; private set; }
 
-    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(WireKey.user);
+    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(Key.user);
 }
 
 /// <summary>A question about one trade.</summary>
@@ -45,7 +45,7 @@ public abstract class TradeMessage(Command command, Message.Callback? callback, 
     public int trade_id { get; } = trade_id;
     public StatusCode status_Code => StatusCode;
 
-    protected override string Query => trade_id == 0 ? "" : UrlText.Piece(WireKey.trade_id, trade_id);
+    protected override string Query => trade_id == 0 ? "" : UrlText.Piece(Key.trade_id, trade_id);
 }
 
 public class MessageCancelTrade(Message.Callback? callback, int trade_id) : TradeMessage(Command.CancelTrade, callback, trade_id);
@@ -71,9 +71,9 @@ public class MessageGetTrade(Message.Callback? callback, int trade_id) : TradeMe
 
     protected override void Read(Payload reply)
     {
-        TradesDataList = reply.Records<TradesData>(WireKey.trades);
-        UserTradeItemDataList = reply.Records<UserTradeItemData>(WireKey.user_trade_item_list);
-        MyData = reply.Record<UserData>(WireKey.user);
+        TradesDataList = reply.Records<TradesData>(Key.trades);
+        UserTradeItemDataList = reply.Records<UserTradeItemData>(Key.user_trade_item_list);
+        MyData = reply.Record<UserData>(Key.user);
     }
 }
 
@@ -90,8 +90,8 @@ public class MessageTradeNotify(Message.Callback? callback, int trade_id) : Trad
 
     protected override void Read(Payload reply)
     {
-        NotifyDataList = reply.Records<NotifyData>(WireKey.notifies);
-        alive_cnt = reply.Get<int>(WireKey.alive_cnt);
+        NotifyDataList = reply.Records<NotifyData>(Key.notifies);
+        alive_cnt = reply.Get<int>(Key.alive_cnt);
     }
 }
 
@@ -102,8 +102,8 @@ public class MessageGetTradeStatusOfFriend(Message.Callback? callback) : FriendS
 
     protected override void Read(Payload reply)
     {
-        List<TradeFriendData> friends = [.. reply.Objects(WireKey.trades).Select(friend => new TradeFriendData(
-            friend.Record<UserData>(WireKey.user), friend.Record<TradeFriendData.TradeStatus>(WireKey.status), ""))];
+        List<TradeFriendData> friends = [.. reply.Objects(Key.trades).Select(friend => new TradeFriendData(
+            friend.Record<UserData>(Key.user), friend.Record<TradeFriendData.TradeStatus>(Key.status), ""))];
         base.Read(reply);
         Friends = friends;
     }

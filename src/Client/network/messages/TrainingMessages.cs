@@ -8,7 +8,7 @@ public class MessageGetTacticalTrainingStates(Message.Callback? callback, Messag
 
     protected override void Read(Payload reply)
     {
-        var known = reply.MappedRecords<TrainingTeamState>(WireKey.user_tactical_training_states)
+        var known = reply.MappedRecords<TrainingTeamState>(Key.user_tactical_training_states)
             .ToDictionary(state => state.tactical_training_id);
         States = TacticalTrainingDataManager.AllData.ToDictionary(
             training => training.id, training => known.GetValueOrDefault(training.id) ?? new TrainingTeamState(training.id));
@@ -26,7 +26,7 @@ public class MessageSaveTacticalTrainingState(Message.Callback? callback, SaveTa
 
     protected override void Read(Payload reply)
     {
-        State = reply.Record<TrainingTeamState>(WireKey.user_tactical_training_state);
+        State = reply.Record<TrainingTeamState>(Key.user_tactical_training_state);
         base.Read(reply);
     }
 }

@@ -3,7 +3,7 @@ namespace Zel.Network;
 /// <summary>Tells the server something about the device; only success counts.</summary>
 public abstract class DeviceNoteMessage(Command command, Message.Callback? callback) : RestMessage(command, callback)
 {
-    protected override JsonObject Body => new() { [WireKey.uuid] = NetworkManager.Instance.Uiid };
+    protected override JsonObject Body => new() { [Key.uuid] = NetworkManager.Instance.Uiid };
 }
 
 public class MessageSaveFirstBoot(Message.Callback? callback) : DeviceNoteMessage(Command.SaveFirstBoot, callback);
@@ -33,10 +33,10 @@ public class MessageGetTutorialTeam(Message.Callback? callback, Message.Callback
 
     protected override void Read(Payload reply)
     {
-        TeamData = reply.Record<TutorialTeamData>(WireKey.user_team);
-        OwnedFootballers = reply.Records<TutorialFootballerData>(WireKey.user_footballers).ToDictionary(footballer => footballer.id);
-        Formations = reply.Ints(WireKey.formation_ids);
-        field_uniform_items = reply.Record<UniformItemSet>(WireKey.field_uniform_items);
-        keeper_uniform_items = reply.Record<UniformItemSet>(WireKey.keeper_uniform_items);
+        TeamData = reply.Record<TutorialTeamData>(Key.user_team);
+        OwnedFootballers = reply.Records<TutorialFootballerData>(Key.user_footballers).ToDictionary(footballer => footballer.id);
+        Formations = reply.Ints(Key.formation_ids);
+        field_uniform_items = reply.Record<UniformItemSet>(Key.field_uniform_items);
+        keeper_uniform_items = reply.Record<UniformItemSet>(Key.keeper_uniform_items);
     }
 }

@@ -1,7 +1,7 @@
 namespace Zel.Network;
 
 /// <summary>The keys that requests and replies travel under, each spelled as it is named.</summary>
-public static class WireKey
+public static class Key
 {
     public const string
         activity = nameof(activity), adsReference = nameof(adsReference), alive_cnt = nameof(alive_cnt), amount = nameof(amount),
