@@ -79,7 +79,8 @@ public sealed partial class SceneObject
     /// <summary>Stops its movements where they are, or only those of one kind.</summary>
     public void StopTweens(TweenKind? kind = null) => World?.Tweens.Stop(this, kind);
 
-    private List<Vector3> Nodes(string path) => World?.Tweens.Path(path)?.Nodes ?? throw new KeyNotFoundException($"There is no path \"{path}\".");
+    private List<Vector3> Nodes(string path) =>
+        World?.Tweens.Path(path)?.Nodes ?? throw new KeyNotFoundException($"There is no path \"{path}\".");
 
     private static Vector3 Nearest(Vector3 angles, Vector3 to)
     {

@@ -21,7 +21,8 @@ internal readonly struct Solid
     public Bounds Bounds { get; }
 
     /// <summary>A ball that holds it however it turns, and a little more.</summary>
-    public Solid Surroundings => Ball(centre, MathF.Sqrt(x.LengthSquared() + y.LengthSquared() + z.LengthSquared()) + radius * 1.01f + .001f);
+    public Solid Surroundings =>
+        Ball(centre, MathF.Sqrt(x.LengthSquared() + y.LengthSquared() + z.LengthSquared()) + radius * 1.01f + .001f);
 
     private bool IsBall => x == Vector3.Zero;
 

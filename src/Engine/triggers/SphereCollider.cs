@@ -17,9 +17,7 @@ public sealed class SphereCollider : Collider
 
     private protected override Solid Place(in Matrix4x4 toWorld)
     {
-        var scale = MathF.Max(
-            Vector3.TransformNormal(Vector3.UnitX, toWorld).LengthSquared(),
-            MathF.Max(Vector3.TransformNormal(Vector3.UnitY, toWorld).LengthSquared(), Vector3.TransformNormal(Vector3.UnitZ, toWorld).LengthSquared()));
-        return Solid.Ball(Vector3.Transform(Centre, toWorld), Radius * MathF.Sqrt(scale));
+        var scale = MathF.Max(toWorld.X.Length(), MathF.Max(toWorld.Y.Length(), toWorld.Z.Length()));
+        return Solid.Ball(Vector3.Transform(Centre, toWorld), Radius * scale);
     }
 }

@@ -77,7 +77,8 @@ public sealed class Triggers
         // Who turns on the edge of a trigger doesn't leave it, nor does rounding count him twice.
         var room = own.Solid.Surroundings;
         foreach (var (visitor, trigger) in body.Visits)
-            if (visitor == own && trigger is { IsTrigger: true, IsWorking: true } && Meet(own, trigger) && room.Meet(trigger.Solid, default, default, 0) is not null)
+            if (visitor == own && trigger is { IsTrigger: true, IsWorking: true } && Meet(own, trigger)
+                && room.Meet(trigger.Solid, default, default, 0) is not null)
                 body.NextVisits.Add((own, trigger));
         var (min, max) = body.Swept(own.Solid.Bounds);
         foreach (var trigger in triggers)
@@ -92,5 +93,6 @@ public sealed class Triggers
         }
     }
 
-    private bool Meet(Collider own, Collider trigger) => trigger.Object != own.Object && world.Layers.Meet(trigger.Object.Layer, own.Object.Layer);
+    private bool Meet(Collider own, Collider trigger) =>
+        trigger.Object != own.Object && world.Layers.Meet(trigger.Object.Layer, own.Object.Layer);
 }

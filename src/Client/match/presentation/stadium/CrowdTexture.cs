@@ -11,7 +11,8 @@ internal static class CrowdTexture
 
     public static Texture? Create(IResources resources, ClubColours clubs)
     {
-        if (resources.Texture("Stadium/Textures/crowd") is not { } crowd || resources.Texture("Stadium/Textures/crowd_mask") is not { } mask) return null;
+        if (resources.Texture("Stadium/Textures/crowd") is not { } crowd) return null;
+        if (resources.Texture("Stadium/Textures/crowd_mask") is not { } mask) return crowd;
         var picture = crowd.Pixels.Copy();
         var people = picture.GetPixelSpan();
         var cloth = mask.Pixels.GetPixelSpan();

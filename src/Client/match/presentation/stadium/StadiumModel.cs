@@ -55,7 +55,8 @@ public static class StadiumModel
             IsTransparent = name == "crowd",
             Colour = Light(mesh.Name, time) * (mesh.Name is "stand_seats" or "ribbons" ? clubs.HomeFirst : Colour.White),
         };
-        if (Array.IndexOf(background, mesh.Name) is >= 0 and var place) (material.Queue, material.WritesDepth) = (BackgroundQueue + place, false);
+        if (Array.IndexOf(background, mesh.Name) is >= 0 and var place)
+            (material.Queue, material.WritesDepth) = (BackgroundQueue + place, false);
         if (mesh.Name == "glow_night") material.Queue = GlowQueue;
         return new(mesh.Name) { Layer = GameLayers.Stadium, Components = { new MeshRenderer { Mesh = mesh, Materials = [material] } } };
     }
@@ -63,7 +64,8 @@ public static class StadiumModel
     private static Colour Light(string name, DayTime time)
     {
         if (time == DayTime.Day) return name == "windows" ? Colour.Hex("5C7096") : Colour.White;
-        var (names, atDusk, atNight) = Array.Find(lights, l => l.Names.Contains(name.StartsWith("crowd_", StringComparison.Ordinal) ? "crowd" : name));
+        if (name.StartsWith("crowd_", StringComparison.Ordinal)) name = "crowd";
+        var (names, atDusk, atNight) = Array.Find(lights, l => l.Names.Contains(name));
         return names is null ? time == DayTime.Dusk ? dusk : shade : time == DayTime.Dusk ? atDusk : atNight;
     }
 }

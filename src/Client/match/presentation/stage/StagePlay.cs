@@ -16,7 +16,7 @@ internal sealed class StagePlay : Component
     private static readonly Vector3 corner = new(46, 0, -27);
 
     private double startedAt;
-    private int score;
+    private int score, crowd;
 
     public required SceneObject Ball { get; init; }
 
@@ -41,16 +41,18 @@ internal sealed class StagePlay : Component
     public void Score()
     {
         Overlay.Show(++score);
-        Overlay.Say("Tarn! Merrow Bay take the lead!");
+        Overlay.Say("Tarn! Merrow Bay score, and how!");
         Run(Celebrate());
     }
 
     protected override void OnStart()
     {
         Run(Sound.SetupSound());
-        World.Audio.Play("83_crowd_L", loop: true);
+        crowd = World.Audio.Play("83_crowd_L", loop: true);
         Begin();
     }
+
+    protected override void OnDestroy() => World.Audio.Stop(crowd);
 
     private void Begin()
     {
@@ -122,24 +124,22 @@ internal sealed class StagePlay : Component
         yield return Wait.Seconds(.6f);
         Boxes.ActiveSelf = false;
         var place = 0;
-        foreach (var (name, man) in Men)
-        {
-            if (name == "Home 1") continue;
-            if (name.StartsWith("Away", StringComparison.Ordinal))
-            {
-                if (name != "Away 1") man.Go(StageScript.StartOf(name), WalkingPace);
-                continue;
-            }
-            var angle = place++ * 2.4f;
-            // The scorer stands in the middle, the others around him in the order in which they come.
-            var ring = name == StageScript.Touches[^1].Man ? 0 : .9f + place * .22f;
-            man.Go(corner + new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * ring, RunningPace).Then(() => man.Act(AnimationId.F_Joy, corner, Celebration));
-        }
+        foreach (var man in Men.Values.Where(m => !m.IsKeeper))
+            if (man.IsHome) Join(man, man.Name == StageScript.Touches[^1].Man ? 0 : ++place);
+            else man.Go(StageScript.StartOf(man.Name), WalkingPace);
         yield return Wait.Seconds(Celebration);
         Overlay.Say("");
-        foreach (var (name, man) in Men) man.Go(StageScript.StartOf(name), ReturningPace);
+        foreach (var man in Men.Values) man.Go(StageScript.StartOf(man.Name), ReturningPace);
         yield return At(StageScript.Restart);
         Begin();
+    }
+
+    /// <summary>The scorer runs to the middle of the feast, the others around him.</summary>
+    private static void Join(StageMan man, int place)
+    {
+        var (angle, ring) = (place * 2.4f, place == 0 ? 0 : .9f + place * .22f);
+        man.Go(corner + new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * ring, RunningPace)
+            .Then(() => man.Act(AnimationId.F_Joy, corner, Celebration));
     }
 
     private object At(float time) => Wait.Until(() => Clock >= time);

@@ -11,7 +11,12 @@ internal sealed class StageOverlay : Component
     private readonly TextDrawing score = new() { Text = "0 - 0", Style = TextStyles.ValueLarge with { Colour = Theme.OnAccent } };
     private readonly TextDrawing minute = new() { Style = TextStyles.ValueSmall with { Colour = Theme.OnAccent } };
     private readonly TextDrawing words = new() { Style = TextStyles.Commentary, Pivot = new(0, .5f) };
-    private readonly TextDrawing goal = new() { Text = "Goal!", Style = TextStyles.Outcome with { Colour = Theme.Accent }, Tint = Colour.Clear };
+    private readonly TextDrawing goal = new()
+    {
+        Text = "Goal!",
+        Style = TextStyles.Outcome with { Colour = Theme.Accent },
+        Tint = Colour.Clear,
+    };
 
     /// <summary>Minutes played when the scene begins.</summary>
     public int Minute { get; init; }
@@ -34,7 +39,8 @@ internal sealed class StageOverlay : Component
     protected override void OnCreate()
     {
         minute.Text = string.Create(CultureInfo.InvariantCulture, $"{Minute}'");
-        var middle = Left + NameWidth + ScoreWidth / 2;
+        var (middle, aside) = (Left + NameWidth + ScoreWidth / 2, (ScoreWidth + NameWidth) / 2 + 4);
+        var ground = Theme.Surface with { A = .92f };
         Object.Children.Add(At(0, 0, 5, new EdgeShade { IsAtTop = true }));
         Object.Children.Add(At(0, 0, 5, new EdgeShade()));
         Object.Children.Add(new SceneObject("Top")
@@ -42,15 +48,15 @@ internal sealed class StageOverlay : Component
             Components = { new CanvasAnchor { Corner = new(-1, 1) } },
             Children =
             {
-                At(middle, -46, 3, new Panel { Size = new(NameWidth * 2 + ScoreWidth, Height), HasBands = false, Fill = Theme.Surface with { A = .92f } }),
+                At(middle, -46, 3, new Panel { Size = new(2 * NameWidth + ScoreWidth, Height), HasBands = false, Fill = ground }),
                 At(middle, -46, 2, new Plate { Size = new(ScoreWidth, Height), Tint = Theme.Text }),
                 At(middle, -46, 1, score),
-                At(middle - ScoreWidth / 2 - NameWidth / 2 - 4, -46, 1, new TextDrawing { Text = "Merrow Bay", Style = TextStyles.Button }),
-                At(middle + ScoreWidth / 2 + NameWidth / 2 + 4, -46, 1, new TextDrawing { Text = "Vellmark 09", Style = TextStyles.Button }),
+                At(middle - aside, -46, 1, new TextDrawing { Text = "Merrow Bay", Style = TextStyles.Button }),
+                At(middle + aside, -46, 1, new TextDrawing { Text = "Vellmark 09", Style = TextStyles.Button }),
                 At(Left + 22, -84, 2, new Plate { Size = new(44, 26), Tint = Theme.Text, IsSlanted = false }),
                 At(Left + 22, -84, 1, minute),
-                At(Left + 56, -84, 1, new TextDrawing { Text = "2nd half", Style = TextStyles.Label with { Colour = Theme.Text }, Pivot = new(0, .5f) }),
-                At(Left + 122, -84, 1, new TextDrawing { Text = "Division 3, round 14", Style = TextStyles.Label, Pivot = new(0, .5f) }),
+                Fact(Left + 56, "2nd half", Theme.Text),
+                Fact(Left + 122, "Division 3, round 14", Theme.Muted),
             },
         });
         Object.Children.Add(new SceneObject("Foot")
@@ -60,6 +66,9 @@ internal sealed class StageOverlay : Component
         });
         Object.Children.Add(At(0, 60, 0, goal));
     }
+
+    private static SceneObject Fact(float x, string text, Colour colour) =>
+        At(x, -84, 1, new TextDrawing { Text = text, Style = TextStyles.Label with { Colour = colour }, Pivot = new(0, .5f) });
 
     private static SceneObject At(float x, float y, float z, Drawing drawing) =>
         new(drawing.GetType().Name) { LocalPosition = new(x, y, z), Components = { drawing } };

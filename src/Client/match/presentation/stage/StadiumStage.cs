@@ -8,8 +8,6 @@ namespace Zel;
 /// <summary>A match evening to look at: 22 footballers, a ball, a full stadium, and the interface of a match on top.</summary>
 internal static class StadiumStage
 {
-    private const string Home = "Home", Away = "Away";
-    private const int KeeperNumber = 1;
     private const float BallRadius = .11f;
 
     private static readonly ClubColours colours = new(Colour.Hex("1B4FD8"), Colour.White, Colour.Hex("C8102E"), Colour.White);
@@ -28,26 +26,24 @@ internal static class StadiumStage
 
         var roll = new Rolling { Radius = BallRadius };
         var ball = Ball(resources, roll);
-        var men = StageScript.Runs.ToDictionary(run => run.Key, run => new StageMan
-        {
-            Legs = run.Value.Legs,
-            Ball = ball,
-            NumberColour = run.Key.StartsWith(Home, StringComparison.Ordinal) ? Colour.Hex("16307A") : Colour.White,
-        });
+        var men = StageScript.Runs.ToDictionary(run => run.Key, run => Man(run.Key, run.Value.Legs, ball));
         var boxes = new SceneObject("Triggers");
         var overlay = new StageOverlay { Minute = 67 };
         var camera = new FollowCamera();
         var play = new StagePlay { Ball = ball, Men = men, Boxes = boxes, Overlay = overlay, Camera = camera };
-        boxes.Children.Add(men.SelectMany(man => man.Value.Legs.SkipLast(1).Select((leg, i) =>
-            Box($"{man.Key}, leg {i + 1}", LayerOf(man.Key), new(leg.End.X, 1, leg.End.Y), new(.3f, 2, .3f), man.Value, () => play.Run(man.Value, i + 1)))));
-        boxes.Children.Add(StageScript.BallPlaces.Select((place, i) => Box($"Touch {i + 1}", GameLayers.Ball, place, new(.4f), roll, () => play.Touch(i))));
+        boxes.Children.Add(men.SelectMany(man => man.Value.Legs.SkipLast(1).Select((leg, i) => Box(
+            StageMan.PathOf(man.Key, i), LayerOf(man.Value), new(leg.End.X, 1, leg.End.Y), new(.3f, 2, .3f),
+            man.Value, () => play.Run(man.Value, i + 1)))));
+        boxes.Children.Add(StageScript.BallPlaces.Select((place, i) =>
+            Box($"Touch {i + 1}", GameLayers.Ball, place, new(.4f), roll, () => play.Touch(i))));
         boxes.Children.Add(Box("Goal", GameLayers.Ball, new(52.75f, 1.22f, 0), new(.1f, 2.44f, 7.32f), roll, play.Score));
 
         yield return new("Paths")
         {
             Children =
             {
-                men.SelectMany(man => man.Value.Legs.Select((leg, i) => Path(StageMan.PathOf(man.Key, i), leg.Nodes.Select(n => new Vector3(n.X, 0, n.Y))))),
+                men.SelectMany(man => man.Value.Legs.Select((leg, i) =>
+                    Path(StageMan.PathOf(man.Key, i), leg.Nodes.Select(n => new Vector3(n.X, 0, n.Y))))),
                 StageScript.Touches.Select((_, i) => Path(StageScript.BallPath(i), StageScript.BallWay(i))),
             },
         };
@@ -63,8 +59,12 @@ internal static class StadiumStage
     private static SceneObject Path(string name, IEnumerable<Vector3> nodes) =>
         new(name) { Components = { new MotionPath { PathName = name, Nodes = [.. nodes] } } };
 
-    private static SceneObject Box(string name, int layer, Vector3 place, Vector3 size, Component awaited, Action entered) =>
-        new(name) { Layer = layer, LocalPosition = place, Components = { new BoxCollider { IsTrigger = true, Size = size }, new EntryBox(awaited, entered) } };
+    private static SceneObject Box(string name, int layer, Vector3 place, Vector3 size, Component awaited, Action entered) => new(name)
+    {
+        Layer = layer,
+        LocalPosition = place,
+        Components = { new BoxCollider { IsTrigger = true, Size = size }, new EntryBox(awaited, entered) },
+    };
 
     private static SceneObject Ball(IResources resources, Rolling roll)
     {
@@ -80,17 +80,24 @@ internal static class StadiumStage
         return ball;
     }
 
+    /// <param name="name">his side and his number</param>
+    private static StageMan Man(string name, Leg[] legs, SceneObject ball)
+    {
+        var words = name.Split(' ');
+        return new() { IsHome = words[0] == "Home", Number = int.Parse(words[1], CultureInfo.InvariantCulture), Legs = legs, Ball = ball };
+    }
+
     private static SceneObject Footballer(string name, StageMan man)
     {
         var start = StageScript.StartOf(name);
         return new(name)
         {
-            Layer = LayerOf(name),
+            Layer = LayerOf(man),
             LocalPosition = start,
             LocalAngles = new(0, start.X < 0 ? 90 : 270, 0),
             Components =
             {
-                new AvatarController { Infomation = Looks(name) },
+                new AvatarController { Infomation = Looks(man) },
                 new BoxCollider { Centre = new(0, .9f, 0), Size = new(.3f, 1.8f, .3f) },
                 new Body(),
                 man,
@@ -98,30 +105,27 @@ internal static class StadiumStage
         };
     }
 
-    private static int LayerOf(string name) => NumberOf(name) == KeeperNumber ? GameLayers.GoalKeeper : GameLayers.FieldPlayer;
-
-    private static int NumberOf(string name) => int.Parse(name.AsSpan(name.IndexOf(' ') + 1), CultureInfo.InvariantCulture);
+    private static int LayerOf(StageMan man) => man.IsKeeper ? GameLayers.GoalKeeper : GameLayers.FieldPlayer;
 
     /// <summary>Everybody has a face and hair of his own, always the same, and wears his side's kit.</summary>
-    private static AvatarInfomation Looks(string name)
+    private static AvatarInfomation Looks(StageMan man)
     {
-        var (number, isHome) = (NumberOf(name), name.StartsWith(Home, StringComparison.Ordinal));
-        var random = new Random(number * 2 + (isHome ? 1 : 0));
-        var isKeeper = number == KeeperNumber;
-        var kit = isKeeper ? (isHome ? homeKeeper : awayKeeper) : isHome ? homeKit : awayKit;
+        var random = new Random(man.Number * 2 + (man.IsHome ? 1 : 0));
+        var kit = man.IsKeeper ? (man.IsHome ? homeKeeper : awayKeeper) : man.IsHome ? homeKit : awayKit;
         var (skin, hair) = (random.Next(9), random.Next(12));
         return new()
         {
-            playerType = isKeeper ? PlayerType.GoalKeeper : PlayerType.FieldPlayer,
+            playerType = man.IsKeeper ? PlayerType.GoalKeeper : PlayerType.FieldPlayer,
             // In the order of the body's parts: skin, shirt, pants, socks, shoes, gloves, number.
             bodyPartTextureDesign = [skin, kit.Shirt, 0, 0, 0, 0, 0],
-            bodyPartTextureColor = [0, (int)kit.First, (int)kit.Second, (int)kit.First, random.Next(13), isKeeper ? (int)kit.Second : 0, 0],
+            bodyPartTextureColor =
+                [0, (int)kit.First, (int)kit.Second, (int)kit.First, random.Next(13), man.IsKeeper ? (int)kit.Second : 0, 0],
             facePartTexture = [skin, 0, random.Next(10), random.Next(11), random.Next(10), random.Next(7)],
             headMesh = random.Next(4),
             hairMesh = hair,
             hairTexture = hair,
             hairColor = random.Next(3),
-            uniformNumber = number,
+            uniformNumber = man.Number,
         };
     }
 }

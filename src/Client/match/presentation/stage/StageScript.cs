@@ -3,7 +3,10 @@ using Zel.PlayerAvatar;
 
 namespace Zel;
 
-/// <summary>An attack from kick-off to goal: who runs where, and who plays the ball when. Metres and seconds; the home side attacks to the right.</summary>
+/// <summary>
+/// An attack from kick-off to goal: who runs where, and who plays the ball when. Metres and seconds; the home side attacks to
+/// the right.
+/// </summary>
 internal static class StageScript
 {
     public const float Restart = 62, ShotSpeed = 19;

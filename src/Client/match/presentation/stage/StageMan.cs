@@ -15,6 +15,8 @@ internal sealed class StageMan : Component
     private static readonly (float Below, AnimationId Clip)[] gaits =
         [(.5f, AnimationId.F_Stand), (1.9f, AnimationId.F_Walk), (4.8f, AnimationId.F_Halfspeed)];
 
+    private static readonly Colour homeNumber = Colour.Hex("16307A"), awayNumber = Colour.White;
+
     private Vector3 last;
     private float pace;
     private double busyUntil;
@@ -25,7 +27,10 @@ internal sealed class StageMan : Component
 
     public required Leg[] Legs { get; init; }
 
-    public Colour NumberColour { get; init; }
+    public required bool IsHome { get; init; }
+
+    /// <summary>The number on his back; 1 is the keeper's.</summary>
+    public required int Number { get; init; }
 
     /// <summary>The ball, which he watches.</summary>
     public required SceneObject Ball { get; init; }
@@ -33,10 +38,13 @@ internal sealed class StageMan : Component
     /// <summary>The name of the path of one of his legs.</summary>
     public static string PathOf(string man, int leg) => $"{man}, leg {leg + 1}";
 
+    public bool IsKeeper => Number == 1;
+
     public void Run(int leg, float seconds) => Object.FollowPath(PathOf(Name, leg), MathF.Max(seconds, .1f));
 
     /// <summary>Goes straight to a place.</summary>
-    public Tween Go(Vector3 place, float speed) => Object.MoveTo(place, Vector3.Distance(Object.Position, place) / speed, EaseType.InOutSine);
+    public Tween Go(Vector3 place, float speed) =>
+        Object.MoveTo(place, Vector3.Distance(Object.Position, place) / speed, EaseType.InOutSine);
 
     /// <summary>Does something else than running, towards a place.</summary>
     /// <param name="goesAlong">whether the movement carries him over the pitch</param>
@@ -54,14 +62,14 @@ internal sealed class StageMan : Component
         if (Get<AvatarController>() is not { } avatar) return;
         avatar.Generate();
         animation = avatar.GetAnimations().FirstOrDefault();
-        avatar.pack?.Get<MeshRenderer>()?.MaterialLike("number")?.Colour = NumberColour;
+        avatar.pack?.Get<MeshRenderer>()?.MaterialLike("number")?.Colour = IsHome ? homeNumber : awayNumber;
     }
 
     protected override void OnLateFrame()
     {
         var way = Object.Position - last;
         last = Object.Position;
-        pace += (way.Length() / World.Delta - pace) * MathF.Min(1, World.Delta * 8);
+        pace += (way.Length() / MathF.Max(World.Delta, .001f) - pace) * MathF.Min(1, World.Delta * 8);
         if (World.Time < busyUntil)
         {
             if (target is { } place) Turn(place - last);
