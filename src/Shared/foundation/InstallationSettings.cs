@@ -27,6 +27,9 @@ public class InstallationSettings
     public string DeviceLogin = RandomNumberGenerator.GetString(LowerCase, 31);
     public string ClubSignUp = RandomNumberGenerator.GetString(LowerCase, 31);
 
+    /// <summary>Goes into the proof by which a new device shows that it knows a club's password.</summary>
+    public string PasswordSalt = RandomNumberGenerator.GetHexString(32, lowercase: true);
+
     /// <summary>Encipher the text of QR codes.</summary>
     public string QrKey = RandomNumberGenerator.GetString(UpperCase, 24);
     public string QrVector = RandomNumberGenerator.GetString(UpperCase, 27);
@@ -49,9 +52,14 @@ public class InstallationSettings
         var settings = File.Exists(path) ? Read(path) : [];
         var known = settings.Count;
         foreach (var (key, value) in JsonHelper.ToJson(new InstallationSettings())!) settings.TryAdd(key, value);
-        if (settings.Count > known) SafeFile.Write(path, JsonWriter.WriteBytes(settings), isPrecious: true);
+        if (settings.Count > known) Write(path, settings);
         return FromJson(settings);
     }
+
+    public void Save(string folder) => Write(Path.Combine(folder, FileName), JsonHelper.ToJson(this)!);
+
+    private static void Write(string path, JsonObject settings) =>
+        SafeFile.Write(path, JsonWriter.WriteBytes(settings), isPrecious: true);
 
     private static JsonObject Read(string path) =>
         JsonReader.Read(File.ReadAllText(path)) as JsonObject ?? throw new InvalidDataException($"no settings in {path}");
