@@ -1,3 +1,14 @@
-var builder = WebApplication.CreateBuilder(args);
-var app = builder.Build();
-app.Run();
+using Zel.Server;
+
+try
+{
+    await using var server = await GameServer.Start(args);
+    Console.WriteLine($"Zel's server listens on {server.Address}");
+    await server.WaitForEnd();
+    return 0;
+}
+catch (IOException error)
+{
+    Console.Error.WriteLine($"Zel's server can't start: {error.Message}");
+    return 1;
+}

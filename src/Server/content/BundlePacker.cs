@@ -13,26 +13,33 @@ public sealed class BundlePacker(string folder)
 
     private readonly ConcurrentDictionary<(string Name, DateTime Time), Archive> archives = new();
 
-    /// <param name="Version">a positive number that changes with the content</param>
-    public sealed record Archive(byte[] Content, int Version);
-
     /// <summary>The archive of a bundle; nothing when there is no bundle of that name.</summary>
     public Archive? Get(string name)
     {
         if (name != Path.GetFileName(name)) return null;                // names come from outside
         var file = new FileInfo(Path.Combine(folder, name + Extension));
-        return file.Exists ? archives.GetOrAdd((name, file.LastWriteTimeUtc), _ => Pack(file)) : null;
+        return file.Exists ? archives.GetOrAdd((name, file.LastWriteTimeUtc), _ => new Archive(file)) : null;
     }
 
-    private static Archive Pack(FileInfo file)
+    public sealed class Archive(FileInfo file)
     {
-        var bundle = File.ReadAllBytes(file.FullName);
-        using var archive = new MemoryStream();
-        using (var packed = new GZipStream(archive, CompressionLevel.Optimal))
-        using (var tar = new TarWriter(packed))
+        private readonly Lazy<byte[]> content = new(() => Pack(file));
+
+        public byte[] Content => content.Value;
+
+        /// <summary>A positive number that changes with the content.</summary>
+        public int Version { get; } = BitConverter.ToInt32(SHA256.HashData(File.ReadAllBytes(file.FullName))) & int.MaxValue | 1;
+
+        private static byte[] Pack(FileInfo file)
         {
-            tar.WriteEntry(new UstarTarEntry(TarEntryType.RegularFile, file.Name) { DataStream = new MemoryStream(bundle) });
+            using var bundle = file.OpenRead();
+            using var archive = new MemoryStream();
+            using (var packed = new GZipStream(archive, CompressionLevel.Optimal))
+            using (var tar = new TarWriter(packed))
+            {
+                tar.WriteEntry(new UstarTarEntry(TarEntryType.RegularFile, file.Name) { DataStream = bundle });
+            }
+            return archive.ToArray();
         }
-        return new Archive(archive.ToArray(), BitConverter.ToInt32(SHA256.HashData(bundle)) & int.MaxValue | 1);
     }
 }

@@ -1,0 +1,22 @@
+namespace Zel.Server;
+
+/// <summary>Finds and keeps accounts.</summary>
+internal static class Accounts
+{
+    public static Account Get(Work work, int userId) => work.Sql.Find<Account>($"select * from accounts where user_id = {userId}")!;
+
+    public static Account? FindByDevice(Work work, string uuid) =>
+        Secret.Digest(uuid) is { } device ? work.Sql.Find<Account>($"select * from accounts where device = {device}") : null;
+
+    public static void Save(Work work, Account account) => work.Sql.Save("accounts", account);
+
+    /// <summary>Opens a session, which ends the one before.</summary>
+    /// <returns>what the client names it by</returns>
+    public static string OpenSession(Work work, Account account)
+    {
+        var session = Secret.Make();
+        account.session = Secret.Digest(session);
+        work.Sql.Run($"delete from answered where user_id = {account.user_id}");
+        return session;
+    }
+}

@@ -1,0 +1,22 @@
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>What a club gets for coming back.</summary>
+internal static class DailyBonus
+{
+    /// <summary>The lists of rewards: one a day of the week from Monday, and some for the nth day of play.</summary>
+    private const int Monday = 11, FirstCounted = 1000;
+
+    /// <summary>Counts the day and puts its rewards into the in-box; none when the club was here today already.</summary>
+    public static List<LoginBonusItemData> Give(Work work, Account account)
+    {
+        if (account.login_day == work.Day) return [];
+        (account.login_day, account.login_count) = (work.Day, account.login_count + 1);
+        var weekday = ((int)DateOnly.FromDayNumber(work.Day).DayOfWeek + 6) % 7;
+        List<LoginBonusItemData> bonus =
+            [.. LoginBonusItemDataManager.MakeItemList(Monday + weekday), .. LoginBonusItemDataManager.MakeItemList(FirstCounted + account.login_count)];
+        foreach (var item in bonus) InBox.Put(work, account.user_id, InBoxReason.LOGIN, item.item_id, item.amount);
+        return bonus;
+    }
+}

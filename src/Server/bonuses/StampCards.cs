@@ -1,0 +1,60 @@
+using System.Globalization;
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>The cards that fill with a stamp a day, as long as the player misses none.</summary>
+internal static class StampCards
+{
+    private const int Missed = 0, Stamped = 1, Full = 2;
+
+    [Answers(Command.GetContinuousLoginBonuses)]
+    public static void Stamp(Call call)
+    {
+        var card = call.Sql.Find<UserContinuousLoginBonusData>(
+            $"select * from stamp_cards where user_id = {call.UserId} order by id desc");
+        var missing = card == null ? 1 : call.Day - Work.DayOf(DateTime.ParseExact(card.last_login_at, ServerTime.Format, CultureInfo.InvariantCulture));
+        UserContinuousLoginBonusData? old = null;
+        if (missing > 0)
+        {
+            if (card == null || missing > 1 || IsFull(card)) (old, card) = (Close(card), Begin(call));
+            card.day_num++;
+            card.last_login_at = call.Now.ToString(ServerTime.Format, CultureInfo.InvariantCulture);
+            Keep(call, card);
+        }
+        call.Answer(Key.user_continuous_login_bonus, card);
+        call.Answer(Key.previous_user_continuous_login_bonus, old);
+        call.Answer(Key.is_new_stamp, missing > 0);
+    }
+
+    private static bool IsFull(UserContinuousLoginBonusData card) =>
+        card.day_num >= ContinuousLoginBonusAwardDataManager.GetDataByLevelID(card.level_id).Count;
+
+    /// <summary>How the old card is shown before the new one: full, or with the day that the player missed.</summary>
+    private static UserContinuousLoginBonusData? Close(UserContinuousLoginBonusData? card)
+    {
+        if (card == null) return null;
+        if (IsFull(card)) card.status = Full;
+        else (card.status, card.day_num) = (Missed, card.day_num + 1);
+        return card;
+    }
+
+    private static UserContinuousLoginBonusData Begin(Call call)
+    {
+        var schedule = ContinuousLoginBonusScheduleDataManager.AllData.FirstOrDefault(row => row.isOpening(call.Now))
+            ?? throw new Refusal(StatusCode.CLB_SCHEDULE_NOT_FOUND);
+        var level = Clubs.Get(call, call.UserId).level;
+        var kind = ContinuousLoginBonusLevelDataManager.AllData
+            .FirstOrDefault(row => row.schedule_id == schedule.id && row.level_from <= level && level <= row.level_to)
+            ?? throw new Refusal(StatusCode.CLB_LEVEL_NOT_FOUND);
+        return new() { user_id = call.UserId, schedule_id = schedule.id, level_id = kind.id, status = Stamped };
+    }
+
+    private static void Keep(Call call, UserContinuousLoginBonusData card)
+    {
+        if (card.id == 0) card.id = (int)call.Sql.Insert("stamp_cards", card);
+        else call.Sql.Save("stamp_cards", card);
+        if (ContinuousLoginBonusAwardDataManager.GetDataByLevelID(card.level_id).TryGetValue(card.day_num, out var award))
+            InBox.Put(call, call.UserId, (InBoxReason)award.reason_id, award.item_id, award.item_cnt);
+    }
+}

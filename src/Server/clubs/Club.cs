@@ -1,0 +1,47 @@
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>A club with what only the server keeps of it.</summary>
+[JsonSerializable]
+internal sealed class Club : UserData
+{
+    [JsonNonSerialized] public int is_computer;
+
+    /// <summary>Points gathered in the league that it plays in.</summary>
+    [JsonNonSerialized] public int league_point;
+
+    /// <summary>When each stamina will be full.</summary>
+    [JsonNonSerialized] public long training_full_at, match_full_at, legend_full_at;
+    [JsonNonSerialized] public long renamed_at;
+
+    /// <summary>Works out what follows from the rest at a moment.</summary>
+    public void Reckon(long time)
+    {
+        var rights = ClubLevelDataManager.Get(level);
+        (max_training_point, max_match_point, max_legend_point) =
+            (rights.max_training_point, rights.max_match_point, rights.max_legend_point);
+        var (training, match) = (Work.Constant("RECOVERY_TIME_TRAINING_POINT"), Work.Constant("RECOVERY_TIME_MATCH_POINT"));
+        (training_point, seconds_to_recover_training_point) = Recover(max_training_point, training, training_full_at - time);
+        (match_point, seconds_to_recover_match_point) = Recover(max_match_point, match, match_full_at - time);
+        (legend_point, seconds_to_recover_legend_point) = Recover(max_legend_point, match, legend_full_at - time);
+        max_footballer_cnt = rights.max_footballer_cnt + extra_slot_count;
+        device_token = "";
+    }
+
+    /// <summary>Leaves only what other clubs may know.</summary>
+    public Club Veil()
+    {
+        game_point = money = money_android = greeting_point = invitation_point = 0;
+        invitation_id = greeted_list = friend_list = inviting_list = invited_list = "";
+        (help, notified_cup_schedule_id, user_box_cnt, tutorial2) = (0, 0, 0, new());
+        return this;
+    }
+
+    /// <summary>The points there are, and the seconds until there are all of them.</summary>
+    private static (int Points, int Seconds) Recover(int max, int secondsPerPoint, long secondsToFull)
+    {
+        var seconds = (int)Math.Clamp(secondsToFull, 0, (long)max * secondsPerPoint);
+        return (max - ((seconds + secondsPerPoint - 1) / secondsPerPoint), seconds);
+    }
+}

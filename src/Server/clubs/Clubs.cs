@@ -1,0 +1,36 @@
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>Finds and keeps clubs.</summary>
+internal static class Clubs
+{
+    public const string Table = "clubs";
+
+    /// <summary>A club as its own player may see it.</summary>
+    public static Club Get(Work work, int id)
+    {
+        var club = work.Sql.Find<Club>($"select * from clubs where id = {id}") ?? throw new Refusal(StatusCode.USER_NOT_FOUND);
+        club.Reckon(work.Time);
+        club.user_box_cnt = InBox.Count(work, id);
+        club.nickname = work.Sql.Find<string>($"select nickname from nicknames where id = {club.user_nickname_id}") ?? "";
+        club.is_newbie = IsEstablished(work, club) ? 2 : 1;
+        return club;
+    }
+
+    /// <summary>A club as the one that asks may see it.</summary>
+    public static Club Show(Call call, int id) => id == call.UserId ? Get(call, id) : Get(call, id).Veil();
+
+    public static void Save(Work work, Club club) => work.Sql.Save(Table, club);
+
+    /// <summary>The emblems that a club has earned or bought.</summary>
+    public static List<int> Emblems(Work work, int id)
+    {
+        var items = Items.All(work, id).Select(stack => stack.item_id).ToHashSet();
+        return [.. EmblemDataManager.AllData.Where(emblem => items.Contains(emblem.item_id)).Select(emblem => emblem.id)];
+    }
+
+    private static bool IsEstablished(Work work, Club club) => club.is_computer != 0 ||
+        (club.level >= Work.Constant("PRESENT_LIMIT_CLUB_LEVEL")
+            && work.Sql.Find<int>($"select login_count from accounts where user_id = {club.id}") >= Work.Constant("PRESENT_LIMIT_LOGIN_DAY"));
+}

@@ -1,0 +1,53 @@
+using System.Text.Json;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.StaticFiles;
+using Microsoft.Extensions.FileProviders;
+
+namespace Zel.Server;
+
+/// <summary>The files that clients fetch without asking the game: the list of servers, bundles of art, pages and their pictures.</summary>
+internal sealed class ContentFiles(string content, BundlePacker bundles)
+{
+    private const string Servers = "servers.json", Pages = "pages", Page = ".html";
+
+    /// <summary>Stands for this server's address.</summary>
+    private const string Here = "@server";
+
+    private static readonly FileExtensionContentTypeProvider Types = new();
+
+    /// <summary>The regions and servers that players may choose from.</summary>
+    public Task SendSettings(HttpContext context)
+    {
+        var regions = File.ReadAllText(Path.Combine(content, Servers)).Replace(Here, InstallationSettings.Current.Host.TrimEnd('/'));
+        context.Response.ContentType = "application/json; charset=utf-8";
+        return context.Response.WriteAsync($"{{\"{SettingsFile.ClientVersion}\":{regions}}}");
+    }
+
+    public async Task SendBundle(HttpContext context)
+    {
+        if (bundles.Get((string)context.Request.RouteValues["name"]!) is not { } archive)
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+        context.Response.ContentType = "application/x-tar";
+        context.Response.ContentLength = archive.Content.Length;
+        if (HttpMethods.IsGet(context.Request.Method)) await context.Response.Body.WriteAsync(archive.Content).ConfigureAwait(false);
+    }
+
+    /// <summary>A page by its name, a picture by name and ending.</summary>
+    public async Task SendPage(HttpContext context)
+    {
+        var name = (string)context.Request.RouteValues["name"]!;
+        if (!Path.HasExtension(name)) name += Page;
+        var folder = Path.GetFullPath(Path.Combine(content, Pages));
+        var file = Directory.Exists(folder) ? new PhysicalFileProvider(folder).GetFileInfo(name) : new NotFoundFileInfo(name);
+        if (!file.Exists || !Types.TryGetContentType(name, out var type))
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+        context.Response.ContentType = type;
+        await context.Response.SendFileAsync(file).ConfigureAwait(false);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Security.Cryptography;
+using System.Text;
+using Zel.DataBase;
+
+namespace Zel.Server;
+
+/// <summary>
+/// The game's tables: those that the server goes by itself, and what clients get of them. A table's version rises when what clients
+/// get changes, and only then.
+/// </summary>
+internal sealed class MasterTables(ContentTables content, BundlePacker bundles, Database database)
+{
+    /// <summary>Versions count on from the moment of a change, so that a new server never gives numbers that clients know from an old one.</summary>
+    private static readonly DateTimeOffset FirstVersion = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    private static readonly TimeSpan Interval = TimeSpan.FromSeconds(10);
+
+    private readonly ReaderWriterLockSlim use = new(LockRecursionPolicy.SupportsRecursion);
+    private readonly SemaphoreSlim turn = new(1);
+    private readonly Dictionary<string, string> own = [];
+    private DateTimeOffset checkedAt;
+
+    /// <summary>What clients get now.</summary>
+    public SentTables Sent { get; private set; } = new([], []);
+
+    /// <summary>Looks now and then whether another round began or a table was edited. The first look loads them all.</summary>
+    public async Task KeepUpToDate(DateTimeOffset moment)
+    {
+        if (IsFresh()) return;
+        await turn.WaitAsync().ConfigureAwait(false);
+        try
+        {
+            if (IsFresh()) return;
+            var names = ContentTables.Names.ToArray();
+            var texts = names.AsParallel().AsOrdered().Select(name => RenderForClients(name, moment.DateTime)).ToArray();
+            var versions = await database.Write(sql => names.Zip(texts, (name, text) => FindVersion(sql, name, text, moment)).ToArray())
+                .ConfigureAwait(false);
+            LoadOwn(moment.DateTime);
+            Sent = new(ToObject(names, versions.Cast<object>()), ToObject(names, texts));
+            checkedAt = moment;
+        }
+        finally
+        {
+            turn.Release();
+        }
+
+        bool IsFresh() => (moment - checkedAt).Duration() < Interval && moment.Date == checkedAt.Date;
+    }
+
+    /// <summary>Keeps the server's own tables as they are until the result is disposed of, on the same thread.</summary>
+    public IDisposable Use()
+    {
+        use.EnterReadLock();
+        return new Usage(use);
+    }
+
+    private string RenderForClients(string name, DateTime now) =>
+        name == BundleTable.Name ? BundleTable.FillVersions(content.Render(name, now), bundles) : content.Render(name, now);
+
+    private static int FindVersion(Sql sql, string name, string text, DateTimeOffset moment)
+    {
+        var digest = SHA256.HashData(Encoding.UTF8.GetBytes(text));
+        if (sql.Find<int?>($"select version from masters where name = {name} and digest = {digest}") is { } known) return known;
+        var last = sql.Find<int>($"select version from masters where name = {name}");
+        var version = Math.Max(last + 1, (int)(moment - FirstVersion).TotalSeconds);
+        sql.Run($"insert or replace into masters (name, version, digest) values ({name}, {version}, {digest})");
+        return version;
+    }
+
+    private void LoadOwn(DateTime now)
+    {
+        var changed = DataDefine.AllManager
+            .Select(manager => (Manager: manager, Text: content.Render(manager.DatabaseName, now, isForServer: true)))
+            .Where(table => own.GetValueOrDefault(table.Manager.DatabaseName) != table.Text)
+            .ToList();
+        if (changed.Count == 0) return;
+        use.EnterWriteLock();
+        try
+        {
+            foreach (var (manager, text) in changed)
+            {
+                if (!manager.Setup(text, 0)) throw new InvalidDataException($"the table {manager.DatabaseName} is faulty");
+                own[manager.DatabaseName] = text;
+            }
+            if (changed.Count < own.Count) foreach (var manager in DataDefine.AllManager) manager.RepeatAfterSetup();
+        }
+        finally
+        {
+            use.ExitWriteLock();
+        }
+    }
+
+    private static JsonObject ToObject(IEnumerable<string> names, IEnumerable<object> values)
+    {
+        var tree = new JsonObject();
+        foreach (var (name, value) in names.Zip(values)) tree.Add(name, value);
+        return tree;
+    }
+
+    private sealed class Usage(ReaderWriterLockSlim use) : IDisposable
+    {
+        public void Dispose() => use.ExitReadLock();
+    }
+}

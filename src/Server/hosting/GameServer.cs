@@ -1,0 +1,151 @@
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+using Zel.DataBase;
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>The running server: it listens at once, and answers as soon as the tables are loaded.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    private const string Lock = "server.lock", World = "world.db";
+
+    /// <summary>While a file of this name lies in the data folder, players are told to come back later.</summary>
+    private const string Closed = "maintenance";
+
+    private readonly WebApplication app;
+    private readonly ServerOptions options;
+    private readonly TimeProvider clock;
+    private readonly BundlePacker bundles;
+    private readonly FileStream ownership;
+    private readonly TaskCompletionSource<Gate> gate = new();
+    private Database? database;
+
+    private GameServer(string[] arguments, TimeProvider? clock)
+    {
+        var builder = WebApplication.CreateSlimBuilder(arguments);
+        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        options = new ServerOptions(builder.Configuration);
+        bundles = new BundlePacker(ContentFolder.FindBundles(options.Content));
+        this.clock = clock ?? new ServerClock(options.Ahead);
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(options.Data);
+        else Directory.CreateDirectory(options.Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        ownership = new FileStream(Path.Combine(options.Data, Lock), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        InstallationSettings.Current = InstallationSettings.LoadOrCreate(options.Data);
+        app = builder.Build();
+        if (options.Urls == null) app.Urls.Add(FindAddress(new Uri(InstallationSettings.Current.Host)));
+    }
+
+    /// <summary>Where clients find this server, ending in a slash.</summary>
+    public string Address => InstallationSettings.Current.Host;
+
+    /// <exception cref="IOException">Another server runs on the same folder, or at the same address.</exception>
+    public static async Task<GameServer> Start(string[] arguments, TimeProvider? clock = null)
+    {
+        var server = new GameServer(arguments, clock);
+        try
+        {
+            await server.Start().ConfigureAwait(false);
+            return server;
+        }
+        catch
+        {
+            await server.DisposeAsync().ConfigureAwait(false);
+            throw;
+        }
+    }
+
+    public Task WaitForEnd() => app.WaitForShutdownAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        await app.DisposeAsync().ConfigureAwait(false);
+        database?.Dispose();
+        await ownership.DisposeAsync().ConfigureAwait(false);
+    }
+
+    private async Task Start()
+    {
+        Map();
+        await app.StartAsync().ConfigureAwait(false);
+        var address = app.Urls.First().TrimEnd('/') + "/";
+        if (address != Address)
+        {
+            InstallationSettings.Current.Host = address;
+            InstallationSettings.Current.Save(options.Data);
+        }
+        if (options.Attached) _ = Task.Run(EndWithInput);
+        _ = Task.Run(Open);
+    }
+
+    private void Map()
+    {
+        var files = new ContentFiles(options.Content, bundles);
+        app.MapGet("/" + SettingsFile.Path, files.SendSettings);
+        app.MapMethods("/assetbundles/{device}/{folder}/{name}.tar", ["GET", "HEAD"], files.SendBundle);
+        app.MapGet("/pages/{name}", files.SendPage);
+        app.Map("/" + Gate.Path + "{path}", async context =>
+            await (await gate.Task.ConfigureAwait(false)).Answer(context, (string)context.GetRouteValue("path")!).ConfigureAwait(false));
+        // Clients that have no list of servers yet ask here.
+        app.Map("/config/GetApplicationStatus_0360.php", async context =>
+            await (await gate.Task.ConfigureAwait(false)).Answer(context, Command.GetApplicationStatus.GetUrl()).ConfigureAwait(false));
+    }
+
+    /// <summary>Loads what is needed to answer the first request, then fills the world if it is new.</summary>
+    private async Task Open()
+    {
+        try
+        {
+            ClientState.Current = new ServerState(clock);
+            database = new Database(Path.Combine(options.Data, World));
+            var firstDay = await database.Write(FindFirstDay).ConfigureAwait(false);
+            var tables = new MasterTables(new ContentTables(options.Content, firstDay, Address.TrimEnd('/')), bundles, database);
+            await tables.KeepUpToDate(clock.GetLocalNow()).ConfigureAwait(false);
+            var log = app.Services.GetRequiredService<ILogger<Gate>>();
+            gate.SetResult(new Gate(InstallationSettings.Current, database, tables, clock, () => File.Exists(Path.Combine(options.Data, Closed)), log));
+            await new Population(database, clock).Grow().ConfigureAwait(false);
+        }
+        catch (Exception error)
+        {
+            gate.TrySetException(error);
+            app.Logger.LogCritical(error, "The server can't open its world");
+            await app.StopAsync().ConfigureAwait(false);
+        }
+    }
+
+    /// <summary>The Monday on which this world's seasons began.</summary>
+    private DateTime FindFirstDay(Sql sql)
+    {
+        const string Name = "first day";
+        if (sql.Find<string>($"select value from world where name = {Name}") is { } known) return ServerTime.ToDevice(known);
+        var today = clock.GetLocalNow().Date;
+        var monday = today.AddDays(-(((int)today.DayOfWeek + 6) % 7));
+        sql.Run($"insert into world (name, value) values ({Name}, {monday})");
+        return monday;
+    }
+
+    /// <summary>The address that the installation had, or one beside it when somebody else listens there now.</summary>
+    private static string FindAddress(Uri last)
+    {
+        try
+        {
+            using var probe = new TcpListener(IPAddress.Parse(last.Host), last.Port);
+            probe.Start();
+            return last.GetLeftPart(UriPartial.Authority);
+        }
+        catch (SocketException)
+        {
+            return new UriBuilder(last.Scheme, last.Host, 0).Uri.GetLeftPart(UriPartial.Authority);
+        }
+    }
+
+    private async Task EndWithInput()
+    {
+        while (await Console.In.ReadLineAsync().ConfigureAwait(false) != null) { }
+        await app.StopAsync().ConfigureAwait(false);
+    }
+}

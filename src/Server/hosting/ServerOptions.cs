@@ -1,0 +1,22 @@
+using Microsoft.Extensions.Configuration;
+
+namespace Zel.Server;
+
+/// <summary>What the command line says.</summary>
+internal sealed class ServerOptions(IConfiguration settings)
+{
+    /// <summary>Where to listen; by default where the installation did last time.</summary>
+    public string? Urls => settings["urls"];
+
+    /// <summary>The folder that holds the world and the installation's secrets.</summary>
+    public string Data => settings["data"] ?? Path.Combine(Utility.DataFolder, "Server");
+
+    /// <summary>The folder of the game's content.</summary>
+    public string Content { get; } = settings["content"] ?? ContentFolder.Find();
+
+    /// <summary>How far the server's clock runs ahead, to see what another day brings.</summary>
+    public TimeSpan Ahead => settings.GetValue<TimeSpan>("ahead");
+
+    /// <summary>Ends as soon as the standard input does, and so with the program that started it.</summary>
+    public bool Attached => settings.GetValue<bool>("attached");
+}

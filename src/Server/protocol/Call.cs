@@ -1,0 +1,53 @@
+using System.Globalization;
+using Microsoft.AspNetCore.Http;
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>A request that is being answered.</summary>
+internal sealed class Call(Sql sql, DateTimeOffset moment, IQueryCollection query, JsonObject? body) : Work(sql, moment)
+{
+    public Payload Body => new(body);
+
+    /// <summary>The session that the request names, and the club that it belongs to; 0 without a session.</summary>
+    public string SessionId { get; init; } = "";
+    public int UserId { get; init; }
+
+    /// <summary>The game's tables as this client may have them.</summary>
+    public required SentTables Tables { get; init; }
+
+    /// <summary>Code and content of the answer. A code set here keeps what the request changed; a <see cref="Refusal"/> takes it back.</summary>
+    public StatusCode Code { get; set; }
+    public JsonObject Reply { get; } = [];
+
+    /// <summary>A number of the address.</summary>
+    public int Query(string key, int otherwise = 0) => query.TryGetValue(key, out var text) ? ToNumber(text.ToString()) : otherwise;
+
+    /// <summary>Numbers of the address, parted by commas; null when there is no such piece.</summary>
+    public List<int>? QueryList(string key) => query.TryGetValue(key, out var text)
+        ? [.. text.ToString().Split(',', StringSplitOptions.RemoveEmptyEntries).Select(ToNumber)]
+        : null;
+
+    public void Answer(string key, object? value) => Reply.Add(key, ToTree(value));
+
+    /// <summary>Answers with the fields of a record beside what is there already.</summary>
+    public void AnswerAll(object record) => JsonHelper.ToJson(record, Reply);
+
+    /// <summary>The form of a value in a reply: numbers and texts as they are, lists as lists, records as objects.</summary>
+    public static object? ToTree(object? value) => value switch
+    {
+        null or string or JsonObject or JsonArray => value,
+        Enum number => Convert.ToInt32(number, CultureInfo.InvariantCulture),
+        IConvertible => value,
+        System.Collections.IEnumerable list => list.Cast<object?>().Aggregate(new JsonArray(), (array, element) =>
+        {
+            array.Add(ToTree(element));
+            return array;
+        }),
+        _ => JsonHelper.ToJson(value),
+    };
+
+    private static int ToNumber(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+        ? number
+        : throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
+}

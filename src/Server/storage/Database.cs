@@ -1,0 +1,88 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Zel.Server;
+
+/// <summary>
+/// The file that holds the whole world. Changes come one after the other and are on the disk when they are confirmed; whoever only
+/// reads sees the world as it was when he began, and waits for nobody.
+/// </summary>
+internal sealed class Database : IDisposable
+{
+    private const string Scripts = ".sql";
+
+    private readonly string file;
+    private readonly Sql writer;
+    private readonly SemaphoreSlim turn = new(1);
+    private readonly ConcurrentBag<Sql> readers = [];
+
+    public Database(string file)
+    {
+        this.file = file;
+        writer = new Sql(file, isReading: false);
+        writer.RunScript("pragma journal_mode = wal; pragma synchronous = full;");
+        BringUpToDate();
+    }
+
+    /// <summary>Does a piece of work whole or, when it raises an error, not at all.</summary>
+    public async Task<T> Write<T>(Func<Sql, T> work)
+    {
+        await turn.WaitAsync().ConfigureAwait(false);
+        try
+        {
+            return Enclose(writer, work);
+        }
+        finally
+        {
+            turn.Release();
+        }
+    }
+
+    public T Read<T>(Func<Sql, T> work)
+    {
+        if (!readers.TryTake(out var reader)) reader = new Sql(file, isReading: true);
+        try
+        {
+            return Enclose(reader, work);
+        }
+        finally
+        {
+            readers.Add(reader);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var reader in readers) reader.Dispose();
+        writer.Dispose();
+        turn.Dispose();
+    }
+
+    private static T Enclose<T>(Sql sql, Func<Sql, T> work)
+    {
+        sql.Run($"begin");
+        try
+        {
+            var result = work(sql);
+            sql.Run($"commit");
+            return result;
+        }
+        catch
+        {
+            sql.Run($"rollback");
+            throw;
+        }
+    }
+
+    /// <summary>Runs the scripts that this file has not seen yet, in the order of their names.</summary>
+    private void BringUpToDate()
+    {
+        var assembly = Assembly.GetExecutingAssembly();
+        var scripts = assembly.GetManifestResourceNames().Where(name => name.EndsWith(Scripts, StringComparison.Ordinal)).Order().ToArray();
+        for (var done = writer.Find<int>($"pragma user_version"); done < scripts.Length; done++)
+        {
+            using var script = new StreamReader(assembly.GetManifestResourceStream(scripts[done])!);
+            writer.RunScript(string.Create(null, $"begin; {script.ReadToEnd()} pragma user_version = {done + 1}; commit;"));
+        }
+    }
+}

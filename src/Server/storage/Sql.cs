@@ -1,0 +1,105 @@
+using System.Data;
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+
+namespace Zel.Server;
+
+/// <summary>
+/// One connection to the database. What stands in the braces of a statement travels beside it and never becomes part of its text.
+/// </summary>
+internal sealed class Sql : IDisposable
+{
+    private readonly SqliteConnection connection;
+    private readonly Dictionary<string, SqliteCommand> statements = [];
+    private readonly Dictionary<string, HashSet<string>> columns = [];
+
+    public Sql(string file, bool isReading)
+    {
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder
+        {
+            DataSource = file,
+            Mode = isReading ? SqliteOpenMode.ReadOnly : SqliteOpenMode.ReadWriteCreate,
+            Pooling = false,
+        }.ToString());
+        connection.Open();
+        Run($"pragma foreign_keys = on");
+    }
+
+    /// <summary>Does something and says how many rows it changed.</summary>
+    public int Run(FormattableString statement) => Prepare(statement).ExecuteNonQuery();
+
+    /// <summary>Does what a whole script says.</summary>
+    public void RunScript(string script)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = script;
+        command.ExecuteNonQuery();
+    }
+
+    /// <summary>The rows as records, whose fields take the columns of their names, or as single values.</summary>
+    public List<T> All<T>(FormattableString statement)
+    {
+        using var reader = Prepare(statement).ExecuteReader();
+        var rows = new List<T>();
+        var read = RowMapping.Reader<T>(reader);
+        while (reader.Read()) rows.Add(read());
+        return rows;
+    }
+
+    /// <summary>The first row, or nothing.</summary>
+    public T? Find<T>(FormattableString statement)
+    {
+        using var reader = Prepare(statement).ExecuteReader(CommandBehavior.SingleRow);
+        return reader.Read() ? RowMapping.Reader<T>(reader)() : default;
+    }
+
+    /// <summary>Adds a row for a record and says its number. An id of 0 is left to the database.</summary>
+    public long Insert(string table, object record)
+    {
+        Store(table, record, [], isNew: true);
+        return (long)Prepare($"select last_insert_rowid()").ExecuteScalar()!;
+    }
+
+    /// <summary>Adds a row for a record, or changes the one that has its key. Columns that the record doesn't know stay.</summary>
+    /// <param name="more">columns that the record has no fields for</param>
+    public void Save(string table, object record, params (string Column, object? Value)[] more) => Store(table, record, more, isNew: false);
+
+    public void Dispose() => connection.Dispose();
+
+    private void Store(string table, object record, (string Column, object? Value)[] more, bool isNew)
+    {
+        var values = RowMapping.Fields(record.GetType())
+            .Where(field => ColumnsOf(table).Contains(field.Name))
+            .Select(field => (Column: field.Name, Value: field.GetValue(record)))
+            .Where(field => field is not ("id", 0 or 0L))
+            .Concat(more)
+            .ToArray();
+        var places = values.Select((_, place) => string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"));
+        var text = $"insert into {table} ({string.Join(", ", values.Select(value => $"\"{value.Column}\""))}) values ({string.Join(", ", places)})";
+        if (!isNew) text += " on conflict do update set " + string.Join(", ", values.Select(value => $"\"{value.Column}\" = excluded.\"{value.Column}\""));
+        Prepare(text, Array.ConvertAll(values, value => value.Value)).ExecuteNonQuery();
+    }
+
+    private HashSet<string> ColumnsOf(string table)
+    {
+        if (!columns.TryGetValue(table, out var known))
+            columns[table] = known = [.. All<string>($"select name from pragma_table_info({table})")];
+        return known;
+    }
+
+    private SqliteCommand Prepare(FormattableString statement) => Prepare(statement.Format, statement.GetArguments());
+
+    private SqliteCommand Prepare(string format, object?[] values)
+    {
+        if (!statements.TryGetValue(format, out var command))
+        {
+            command = connection.CreateCommand();
+            var names = Enumerable.Range(0, values.Length).Select(place => string.Create(CultureInfo.InvariantCulture, $"$v{place}")).ToArray();
+            command.CommandText = string.Format(CultureInfo.InvariantCulture, format, names);
+            foreach (var name in names) command.Parameters.Add(new SqliteParameter { ParameterName = name });
+            statements[format] = command;
+        }
+        for (var place = 0; place < values.Length; place++) command.Parameters[place].Value = RowMapping.ToColumn(values[place]);
+        return command;
+    }
+}

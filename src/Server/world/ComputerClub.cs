@@ -1,0 +1,83 @@
+namespace Zel.Server;
+
+/// <summary>Founds one computer-run club, as strong and as well known as its league asks for.</summary>
+internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
+{
+    /// <summary>What a footballer of the lowest league is worth, and what each league above it asks more.</summary>
+    private const int LowestPower = 345, PowerPerLeague = 20;
+
+    /// <summary>How much the footballers of a club differ.</summary>
+    private const int Spread = 40;
+
+    /// <summary>Keepers use fewer abilities.</summary>
+    private const double KeeperShare = .6;
+
+    /// <summary>The first formations suit any squad.</summary>
+    private const int Formations = 9;
+
+    private const int PointsPerWin = 3;
+
+    public void Found(string name, HometownData town)
+    {
+        var club = Founding.Begin(work);
+        Founding.Settle(club, town.id);
+        (club.is_computer, club.club_name, club.league_id) = (1, name, league.id);
+        club.league_point = dice.Next(Math.Min(league.promotion_score, 250));
+        club.level = Math.Clamp((league.id * league.id / 4) + dice.Next(1, 4), 1, ClubLevelDataManager.LevelMax);
+        club.supporter_cnt = ClubLevelDataManager.AllData.Where(row => row.level < club.level).Sum(row => (long)row.supporter_cnt);
+        club.emblem_id = Pick(EmblemDataManager.AllData.Where(IsEarned)).id;
+        var kits = Pick(UniformSetDataManager.AllData);
+        (club.field_uniform_items, club.keeper_uniform_items) = (kits.field_uniform_items, kits.keeper_uniform_items);
+        (club.club_phrases_id1, club.club_phrases_id2, club.club_phrases_id3) = (PickPhrase(1), PickPhrase(2), PickPhrase(3));
+        (club.tutorial, club.use_agreement) = (TutorialState.COMPLETION, 1);
+        club.played_at = work.ToText(work.Time - dice.Next(3 * 24 * 3600));
+        Founding.Keep(work, club);
+        Recruit(club.id);
+        WriteRecords(club);
+    }
+
+    private void Recruit(int userId)
+    {
+        var formation = FormationDataManager.Get(dice.Next(1, Formations + 1));
+        var squad = new Squad(userId);
+        foreach (var (position, count) in Squad.Needs(formation))
+        {
+            var power = (LowestPower + (PowerPerLeague * (league.id - 1))) * (position == FootballerPositionType.GK ? KeeperShare : 1);
+            var suited = PcFootballerDataManager.AllData
+                .Where(person => person.category_id <= PcFootballerData.FOOTBALLER_CATEGORY.GACHA && person.position_id == position)
+                .OrderBy(person => Math.Abs(power - Spread - Abilities.PowerOf(person)) + dice.Next(Spread));
+            foreach (var person in suited.Take(count)) squad.Add(Train(person, userId, (int)power));
+        }
+        squad.Join(work, formation);
+    }
+
+    /// <summary>A footballer who has learned until he is worth what the league asks for, or as much as he can.</summary>
+    private OwnedFootballerData Train(PcFootballerData person, int userId, int power)
+    {
+        var footballer = Footballers.Make(person, userId);
+        var (missing, top) = (power - Abilities.PowerOf(person), FootballerLevelDataManager.LevelMax[person.rarity_id]);
+        while (footballer.level < top && footballer.GetTotalBonus() < missing) footballer.level++;
+        Abilities.Learn(footballer, person, Math.Min(missing, footballer.GetTotalBonus()), dice);
+        return footballer;
+    }
+
+    /// <summary>Enough wins for every league that the club has left behind.</summary>
+    private void WriteRecords(Club club)
+    {
+        foreach (var passed in LeagueDataManager.AllData.Where(row => row.id <= league.id))
+        {
+            var wins = (passed.id == league.id ? club.league_point : passed.promotion_score) / PointsPerWin;
+            work.Sql.Save("league_records", new LeagueMatchState(passed.id)
+            {
+                win_cnt = wins, draw_cnt = dice.Next((wins / 2) + 2), lose_cnt = dice.Next(wins + 2),
+            }, ("user_id", club.id));
+        }
+    }
+
+    private bool IsEarned(EmblemData emblem) => emblem.condition_id == EmblemConditionId.Initial
+        || (emblem.condition_id == EmblemConditionId.LeagueClear && emblem.condition_value < league.id);
+
+    private int PickPhrase(int category) => Pick(ClubPhraseDataManager.MakeList(category)).id;
+
+    private T Pick<T>(IEnumerable<T> choices) => dice.GetItems(choices.ToArray(), 1)[0];
+}

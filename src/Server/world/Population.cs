@@ -1,0 +1,43 @@
+using Zel.DataBase;
+
+namespace Zel.Server;
+
+/// <summary>The computer-run clubs that a new world is filled with, so that nobody plays alone.</summary>
+internal sealed class Population(Database database, TimeProvider clock)
+{
+    private const int ClubsPerTown = 8;
+
+    private readonly Random dice = new();
+
+    /// <summary>Founds the clubs town by town, as long as a world has none. Players may come in between.</summary>
+    public async Task Grow()
+    {
+        var settled = database.Read(sql => sql.All<int>($"select distinct hometown_id from clubs where is_computer = 1"));
+        foreach (var town in HometownDataManager.AllData.Where(town => !settled.Contains(town.id)))
+            await database.Write(sql => Settle(new Work(sql, clock.GetLocalNow()), town)).ConfigureAwait(false);
+    }
+
+    /// <summary>The clubs of a town, the weakest first: most play low, a few in the leagues that everybody talks of.</summary>
+    private int Settle(Work work, HometownData town)
+    {
+        var names = MakeNames(town);
+        for (var place = 0; place < ClubsPerTown; place++)
+        {
+            var height = (place + dice.NextDouble()) / ClubsPerTown;
+            var league = LeagueDataManager.AllData[(int)(height * height * LeagueDataManager.Count)];
+            new ComputerClub(work, dice, league).Found(names[place], town);
+        }
+        return ClubsPerTown;
+    }
+
+    private string[] MakeNames(HometownData town)
+    {
+        var limit = Work.Constant("LENGTH_CLUB_NAME");
+        var names = ClubNameDataManager.AllData
+            .Select(word => word.type_id == ClubNameData.TYPE.BACK ? word.name + town.name : town.name + word.name)
+            .Where(name => name.Length <= limit)
+            .ToArray();
+        dice.Shuffle(names);
+        return names;
+    }
+}

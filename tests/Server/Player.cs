@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Net.Http.Headers;
+using System.Text;
+using Zel.Network;
+
+namespace Zel.Tests;
+
+/// <summary>Somebody who speaks with the server as the game does, request by request.</summary>
+public sealed class Player(string address, InstallationSettings installation, string? uuid = null) : IDisposable
+{
+    private readonly HttpClient http = new();
+    private readonly string key = Utility.GetKeyNetworkFromString(installation.textKeyNetwork);
+
+    public string Uuid { get; } = uuid ?? Guid.NewGuid().ToString().ToUpperInvariant();
+    public string Session { get; set; } = "";
+    public int UserId { get; private set; }
+
+    /// <summary>The address of a request as a client writes it, with a time stamp of its own.</summary>
+    public static string Target(string path, string query = "") => string.Create(
+        CultureInfo.InvariantCulture,
+        $"/api/v1/{path}?client_type=2&client_version={SettingsFile.ClientVersion}{query}&msg_time_stamp={(DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds}");
+
+    public Task<Reply> Ask(Command command, JsonObject? body = null, string query = "") => Ask(command.GetUrl(installation), body, query);
+
+    public Task<Reply> Ask(string path, JsonObject? body = null, string query = "")
+    {
+        var (target, bytes) = (Target(path, query), body == null ? null : JsonWriter.WriteBytes(body));
+        return Send(target, bytes, RequestHash.Calculate(target, bytes, key));
+    }
+
+    /// <summary>Signs and sends a body that may be none.</summary>
+    public Task<Reply> SendText(Command command, string body) => SendText(Target(command.GetUrl(installation)), body);
+
+    public Task<Reply> SendText(string target, string body)
+    {
+        var bytes = Encoding.UTF8.GetBytes(body);
+        return Send(target, bytes, RequestHash.Calculate(target, bytes, key));
+    }
+
+    /// <summary>Sends what may be wrong.</summary>
+    public async Task<Reply> Send(string target, byte[]? body, string hash)
+    {
+        using var request = new HttpRequestMessage(body == null ? HttpMethod.Get : HttpMethod.Post, address.TrimEnd('/') + target);
+        if (body != null) request.Content = new ByteArrayContent(body) { Headers = { ContentType = new MediaTypeHeaderValue("application/json") } };
+        if (Session.Length > 0) request.Headers.Add(RequestHash.SessionHeader, Session);
+        request.Headers.Add(RequestHash.Header, hash);
+        using var response = await http.SendAsync(request);
+        response.EnsureSuccessStatusCode();
+        return new Reply((JsonObject)JsonReader.Read(await response.Content.ReadAsByteArrayAsync())!);
+    }
+
+    /// <summary>Founds the provisional club of a new device.</summary>
+    public async Task<Reply> Arrive()
+    {
+        var reply = await Ask(Command.SignUpDummy, Club("ZEL"));
+        if (reply.Code == StatusCode.Success) Enter(reply);
+        return reply;
+    }
+
+    public async Task<Reply> SignIn()
+    {
+        var reply = await Ask(Command.DeviceLogin, Device);
+        if (reply.Code == StatusCode.Success) Enter(reply);
+        return reply;
+    }
+
+    /// <summary>A new club as the game asks for it.</summary>
+    public JsonObject Club(string name, int town = 38, int emblem = 1, int kits = 1)
+    {
+        var set = UniformSetDataManager.Get(kits);
+        return JsonHelper.ToJson(new UserData
+        {
+            club_name = name, hometown_id = town, emblem_id = emblem,
+            field_uniform_items = set.field_uniform_items, keeper_uniform_items = set.keeper_uniform_items,
+        }, Device)!;
+    }
+
+    public void Dispose() => http.Dispose();
+
+    public JsonObject Device => new() { [Key.uuid] = Uuid, [Key.hv_uuid] = Uuid, [Key.device_model] = "Bench (Test)", [Key.client_edition] = 1 };
+
+    private void Enter(Reply reply) => (Session, UserId) = (reply.Data.Get<string>("session_id"), reply.Data.Get<int>(Key.user_id));
+}

@@ -1,0 +1,40 @@
+using Zel.Server;
+
+namespace Zel.Tests;
+
+/// <summary>A server of its own in a new folder, with a clock that a test can move.</summary>
+public sealed class ServerStage : IAsyncLifetime
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName;
+    private GameServer? server;
+
+    public HandClock Clock { get; } = new();
+    public string Address => server!.Address;
+
+    public async Task InitializeAsync() => server = await GameServer.Start(["--urls", "http://127.0.0.1:0", "--data", folder], Clock);
+
+    public async Task DisposeAsync()
+    {
+        await server!.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>A device that the server does not know.</summary>
+    public Player NewPlayer(string? uuid = null) => new(Address, InstallationSettings.Load(folder), uuid);
+
+    /// <summary>A player with a provisional club.</summary>
+    public async Task<Player> NewClub()
+    {
+        var player = NewPlayer();
+        Assert.Equal(Network.StatusCode.Success, (await player.Arrive()).Code);
+        return player;
+    }
+
+    /// <summary>The system's clock, as many days ahead as a test wants.</summary>
+    public sealed class HandClock : TimeProvider
+    {
+        public TimeSpan Ahead { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
+    }
+}
