@@ -47,6 +47,7 @@ internal sealed class StagePlay : Component
 
     protected override void OnStart()
     {
+        CameraUtility.setupCamera();
         Run(Sound.SetupSound());
         crowd = World.Audio.Play("83_crowd_L", loop: true);
         Begin();
