@@ -5,6 +5,7 @@ internal static class ContentFolder
 {
     public static string Resources => Path.Combine(Find(), "resources");
 
+    /// <summary>What a server beside the game hands out.</summary>
     public static string Bundles => Path.Combine(Find(), "bundles");
 
     private static string Find()

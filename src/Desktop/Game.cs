@@ -8,7 +8,7 @@ namespace Zel.Desktop;
 internal sealed class Game : IDisposable
 {
     /// <summary>Where the game begins when no level is asked for.</summary>
-    private const string FirstLevel = "Look";
+    private const string FirstLevel = "Lights";
 
     private readonly Options options;
     private readonly Window window;
@@ -24,7 +24,6 @@ internal sealed class Game : IDisposable
     {
         this.options = options;
         Display.KeepMemory();
-        BundleStore.Server = ContentFolder.Bundles;
         window = new("Zel", (int)options.Size.X, (int)options.Size.Y, isSmooth: Display.HasGraphicsCard || !options.Stats);
         var resources = new ResourceFolder(ContentFolder.Resources);
         speaker = new(resources);
@@ -35,7 +34,7 @@ internal sealed class Game : IDisposable
             Audio = speaker,
             Screen = new((int)Window.Size.X, (int)Window.Size.Y),
         });
-        GameLayers.SetUp(world.Layers);
+        GameSetup.Prepare(world, ContentFolder.Bundles);
         player = new(world.Input, world.Screen);
         graphics = new();
         signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(s => PosixSignalRegistration.Create(s, End))];

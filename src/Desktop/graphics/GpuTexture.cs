@@ -7,6 +7,9 @@ namespace Zel.Desktop;
 /// <summary>A picture on the graphics card.</summary>
 internal sealed unsafe class GpuTexture
 {
+    /// <summary>How well the grass keeps its look towards the horizon.</summary>
+    private const int Sharpness = 8;
+
     private readonly int width, height;
     private bool isSmooth;
 
@@ -30,6 +33,7 @@ internal sealed unsafe class GpuTexture
         int count;
         Rlgl.GenTextureMipmaps(Id, width, height, PixelFormat.UncompressedR8G8B8A8, &count);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        if (Display.HasGraphicsCard) Rlgl.TextureParameters(Id, Rlgl.TEXTURE_FILTER_ANISOTROPIC, Sharpness);
         return this;
     }
 

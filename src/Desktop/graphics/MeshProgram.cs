@@ -77,8 +77,8 @@ internal sealed class MeshProgram
         {
             vec3 n = normalize(normal);
             return mix(vec3(0.40, 0.42, 0.46), vec3(0.60, 0.65, 0.70), n.y * 0.5 + 0.5)
-                + vec3(0.58, 0.53, 0.46) * max(dot(n, key), 0.0)
-                + vec3(0.26, 0.34, 0.40) * (max(dot(n, right), 0.0) + max(dot(n, left), 0.0));
+                + vec3(0.66, 0.59, 0.49) * max(dot(n, key), 0.0)
+                + vec3(0.36, 0.46, 0.54) * (max(dot(n, right), 0.0) + max(dot(n, left), 0.0));
         }
         #endif
 
