@@ -34,7 +34,8 @@ internal sealed class Game : IDisposable
             Audio = speaker,
             Screen = new((int)Window.Size.X, (int)Window.Size.Y),
         });
-        GameSetup.Prepare(world, ContentFolder.Bundles);
+        GameLayers.SetUp(world.Layers);
+        BundleStore.Server = ContentFolder.Bundles;
         player = new(world.Input, world.Screen);
         graphics = new();
         signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(s => PosixSignalRegistration.Create(s, End))];

@@ -16,7 +16,7 @@ internal sealed unsafe class GpuTexture
     public GpuTexture(Texture texture)
     {
         (width, height) = (texture.Width, texture.Height);
-        Id = Load(texture.Pixels);
+        Id = Load(texture.Pixels, texture.IsOpaque);
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, wrap);
@@ -39,12 +39,20 @@ internal sealed unsafe class GpuTexture
 
     public void Unload() => Rlgl.UnloadTexture(Id);
 
-    /// <summary>An empty or filled texture that is stretched softly.</summary>
-    public static uint Load(SKBitmap pixels) => Load((void*)pixels.GetPixels(), pixels.Width, pixels.Height);
-
-    public static uint Load(void* pixels, int width, int height)
+    private static uint Load(SKBitmap pixels, bool isOpaque)
     {
-        var id = Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        if (Display.HasGraphicsCard || !isOpaque) return Load((void*)pixels.GetPixels(), pixels.Width, pixels.Height);
+        using var half = new SKBitmap(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgb565, SKAlphaType.Opaque));
+        using var canvas = new SKCanvas(half);
+        using var paint = new SKPaint { IsDither = true, BlendMode = SKBlendMode.Src };
+        canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default, paint);
+        return Load((void*)half.GetPixels(), pixels.Width, pixels.Height, PixelFormat.UncompressedR5G6B5);
+    }
+
+    /// <summary>An empty or filled texture that is stretched softly.</summary>
+    public static uint Load(void* pixels, int width, int height, PixelFormat format = PixelFormat.UncompressedR8G8B8A8)
+    {
+        var id = Rlgl.LoadTexture(pixels, width, height, format, 1);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);

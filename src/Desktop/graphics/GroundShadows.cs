@@ -45,7 +45,7 @@ internal sealed class GroundShadows
     private const float Lift = .01f;
 
     private readonly GpuProgram program = new(Vertex, Fragment);
-    private readonly QuadBuffer<Corner> spots = new(8192, (4, false), (4, false)), covers = new(1024, (4, false), (4, false));
+    private readonly QuadBuffer<Corner> spots = new((4, false), (4, false)), covers = new((4, false), (4, false));
     private readonly GpuCache<Mesh, ShadowShape> shapes = new(static m => new(m), static _ => { }, static m => m.Version);
 
     // Where the shadows of each camera begin.

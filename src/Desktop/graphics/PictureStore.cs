@@ -18,8 +18,6 @@ internal sealed unsafe class PictureStore
     private readonly HashSet<PaintedPicture> all = [];
     private readonly List<PaintedPicture> old = [];
     private readonly List<Sheet> sheets = [];
-    private void* paper;
-    private nuint paperLength;
     private int frame;
 
     /// <summary>The picture of a drawing, painted anew when it must be; null when there is nothing to see.</summary>
@@ -89,12 +87,17 @@ internal sealed unsafe class PictureStore
 
     private void Paint(Drawing drawing, PaintedPicture picture)
     {
-        var (area, info) = (picture.Area, new SKImageInfo(picture.Area.Width, picture.Area.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        if (paperLength < (nuint)info.BytesSize) paper = NativeMemory.Realloc(paper, paperLength = (nuint)info.BytesSize);
-        using var surface = SKSurface.Create(info, (nint)paper, info.RowBytes);
-        var canvas = surface.Canvas;
+        var info = new SKImageInfo(picture.Area.Width, picture.Area.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var paper = NativeMemory.Alloc((nuint)info.BytesSize);
+        using (var surface = SKSurface.Create(info, (nint)paper, info.RowBytes)) Paint(drawing, picture, surface.Canvas);
+        picture.Sheet.Write(picture.X, picture.Y, info.Width, info.Height, paper);
+        NativeMemory.Free(paper);
+    }
+
+    private static void Paint(Drawing drawing, PaintedPicture picture, SKCanvas canvas)
+    {
         canvas.Clear();
-        canvas.Translate(-area.Left, -area.Top);
+        canvas.Translate(-picture.Area.Left, -picture.Area.Top);
         canvas.Scale(picture.Scale.X, picture.Scale.Y);
         try
         {
@@ -104,6 +107,5 @@ internal sealed unsafe class PictureStore
         {
             drawing.World.Report(drawing, error);
         }
-        picture.Sheet.Write(picture.X, picture.Y, area.Width, area.Height, paper);
     }
 }

@@ -35,7 +35,7 @@ internal sealed class QuadList
     private readonly record struct Corner(Vector4 Place, Vector2 Uv, uint Colour);
 
     private readonly GpuProgram program = new(Vertex, Fragment);
-    private readonly QuadBuffer<Corner> buffer = new(QuadBuffer<Corner>.Most, (4, false), (2, false), (4, true));
+    private readonly QuadBuffer<Corner> buffer = new((4, false), (2, false), (4, true));
     private readonly Corner[] polygon = new Corner[8], cut = new Corner[8];
 
     public int Count => buffer.Count;

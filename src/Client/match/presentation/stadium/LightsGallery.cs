@@ -13,6 +13,7 @@ internal static class LightsGallery
     [Level("Lights", IsStage = true)]
     private static IEnumerable<SceneObject> Lights()
     {
+        ShippedTables.Load();
         yield return new SceneObject("Camera")
         {
             LocalPosition = new(0, 1.7f, -7.2f),

@@ -52,9 +52,13 @@ public static class StadiumBuilder
     }
 
     /// <summary>All cloth in the crowd's picture is white; a second picture says how much of each pixel takes a club's colours.</summary>
-    private static Texture? DyeCrowd(IResources resources, StadiumColours clubs)
+    private static Texture? DyeCrowd(IResources resources, StadiumColours clubs) =>
+        resources.Texture(Textures + "crowd") is { } crowd && resources.Texture(Textures + "crowd_mask") is { } mask
+            ? Texture.From("crowd", crowd.Pixels.Info, () => DyeCrowd(crowd, mask, clubs))
+            : null;
+
+    private static SKBitmap DyeCrowd(Texture crowd, Texture mask, StadiumColours clubs)
     {
-        if (resources.Texture(Textures + "crowd") is not { } crowd || resources.Texture(Textures + "crowd_mask") is not { } mask) return null;
         var picture = crowd.Pixels.Copy();
         Span<byte> pixels = picture.GetPixelSpan(), shares = mask.Pixels.GetPixelSpan();
         for (var i = 0; i < pixels.Length; i += 4)
@@ -66,7 +70,7 @@ public static class StadiumBuilder
         }
         crowd.Release();
         mask.Release();
-        return Texture.From("crowd", picture);
+        return picture;
     }
 
     private static void Dye(Span<byte> pixel, int share, SKColor colour)
