@@ -12,7 +12,7 @@ public interface IFocusable : ITouchable
     void OnType(string text);
 }
 
-/// <summary>Brings the keyboard to the interface. Tab goes through all that a click could reach, in reading order.</summary>
+/// <summary>Brings the keyboard to the interface. Tab goes through all that a click could reach, as the tree is written.</summary>
 public sealed class Focus
 {
     private readonly World world;
@@ -61,13 +61,8 @@ public sealed class Focus
     private IFocusable? Next(bool backwards)
     {
         var pieces = world.FindAll<IFocusable>().Where(p => p is Component { IsWorking: true } && world.Touches.CanReach(p)).ToList();
-        pieces = [.. pieces.OrderBy(p => MathF.Round(-Place(p).Y / RowHeight)).ThenBy(p => Place(p).X)];
         if (backwards) pieces.Reverse();
         var index = Current is null ? -1 : pieces.IndexOf(Current);
         return pieces.Count == 0 ? null : pieces[(index + 1) % pieces.Count];
-        static System.Numerics.Vector3 Place(IFocusable piece) => ((Component)piece).Object.Position;
     }
-
-    /// <summary>Pieces whose middles lie this close above each other count as one line.</summary>
-    private const float RowHeight = 24;
 }

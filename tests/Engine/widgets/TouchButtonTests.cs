@@ -20,12 +20,12 @@ public class TouchButtonTests
     }
 
     [Fact]
-    public void The_keyboard_reaches_what_a_click_could_reach_in_reading_order()
+    public void The_keyboard_reaches_what_a_click_could_reach_as_the_tree_is_written()
     {
         var (left, right, below, covered) = (Button("left", -200, 100), Button("right", 200, 104), Button("below", -300, -100), Button("covered", 200, -100));
         var mask = Button("mask", 200, -100);
         mask.Object.LocalPosition += new System.Numerics.Vector3(0, 0, -10);
-        var stage = new Stage(new("Screen") { Components = { screen } }, covered.Object, below.Object, right.Object, left.Object, mask.Object);
+        var stage = new Stage(new("Screen") { Components = { screen } }, covered.Object, left.Object, right.Object, below.Object, mask.Object);
         for (var i = 0; i < 5; i++)
         {
             stage.Press(Key.Tab);

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Zel.Engine;
 using static Zel.GalleryPage;
 
@@ -76,8 +77,42 @@ public static class SelectorGallery
             Moving(210, TweenedParts.TweenAnimType.pingpongMove),
             Moving(290, TweenedParts.TweenAnimType.loopRotate),
             Moving(370, TweenedParts.TweenAnimType.lightOnOffLoop),
+            Caption(190, 48, "Stretched between its borders"),
+            Stretched(215, 50, 40),
+            Stretched(350, 180, 40),
+            Stretched(310, 240, 90, -62),
+            Caption(190, -132, "Domain"),
+            new[] { 1, 2, 3 }.Select(id => Domain(210 + id * 60 - 60, -170, id)),
         },
     };
+
+    private static SceneObject Stretched(float x, float width, float height, float y = 14)
+    {
+        const int Border = 14;
+        var frame = new Material("Frame") { Texture = PaintFrame(), Shader = Shader.Unlit, IsTransparent = true };
+        var piece = At(x, y, new MeshRenderer { Materials = [frame] }, new Sprite9_ { LeftWidth = Border, RightWidth = Border, TopHeight = Border, BottomHeight = Border });
+        piece.LocalScale = new(width, height, 1);
+        return piece;
+    }
+
+    private static Texture PaintFrame()
+    {
+        var picture = new SKBitmap(48, 48, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(picture);
+        canvas.Clear();
+        new Panel { Size = new(48), Fill = Theme.Control, Radius = 12, HasBands = false }.Paint(canvas);
+        return Texture.From("Frame", picture);
+    }
+
+    private static SceneObject Domain(float x, float y, int id)
+    {
+        var signs = new[] { ("domain_coast", "anchor"), ("domain_hills", "sun"), ("domain_isles", "building-stadium") }.Select(sign => new SceneObject(sign.Item1)
+        {
+            Components = { new Icon { Symbol = sign.Item2, Size = new(40), Tint = Theme.Muted } },
+        }).ToArray();
+        var icon = new DomainIcon { domains = signs };
+        return Place(x, y, new("Domain") { Components = { icon, new AtStart(_ => icon.SetIcon(id)) }, Children = { signs } });
+    }
 
     private static SceneObject Moving(float x, TweenedParts.TweenAnimType type) => At(
         x, 98, new Icon { Symbol = "ball-football", Size = new(40) }, new TweenedParts { myTweenType = type, moveToPoint = new(24, 0, 0), myTweenEase = EaseType.InOutSine });

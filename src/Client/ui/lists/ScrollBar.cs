@@ -6,10 +6,7 @@ namespace Zel;
 /// <summary>The thin bar beside a list: how much of it is seen, and where. It can be pulled.</summary>
 public sealed class ScrollBar : Component, ITouchable
 {
-    /// <summary>What a layout leaves free for the bar beside a list.</summary>
-    public const float Room = 18;
-
-    private const float Distance = 12, LeastThumb = 32, TouchWidth = 20;
+    private const float LeastThumb = 32, TouchWidth = 20;
     private const float TrackAlpha = .1f;
 
     private readonly Plate track = MakePlate(Theme.Text with { A = TrackAlpha });
@@ -20,13 +17,13 @@ public sealed class ScrollBar : Component, ITouchable
     private ScrollBar(RowList list) => this.list = list;
 
     /// <summary>A bar for the right edge of a list.</summary>
-    public static SceneObject Create(RowList list)
+    public static SceneObject Create(RowList list, float distance)
     {
         var bar = new ScrollBar(list);
         return new SceneObject("Scroll Bar")
         {
             Layer = list.Object.Layer,
-            LocalPosition = new(list.ViewSize.X / 2 + Distance, 0, 0),
+            LocalPosition = new(list.ViewSize.X / 2 + distance, 0, -.5f),
             Components = { bar, new BoxCollider { Size = new(TouchWidth, list.ViewSize.Y, 0) } },
             Children =
             {

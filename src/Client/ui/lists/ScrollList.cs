@@ -21,6 +21,9 @@ public class ScrollList : RowList
 
     public bool HasScrollBar { get; init; } = true;
 
+    /// <summary>From the window's right edge to the middle of the bar; less than 0 lays it over the rows.</summary>
+    public float ScrollBarDistance { get; init; } = 12;
+
     /// <summary>Whether a pick is heard.</summary>
     public bool isPlaySeSelect { get; set; } = true;
 
@@ -52,7 +55,7 @@ public class ScrollList : RowList
         forward = ListArrow.Create(this, TemplateInc, objectInc, isBack: false);
         back?.Bind(nameof(OnClickDec));
         forward?.Bind(nameof(OnClickInc));
-        if (HasScrollBar && !IsHorizontal) Object.Children.Add(ScrollBar.Create(this));
+        if (HasScrollBar && !IsHorizontal) Object.Children.Add(ScrollBar.Create(this, ScrollBarDistance));
     }
 
     protected override void OnSelect()

@@ -52,17 +52,17 @@ public static class DropDownLayout
         new("Row") { Components = { new LabelListItem { Size = new(0, RowHeight), Style = TextStyles.Body }, more } };
 
     private static ScrollList CreateList(float width, float shown) =>
-        new() { ViewSize = new(width - 2 * Padding - ScrollBar.Room, shown * RowHeight), RowSpacing = 0 };
+        new() { ViewSize = new(width - 2 * Padding, shown * RowHeight), RowSpacing = 0, ScrollBarDistance = -Theme.ScrollBarWidth };
 
     private static SceneObject Open(ScrollList list, Component filler, float width) => new("List")
     {
-        LocalPosition = new(-ScrollBar.Room / 2, -(Theme.InputHeight + list.ViewSize.Y) / 2 - Padding - Theme.RowGap, -1),
+        LocalPosition = new(0, -(Theme.InputHeight + list.ViewSize.Y) / 2 - Padding - Theme.RowGap, -1),
         Components = { list, filler },
         Children =
         {
             new SceneObject("Ground")
             {
-                LocalPosition = new(ScrollBar.Room / 2, 0, .5f),
+                LocalPosition = new(0, 0, .5f),
                 Components = { new WindowFace { Size = new(width, list.ViewSize.Y + 2 * Padding), HasBands = false } },
             },
         },
