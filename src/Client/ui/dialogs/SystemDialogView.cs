@@ -14,7 +14,7 @@ internal sealed class SystemDialogView
     public const float ListWidth = Width - 2 * Left;
 
     private const float Width = Theme.DialogWidth, Left = 40, ColumnLeft = 132, PlateX = 70, PlateTop = 34, PlateHeight = 64;
-    public const float ListHeight = 212;
+    public const float ListHeight = 236;
     private const float TextTop = 30, TitleGap = 7, PictureGap = 16, PictureHeight = 150, ButtonGap = 32, Bottom = 28;
 
     public required WindowFace Window { get; init; }

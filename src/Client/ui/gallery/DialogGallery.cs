@@ -36,11 +36,7 @@ public sealed class DialogGallery : Component
         var buttons = type == AppearanceType.Confirm ? ButtonType.YesNo : ButtonType.Ok;
         var dialog = DialogManager.Instance.CallAppliDialog(message, type, buttons, null, nationalityID: 1);
         if (!dialog.listInfo.Object.ActiveSelf) return;
-        for (var i = 0; i < 5; i++)
-        {
-            Vector2 size = new(SystemDialogView.ListWidth, Theme.RowHeight);
-            dialog.listInfo.InsertItem(new("Row") { Components = { new ListItem { Size = size, IsTouchable = false }, new RowFace { Size = size } } });
-        }
+        foreach (var footballer in PcFootballerDataManager.AllData.Take(5)) dialog.listInfo.InsertItem(Row(footballer));
     }
 
     /// <summary>An error may come while a dialog of the game is open.</summary>
@@ -62,4 +58,21 @@ public sealed class DialogGallery : Component
     }
 
     protected override void OnStart() => Open(Examples[0].Type, Examples[0].Message);
+
+    private static SceneObject Row(PcFootballerData footballer)
+    {
+        const float Left = -SystemDialogView.ListWidth / 2;
+        Vector2 size = new(SystemDialogView.ListWidth, Theme.RowHeight);
+        return new(footballer.name)
+        {
+            Components = { new ListItem { Size = size, IsTouchable = false }, new RowFace { Size = size } },
+            Children =
+            {
+                GalleryPage.At(Left + 40, 0, -1, new PositionPlate { Position = footballer.position_id.ToString() }),
+                GalleryPage.Text(Left + 82, 13, footballer.name, TextStyles.RowName),
+                GalleryPage.At(Left + 82, -13, -1, new Stars { Rarity = footballer.rarity_id, Pivot = new(0, .5f) }),
+                GalleryPage.At(-Left - Theme.RowPadding, 0, -1, new TextDrawing { Text = "Lv. 13", Style = TextStyles.Value, Pivot = new(1, .5f) }),
+            },
+        };
+    }
 }

@@ -29,8 +29,8 @@ public static class LookGallery
         At(370, 10, -1, new BadgeFace()),
         At(400, 10, -1, new BadgeFace { Count = 7 }),
         At(434, 10, -1, new BadgeFace { Count = 42 }),
-        .. Enumerable.Range(1, 7).Select(rarity => At(200, -56 - rarity * 24, 0, new Stars { Rarity = rarity, Pivot = new(0, .5f) })),
-        .. new[] { "GK", "DF", "MF", "FW" }.Select((position, i) => At(420, -80 - i * 26, 0, new PositionPlate { Position = position, Size = new(33, 20) })),
+        .. Enumerable.Range(1, 7).Select(rarity => At(200, -52 - rarity * 22, 0, new Stars { Rarity = rarity, Pivot = new(0, .5f) })),
+        .. new[] { "GK", "DF", "MF", "FW" }.Select((position, i) => At(420, -76 - i * 26, 0, new PositionPlate { Position = position, Size = new(33, 20) })),
         .. Enumerable.Range(0, 5).Select(i => At(330, -240 - i * 14, 0, new MeterFace { Size = new(260, 4 + i), Value = .2f + i * .17f, Bonus = i * .06f, BonusFill = Theme.BonusClass(i) })),
     ];
 
