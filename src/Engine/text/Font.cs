@@ -14,6 +14,8 @@ public sealed class Font
 {
     private const int MostTexts = 4096;
     private const int Units = 1 << 14;
+    /// <summary>Marks in names that no font here has; a sign like them is drawn.</summary>
+    private const string Ornaments = "✦❥❖";
 
     private static readonly Lock shaping = new();
     private static readonly HarfBuzzSharp.Buffer buffer = new();
@@ -66,6 +68,7 @@ public sealed class Font
 
     private Glyph[] ShapeNew(ReadOnlySpan<char> line)
     {
+        if (line.ContainsAny(Ornaments)) line = line.ToString().Replace('✦', '★').Replace('❥', '♥').Replace('❖', '◆');
         if (line.ContainsAnyInRange('\0', '\x1F')) line = Tidy(line);
         var glyphs = new List<Glyph>(line.Length);
         var (start, font, isThai) = (0, this, false);
