@@ -56,6 +56,23 @@ public static class LookGallery
             At(-430 + i % 26 * 34, -80 - i / 26 * 40, 0, new Icon { Symbol = name, Tint = Theme.Muted })),
     ];
 
+    [Level("Look of cards", IsStage = true)]
+    private static IEnumerable<SceneObject> Cards()
+    {
+        ShippedTables.Load();
+        return
+        [
+            .. Page("Look of cards"),
+            .. Enumerable.Range(0, 7).Select(i =>
+            {
+                var footballer = PcFootballerDataManager.AllData.First(f => f.rarity_id == i + 1 && f.position_id != FootballerPositionType.GK);
+                var card = FootballerCard.Create(footballer, ClientState.Current.User!.field_uniform);
+                card.LocalPosition = new(-330 + i % 4 * 200 + i / 4 * 100, 130 - i / 4 * 270, 0);
+                return card;
+            }),
+        ];
+    }
+
     private static IEnumerable<SceneObject> Page(string title) =>
         [InterfaceCamera.Create(), At(0, 0, 100, new PageBackground()), Text(-456, 290, title, TextStyles.Title)];
 

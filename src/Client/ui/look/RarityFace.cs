@@ -28,7 +28,7 @@ public sealed class RarityFace : Drawing
 
     private bool IsCard { get; init; }
 
-    /// <summary>A card that a footballer stands on: 176 x 250.</summary>
+    /// <summary>The ground of a card, 176 x 250; <see cref="CardFront"/> belongs before the figure on it.</summary>
     public static RarityFace Card(int rarity) => new() { IsCard = true, Size = new(176, 250), Rarity = rarity };
 
     /// <summary>The left part of a footballer's window.</summary>
@@ -45,20 +45,14 @@ public sealed class RarityFace : Drawing
         canvas.ClipRoundRect(shape, antialias: true);
         using (var ground = Slant.Paint(Colour.Mix(night, colour, light))) canvas.DrawPaint(ground);
         using (var band = Slant.Paint(Colour.Mix(night, colour, dark))) canvas.DrawBands(Size, band, bandWidth);
-        PaintNight(canvas);
+        if (!IsCard) PaintNight(canvas);
         canvas.Restore();
-        if (!IsCard) return;
-        const float Line = Theme.LineWidth;
-        using var outline = Slant.Paint(colour);
-        outline.Style = SKPaintStyle.Stroke;
-        outline.StrokeWidth = Line;
-        canvas.DrawRoundRect(Line / 2, Line / 2, Size.X - Line, Size.Y - Line, left - Line / 2, left - Line / 2, outline);
     }
 
     private void PaintNight(SKCanvas canvas)
     {
-        var (from, to, foot) = IsCard ? (150, 180, Colour.Hex("0A1B1E")) : (Size.Y * .55f, Size.Y, Colour.Hex("13222A"));
-        using var fade = SKShader.CreateLinearGradient(new(0, from), new(0, to), [foot with { A = 0 }, foot], SKShaderTileMode.Clamp);
+        var (from, foot) = (Size.Y * .55f, Colour.Hex("13222A"));
+        using var fade = SKShader.CreateLinearGradient(new(0, from), new(0, Size.Y), [foot with { A = 0 }, foot], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = fade, IsDither = true };
         canvas.DrawRect(0, from, Size.X, Size.Y - from, paint);
     }

@@ -1,0 +1,73 @@
+using System.Globalization;
+using Zel.Engine;
+using Zel.PlayerAvatar;
+
+namespace Zel;
+
+/// <summary>A footballer as a card to be proud of: his figure from the knees up on the colour of his rarity.</summary>
+public static class FootballerCard
+{
+    public const float Width = 176, Height = 250;
+
+    // His knees lie on the lower edge, and all of him between the ground and the texts.
+    private const float UnitsPerMetre = 148, FeetY = -192, FigureZ = -100, FrontZ = -200;
+
+    /// <summary>A card around its middle. It reaches 200 units to the viewer.</summary>
+    /// <param name="kit">what he wears; without one there is no figure</param>
+    public static SceneObject Create(CommonFootballerData footballer, UniformAvatarInfomation? kit)
+    {
+        var card = new SceneObject("Card")
+        {
+            Children =
+            {
+                At(0, 0, 0, RarityFace.Card(footballer.rarity_id)),
+                At(0, 0, FrontZ, new CardFront { Rarity = footballer.rarity_id }),
+                At(12, 32, FrontZ - 1, new TextDrawing { Text = footballer.GetTotal().ToString(CultureInfo.InvariantCulture), Style = TextStyles.ValueLarge with { Size = 34 }, Pivot = new(0, .5f) }),
+                At(12, 60, FrontZ - 1, new PositionPlate { Position = footballer.position_id.ToString(), Size = new(32, 22), Pivot = new(0, .5f) }),
+                At(Width - 12, 24, FrontZ - 1, new Flag { Nationality = footballer.nationalityData, Pivot = new(1, .5f) }),
+                At(12, 208, FrontZ - 1, new Label { Style = TextStyles.Choice, Text = footballer.name, textWidth = Width - 24, Pivot = new(0, .5f) }),
+                At(12, 230, FrontZ - 1, new Stars { Rarity = footballer.rarity_id, Side = 16, Pivot = new(0, .5f) }),
+            },
+        };
+        if (kit is not null)
+            card.Children.Add(new SceneObject("Window")
+            {
+                Components = { new ClipArea { Size = new(Width - 4, Height - 4) } },
+                Children =
+                {
+                    new SceneObject("Figure")
+                    {
+                        LocalPosition = new(0, FeetY, FigureZ),
+                        LocalScale = new(UnitsPerMetre),
+                        LocalAngles = new(0, 180, 0),
+                        Components = { new CardFigure { Person = footballer.person, Kit = kit } },
+                    },
+                },
+            });
+        return card;
+
+        static SceneObject At(float x, float y, float z, Component piece) => new(piece.GetType().Name)
+        {
+            LocalPosition = piece is RarityFace or CardFront ? new(0, 0, z) : new(x - Width / 2, Height / 2 - y, z),
+            Components = { piece },
+        };
+    }
+
+    /// <summary>Builds the figure when the card is first seen.</summary>
+    private sealed class CardFigure : Component
+    {
+        public required PersonAvatarInfomation Person { get; init; }
+        public required UniformAvatarInfomation Kit { get; init; }
+
+        protected override void OnCreate()
+        {
+            var look = new AvatarInfomation();
+            look.SetInfomation(Person);
+            look.SetInfomation(Kit);
+            var figure = AvatarController.Create2(look);
+            figure.Object.Layer = Object.Layer;
+            figure.Object.SetParent(Object);
+            figure.Generate();
+        }
+    }
+}
