@@ -10,7 +10,7 @@ public class AvatarControllerTests
     public AvatarControllerTests()
     {
         GameContent.Load();
-        world = new World(new() { Resources = GameContent.Resources });
+        world = new World(new() { Resources = GameContent.Resources, Catalogue = new Catalogue(typeof(AvatarController).Assembly) });
     }
 
     [Fact]
@@ -76,6 +76,16 @@ public class AvatarControllerTests
         Assert.False(controller.pack!.ActiveSelf);
         controller.SetVisible(false);
         Assert.False(controller.IsVisible());
+    }
+
+    [Fact]
+    public void Who_went_beyond_his_limit_shines_and_hides_with_his_shining()
+    {
+        var star = PcFootballerDataManager.AllData.First(footballer => footballer.is_limit_broken != 0);
+        var controller = AvatarController.Create(new AvatarInfomation { footballer_id = star.id });
+        Assert.Equal("effect_star", controller.effect!.Name);
+        controller.SetVisible(false);
+        Assert.False(controller.effect.ActiveSelf);
     }
 
     private static Material[] Materials(AvatarController controller) => controller.pack!.Get<MeshRenderer>()!.Materials;

@@ -8,13 +8,13 @@ namespace Zel.PlayerAvatar;
 public static class FootballerStages
 {
     private const int Layer = 20;
-    private const int Seed = 11;
+    private const int Seed = 11, LimitBreaker = 3;
     private const float ViewHeight = 14.4f;
 
     [Level("Footballers", IsStage = true)]
     private static IEnumerable<SceneObject> Teams() =>
     [
-        Camera(new(0, 1.05f, -8), 22),
+        Camera(new(0, 1.05f, -9), 22),
         new("Teams") { Layer = Layer, Components = { new Filler(TwoTeams) } },
     ];
 
@@ -40,7 +40,9 @@ public static class FootballerStages
         for (var i = 0; i < 22; i++)
         {
             var (team, place) = (i % 2, i / 2);
-            var man = Add(stage, Look(random, place == 0 ? PlayerType.GoalKeeper : PlayerType.FieldPlayer, team == 0 ? (2, 0, 4) : (10, 1, 1), place + 1));
+            var look = Look(random, place == 0 ? PlayerType.GoalKeeper : PlayerType.FieldPlayer, team == 0 ? (1, 0, 4) : (10, 1, 1), place + 1);
+            if (i == LimitBreaker) look.footballer_id = PcFootballerDataManager.AllData.First(footballer => footballer.is_limit_broken != 0).id;
+            var man = Add(stage, look);
             man.Object.LocalPosition = new(-2.7f + i % 7 * .85f + i / 7 * .2f, 0, i / 7 * 1.3f);
             man.Object.LocalAngles = new(0, 180 + random.Next(-25, 25), 0);
             man.PlayAnimation(place % 4 == 0 ? AnimationId.C_Select : place % 4 == 1 ? AnimationId.F_StandB : AnimationId.F_Stand);
@@ -134,7 +136,7 @@ public static class FootballerStages
         protected override void OnStart()
         {
             DataDefine.ReadResource = World.Resources.Text;
-            AssetBundleDataManager.Instance.LocalSetup();
+            foreach (var table in DataDefine.AllManager) table.LocalSetup();
             fill(Object);
         }
     }
