@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zel.Engine;
 
 /// <summary>Makes one mesh of several parts that bend with the same figure.</summary>
@@ -27,6 +29,23 @@ public static class SkinnedMeshMerger
             }
         }
         return new Mesh(name, vertices, indices, [.. subMeshes], skeleton);
+    }
+
+    /// <summary>Makes a stiff thing follow one joint, as if it had been modelled on the figure.</summary>
+    /// <param name="place">where it is at rest, seen from the joint</param>
+    public static Mesh Bind(Mesh thing, Skeleton skeleton, string joint, Matrix4x4 place)
+    {
+        var number = skeleton.IndexOf(joint);
+        if (number < 0) throw new ArgumentException($"there is no joint {joint}");
+        place.Translation += skeleton.Rest[number];
+        var vertices = Array.ConvertAll(thing.Vertices, corner => corner with
+        {
+            Position = Vector3.Transform(corner.Position, place),
+            Normal = Vector3.Normalize(Vector3.TransformNormal(corner.Normal, place)),
+            Joints = (uint)number,
+            Weights = byte.MaxValue
+        });
+        return new Mesh(thing.Name, vertices, thing.Indices, thing.SubMeshes, skeleton);
     }
 
     /// <summary>The new number of each joint; nothing when both skeletons number alike.</summary>

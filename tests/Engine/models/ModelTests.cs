@@ -17,6 +17,14 @@ public class ModelTests
     }
 
     [Fact]
+    public void A_stiff_thing_follows_the_joint_that_it_is_bound_to()
+    {
+        var hat = SkinnedMeshMerger.Bind(Figures.Triangle("hat", null, 0), Figures.Skeleton, "Head", Matrix4x4.CreateTranslation(0, .5f, 0));
+        Assert.Equal(new Vector3(1, 2.5f, 0), hat.Vertices[1].Position);
+        Assert.All(hat.Vertices, corner => Assert.Equal((2u, 255u), (corner.Joints, corner.Weights)));
+    }
+
+    [Fact]
     public void A_model_file_gives_back_what_was_written()
     {
         var model = new Model("man", [Figures.Triangle("skin", Figures.Skeleton, 1), Figures.Triangle("ball", null, 0)]);

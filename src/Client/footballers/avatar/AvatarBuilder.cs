@@ -11,12 +11,15 @@ internal sealed class AvatarBuilder(AvatarInfomation info)
 
     private const string HAIR_TEXTURE_NAME = "hair_{0:d3}_{1:d3}", FACE_TEXTURE_NAME = "face_all_{0:d4}";
     private const string BUNDLE_HAIR_FBX_NAME = "hair_{0:d4}", BUNDLE_HEAD_FBX_NAME = "head_{0:d4}", BUNDLE_BODY_FBX_NAME = "body_{0:d4}";
-    private const string Motion = "Character/Motion/modelMotion", Effect = "Footballer/" + NAME_EFFECT;
+    private const string Motion = "Character/Motion/modelMotion", Effect = "Footballer/" + NAME_EFFECT, TemplateName = "player";
 
     /// <summary>Bodies up to this id bring their own clothes.</summary>
     private const uint LastDressedBody = 1000;
 
     private static Mesh? template;
+
+    /// <summary>That of every footballer; nothing before the art is there.</summary>
+    public static Skeleton? Skeleton => (template ??= LoadMesh(ModelType.BODY_MODEL, (int)PlayerType.FieldPlayer, TemplateName))?.Skeleton;
 
     /// <summary>An object with the skeleton's animation, and below it one renderer for the whole footballer; nothing for an invalid description.</summary>
     public SceneObject? Generate()
@@ -25,18 +28,17 @@ internal sealed class AvatarBuilder(AvatarInfomation info)
         var hair = LoadPart(ModelType.HAIR_MODEL, BUNDLE_HAIR_FBX_NAME, ref info.hairMesh);
         var head = LoadPart(ModelType.HEAD_MODEL, BUNDLE_HEAD_FBX_NAME, ref info.headMesh);
         var body = LoadMesh(ModelType.BODY_MODEL, (int)info.playerType, BodyName);
-        template ??= LoadMesh(ModelType.BODY_MODEL, (int)info.playerType, "player");
-        if (hair == null || head == null || body == null || template?.Skeleton == null) return null;
+        if (hair == null || head == null || body == null || Skeleton == null) return null;
 
-        var animation = new Animation(template.Skeleton) { DefaultClip = AnimationId.F_Stand.GetLabel() };
+        var animation = new Animation(Skeleton) { DefaultClip = AnimationId.F_Stand.GetLabel() };
         foreach (var clip in World.Current.Resources.Clips(Motion)) animation.Animator.Add(clip);
         var pack = new MeshRenderer
         {
-            Mesh = SkinnedMeshMerger.Merge(NAME_PACK, template.Skeleton, template, body, head, hair),
+            Mesh = SkinnedMeshMerger.Merge(NAME_PACK, Skeleton, template!, body, head, hair),
             Animator = animation.Animator,
             CastsShadow = true
         };
-        Dress(pack.Materials.AsSpan(template.SubMeshes.Length, body.SubMeshes.Length));
+        Dress(pack.Materials.AsSpan(template!.SubMeshes.Length, body.SubMeshes.Length));
         pack.Materials[^2].Texture = LoadFace();
         pack.Materials[^1].Texture = LoadTexture(ModelType.HAIR_TEXTURE, info.hairTexture, Name(HAIR_TEXTURE_NAME, info.hairTexture, info.hairColor));
 

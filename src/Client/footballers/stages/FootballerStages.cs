@@ -8,7 +8,7 @@ namespace Zel.PlayerAvatar;
 public static class FootballerStages
 {
     private const int Layer = 20;
-    private const int Seed = 11, LimitBreaker = 3;
+    private const int Seed = 11, LimitBreaker = 3, Captain = 5;
     private const float ViewHeight = 14.4f;
 
     [Level("Footballers", IsStage = true)]
@@ -47,6 +47,7 @@ public static class FootballerStages
             man.Object.LocalAngles = new(0, 180 + random.Next(-25, 25), 0);
             man.PlayAnimation(place % 4 == 0 ? AnimationId.C_Select : place % 4 == 1 ? AnimationId.F_StandB : AnimationId.F_Stand);
             man.GetAnimationState(AnimationId.F_Stand)!.NormalisedTime = random.NextSingle();
+            if (i == Captain) Wear(man, "Character/CaptainBand");
         }
     }
 
@@ -91,6 +92,13 @@ public static class FootballerStages
                 man.Object.LocalScale = new(1.6f);
             }
         }
+    }
+
+    private static void Wear(AvatarController man, string template)
+    {
+        var worn = man.World.Create(template, man.Object);
+        worn.SetLayerRecursively(man.Object.Layer);
+        foreach (var renderer in worn.GetAllInChildren<MeshRenderer>()) renderer.Animator = man.GetAnimations().First().Animator;
     }
 
     private static AvatarController Add(SceneObject stage, AvatarInfomation look)
