@@ -16,16 +16,18 @@ public static class FootballerCard
     /// <param name="kit">what he wears; without one there is no figure</param>
     public static SceneObject Create(CommonFootballerData footballer, UniformAvatarInfomation? kit)
     {
+        var name = new Label { Style = TextStyles.Choice, Text = footballer.name, textWidth = Width - 24, Pivot = new(0, .5f) };
+        var (power, position) = (footballer.GetTotal().ToString(CultureInfo.InvariantCulture), footballer.position_id.ToString());
         var card = new SceneObject("Card")
         {
             Children =
             {
                 At(0, 0, 0, RarityFace.Card(footballer.rarity_id)),
                 At(0, 0, FrontZ, new CardFront { Rarity = footballer.rarity_id }),
-                At(12, 32, FrontZ - 1, new TextDrawing { Text = footballer.GetTotal().ToString(CultureInfo.InvariantCulture), Style = TextStyles.ValueLarge with { Size = 34 }, Pivot = new(0, .5f) }),
-                At(12, 60, FrontZ - 1, new PositionPlate { Position = footballer.position_id.ToString(), Size = new(32, 22), Pivot = new(0, .5f) }),
+                At(12, 32, FrontZ - 1, new TextDrawing { Text = power, Style = TextStyles.CardPower, Pivot = new(0, .5f) }),
+                At(12, 60, FrontZ - 1, new PositionPlate { Position = position, Size = new(32, 22), Pivot = new(0, .5f) }),
                 At(Width - 12, 24, FrontZ - 1, new Flag { Nationality = footballer.nationalityData, Pivot = new(1, .5f) }),
-                At(12, 208, FrontZ - 1, new Label { Style = TextStyles.Choice, Text = footballer.name, textWidth = Width - 24, Pivot = new(0, .5f) }),
+                At(12, 208, FrontZ - 1, name),
                 At(12, 230, FrontZ - 1, new Stars { Rarity = footballer.rarity_id, Side = 16, Pivot = new(0, .5f) }),
             },
         };

@@ -49,7 +49,7 @@ public class DialogManagerTests
     [Fact]
     public void The_caller_may_open_the_next_dialog_in_the_same_place_and_may_fail()
     {
-        manager.CallAppliDialog("One", AppearanceType.Tips, ButtonType.Ok, (_, _) => manager.CallAppliDialog("Two", AppearanceType.Tips, ButtonType.Ok, (_, _) => throw new("oops")));
+        manager.CallDefaulSuccesseDialog("One", (_, _) => manager.CallDefaulSuccesseDialog("Two", (_, _) => throw new("oops")));
         stage.Press(Key.Escape);
         Assert.True(manager.IsExistAppliDialo);
         stage.Press(Key.Escape);
@@ -63,7 +63,8 @@ public class DialogManagerTests
     [InlineData(AppearanceType.Confirm, ButtonType.Ok, "not yes-no dialog wrong appearance type=Confirm")]
     [InlineData(AppearanceType.Error, ButtonType.Ok, "appli dialog wrong appearance type=Error")]
     [InlineData(AppearanceType.Tips, ButtonType.Ok, "wrong TAG start=#%$is# end=#%$ie# message=[half#%$is#]", "half#%$is#")]
-    public void Misuse_is_told_and_leaves_nothing_behind(AppearanceType appearance, ButtonType buttons, string message, string text = "Hello")
+    public void Misuse_is_told_and_leaves_nothing_behind(
+        AppearanceType appearance, ButtonType buttons, string message, string text = "Hello")
     {
         var error = Assert.ThrowsAny<Exception>(() => manager.CallAppliDialog(text, appearance, buttons, null));
         Assert.Equal(message, error.Message);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 
 namespace Zel.Tests;
@@ -39,7 +40,7 @@ public class ObjectAnimationTests
         animation.callPositionMoveTo(10, EUSE_POSITION.POS_YZ, 1, 0);
         world.Step(2);
         Assert.Equal(new(0, 10, 0), sprite.Object.LocalPosition);
-        animation.callPositionMoveTo(hearer.Object, nameof(Hearer.Done), new System.Numerics.Vector3(1, 2, 3), EUSE_POSITION.POS_YZ, 1, .5f);
+        animation.callPositionMoveTo(hearer.Object, nameof(Hearer.Done), new Vector3(1, 2, 3), EUSE_POSITION.POS_YZ, 1, .5f);
         world.Step(1);
         world.Step(1);
         Assert.Equal(new(0, 2, 3), sprite.Object.LocalPosition);
@@ -51,7 +52,7 @@ public class ObjectAnimationTests
     private void Near(Colour expected)
     {
         var (r, g, b, a) = sprite.Tint;
-        Assert.Equal((expected.R, expected.G, expected.B, expected.A), (MathF.Round(r, 3), MathF.Round(g, 3), MathF.Round(b, 3), MathF.Round(a, 3)));
+        Assert.Equal(expected, new(MathF.Round(r, 3), MathF.Round(g, 3), MathF.Round(b, 3), MathF.Round(a, 3)));
     }
 
     public sealed class Hearer : Component

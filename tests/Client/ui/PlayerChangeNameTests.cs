@@ -50,7 +50,8 @@ public class PlayerChangeNameTests
         var club = JsonWriter.Write(JsonHelper.ToJson(new UserData
         {
             level = 1, club_name = "Skerry 09",
-            field_uniform_items = UniformSetDataManager.Get(1).field_uniform_items, keeper_uniform_items = UniformSetDataManager.Get(1).keeper_uniform_items,
+            field_uniform_items = UniformSetDataManager.Get(1).field_uniform_items,
+            keeper_uniform_items = UniformSetDataManager.Get(1).keeper_uniform_items,
         }));
         stage.Answer = _ => stage.Reply($"\"user\":{club},\"timeRemain\":0", code);
         Type("Skerry 09");

@@ -55,13 +55,15 @@ public class PopupManagerTests
     [Fact]
     public void A_footballer_shows_only_what_he_has_and_what_changes()
     {
-        var before = PcFootballerDataManager.AllData.First(f => f.position_id == FootballerPositionType.FW && f.skill_id1 != 0 && f.skill_id3 == 0);
+        var before = PcFootballerDataManager.AllData.First(
+            f => f is { position_id: FootballerPositionType.FW, skill_id1: not 0, skill_id3: 0 });
         Assert.Equal(0, Changes(before, null));
         var after = new PcFootballerData
         {
             position_id = before.position_id, skill_id1 = before.skill_id1, skill_id2 = before.skill_id2,
-            kick = before.kick, heading = before.heading, speed = before.speed + 3, toughness = before.toughness, finish = before.finish, assist = before.assist,
-            control = before.control, defense = before.defense, strategy = before.strategy, stamina = before.stamina, jump = before.jump, saving = before.saving,
+            kick = before.kick, heading = before.heading, speed = before.speed + 3, toughness = before.toughness,
+            finish = before.finish, assist = before.assist, control = before.control, defense = before.defense,
+            strategy = before.strategy, stamina = before.stamina, jump = before.jump, saving = before.saving,
         };
         // His speed and with it his power.
         Assert.Equal(2, Changes(before, after));

@@ -46,6 +46,19 @@ public class SystemDialogTests
     }
 
     [Theory]
+    [InlineData("Uruguay_9_3", "Uruguay gets a partner bonus of +3")]
+    [InlineData("Uruguay_5_1", "Uruguay: 5")]
+    [InlineData("Uruguay_4_1", "")]
+    public void A_nationality_bonus_is_told_by_the_number_of_starters(string message, string part)
+    {
+        var dialog = manager.CallAppliDialog(message, AppearanceType.NationalityBonus, ButtonType.Ok, Note, nationalityID: 1);
+        Assert.Contains(part, dialog.pageMessage);
+        Assert.Equal(part.Length == 0, dialog.pageMessage.Length == 0);
+        stage.Wait(1);
+        Assert.True(stage.Click(dialog.GetButton(Result.Ok).Button));
+    }
+
+    [Theory]
     [InlineData("Sell Nils Okkers? He leaves for good.", "Sell Nils Okkers?", "He leaves for good.")]
     [InlineData("No connection to the server. Try again.", "No connection to the server", "Try again.")]
     [InlineData("Level up!", "Level up!", "")]

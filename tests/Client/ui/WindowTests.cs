@@ -51,8 +51,8 @@ public class WindowTests
         void Expect(Part part, float left, float top, float width, float height)
         {
             var piece = window.partList[(int)part];
-            Assert.Equal((left, top, width, height),
-                (piece.Object.LocalPosition.X - piece.Size.X / 2, piece.Object.LocalPosition.Y + piece.Size.Y / 2, piece.Size.X, piece.Size.Y));
+            var (place, size) = (piece.Object.LocalPosition, piece.Size);
+            Assert.Equal((left, top, width, height), (place.X - size.X / 2, place.Y + size.Y / 2, size.X, size.Y));
         }
     }
 
@@ -60,7 +60,8 @@ public class WindowTests
     public void A_closed_window_is_gone_at_once_and_fades_where_nobody_can_touch_it()
     {
         var button = new TouchButton { Size = new(10) };
-        var window = world.Add(new("Window") { Components = { new WindowMotion() }, Children = { new SceneObject { Components = { button } } } });
+        var content = new SceneObject { Components = { button } };
+        var window = world.Add(new("Window") { Components = { new WindowMotion() }, Children = { content } });
         world.Step(1);
         WindowMotion.Leave(window);
         world.Step(.05f);

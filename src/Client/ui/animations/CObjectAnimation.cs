@@ -36,7 +36,8 @@ public sealed class CObjectAnimation : Component
 
     public void colorChangeValue(float value) => m_animationObj.Tint = new(.5f, .5f, .5f, value);
 
-    public void resetColor(EUSE_COLOR useColor, float value, string temp = "") => resetColor(useColor, new Colour(value, value, value, value));
+    public void resetColor(EUSE_COLOR useColor, float value, string temp = "") =>
+        resetColor(useColor, new Colour(value, value, value, value));
 
     /// <summary>Sets the chosen channels at once and keeps the others.</summary>
     public void resetColor(EUSE_COLOR useColor, Colour value)
@@ -51,7 +52,8 @@ public sealed class CObjectAnimation : Component
         Sprite.Count(0, 1, speed, colorAlphaChangeValue, EaseType.OutCirc).Looping(loopType);
 
     /// <summary>Lets a grey sprite appear; the value is not used.</summary>
-    public void callAlphaAnimationStart(float value, float speed, float delay = 0) => Sprite.Count(0, 1, speed, colorChangeValue).After(delay);
+    public void callAlphaAnimationStart(float value, float speed, float delay = 0) =>
+        Sprite.Count(0, 1, speed, colorChangeValue).After(delay);
 
     public void callAlphaAndColorAnimationStart(EUSE_COLOR useColor, float speed, float delay = 0) =>
         callAlphaAndColorAnimationStart(Colour.White, useColor, speed, delay);
@@ -113,8 +115,8 @@ public sealed class CObjectAnimation : Component
         Move(FirstAxis(usePos, pos), speed, delay, loop, ease);
 
     public void callPositionMoveTo(
-        SceneObject targetObj, string onCompleteFuncName, float pos, EUSE_POSITION usePos, float speed, float delay, LoopType loop = LoopType.None,
-        EaseType ease = EaseType.Linear) =>
+        SceneObject targetObj, string onCompleteFuncName, float pos, EUSE_POSITION usePos, float speed, float delay,
+        LoopType loop = LoopType.None, EaseType ease = EaseType.Linear) =>
         Move(FirstAxis(usePos, pos), speed, delay, loop, ease)?.Then(targetObj, onCompleteFuncName);
 
     /// <summary>Moves along all chosen axes.</summary>
@@ -133,8 +135,8 @@ public sealed class CObjectAnimation : Component
         Turn(FirstAxis(useRot, rot), speed, delay, loop, ease);
 
     public void callRotationAnim(
-        SceneObject targetObj, string onCompleteFuncName, float rot, EUSE_POSITION useRot, float speed, float delay, LoopType loop = LoopType.None,
-        EaseType ease = EaseType.Linear) =>
+        SceneObject targetObj, string onCompleteFuncName, float rot, EUSE_POSITION useRot, float speed, float delay,
+        LoopType loop = LoopType.None, EaseType ease = EaseType.Linear) =>
         Turn(FirstAxis(useRot, rot), speed, delay, loop, ease)?.Then(targetObj, onCompleteFuncName);
 
     /// <summary>Turns about all chosen axes.</summary>
@@ -169,7 +171,8 @@ public sealed class CObjectAnimation : Component
     private Tween? Turn(Vector3? angles, float speed, float delay, LoopType loop, EaseType ease) =>
         angles is { } end ? Sprite.RotateTo(end, speed, ease).After(delay).Looping(loop) : null;
 
-    private Tween Grow(float size, float speed, float delay, EaseType ease) => Sprite.ScaleTo(new(size, size, SceneObject.Keep), speed, ease).After(delay);
+    private Tween Grow(float size, float speed, float delay, EaseType ease) =>
+        Sprite.ScaleTo(new(size, size, SceneObject.Keep), speed, ease).After(delay);
 
     private Tween Follow(string path, float speed, float delay, LoopType loop, EaseType ease) =>
         Sprite.FollowPath(path, speed, ease).After(delay).Looping(loop);

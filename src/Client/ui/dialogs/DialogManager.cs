@@ -21,12 +21,13 @@ public sealed class DialogManager : Component
 
     private readonly DialogSlot[] slots = [new(), new()];
     private TouchLimit limit = null!;
+    private Shade shadeSystem = null!, shadeAppli = null!;
     private int countNetworkAccess;
     // Reasons of others, and those of them that a forced reset has already taken away.
     private int countOthers, countOverdue;
-    private int m_nationalityID = -1;
 
-    public static DialogManager Instance => Singleton<DialogManager>.Instance ?? World.Current.Create("GUI/DialogManager").Get<DialogManager>()!;
+    public static DialogManager Instance =>
+        Singleton<DialogManager>.Instance ?? World.Current.Create("GUI/DialogManager").Get<DialogManager>()!;
 
     public static bool IsExistInstance => Singleton<DialogManager>.Instance is not null;
 
@@ -43,8 +44,6 @@ public sealed class DialogManager : Component
     public bool IsExistSystemDialog => IsExistDialog(CallType.System);
 
     public bool IsExistAppliDialo => IsExistDialog(CallType.Appli);
-
-    private Shade shadeSystem = null!, shadeAppli = null!;
 
     internal SceneObject objectScreenMaskSystem { get; private set; } = null!;
     internal SceneObject objectScreenMaskAppli { get; private set; } = null!;
@@ -106,11 +105,12 @@ public sealed class DialogManager : Component
 
     /// <summary>Opens an error of the system, above everything else.</summary>
     public SystemDialog CallSystemDialog(
-        string message, SystemDialog.AppearanceType appearanceType, SystemDialog.ButtonType buttonType, Dialog.Callback? callback, float _wait = 0)
+        string message, SystemDialog.AppearanceType appearanceType, SystemDialog.ButtonType buttonType, Dialog.Callback? callback,
+        float _wait = 0)
     {
         if (appearanceType != SystemDialog.AppearanceType.Error)
             throw new ArgumentException($"system dialog wrong appearance type={appearanceType}");
-        return OpenSystemDialog(CallType.System, message, appearanceType, buttonType, callback, _wait);
+        return OpenSystemDialog(CallType.System, SystemDialogMaker.Create(Object, message, appearanceType, buttonType, _wait), callback);
     }
 
     /// <summary>Opens a dialog of the game.</summary>
@@ -120,9 +120,10 @@ public sealed class DialogManager : Component
         string message, SystemDialog.AppearanceType appearanceType, SystemDialog.ButtonType buttonType, Dialog.Callback? callback,
         float _wait = 0, int nationalityID = -1)
     {
-        if (appearanceType == SystemDialog.AppearanceType.Error) throw new ArgumentException($"appli dialog wrong appearance type={appearanceType}");
-        m_nationalityID = nationalityID;
-        return OpenSystemDialog(CallType.Appli, message, appearanceType, buttonType, callback, _wait);
+        if (appearanceType == SystemDialog.AppearanceType.Error)
+            throw new ArgumentException($"appli dialog wrong appearance type={appearanceType}");
+        var dialog = SystemDialogMaker.Create(Object, message, appearanceType, buttonType, _wait, nationalityID);
+        return OpenSystemDialog(CallType.Appli, dialog, callback);
     }
 
     /// <summary>Starts a dialog of any kind that was built elsewhere.</summary>
@@ -195,8 +196,7 @@ public sealed class DialogManager : Component
 
     protected override void OnDestroy() => World.LevelLoaded -= OnLevelLoaded;
 
-    private Shade AddShade(SceneObject mask) =>
-        World.Add(new(mask.Name + ", shade") { Layer = mask.Layer, LocalPosition = mask.LocalPosition, Components = { new Shade { IsDark = false } } }, Object).Get<Shade>()!;
+    private Shade AddShade(SceneObject mask) => World.Add(DialogManagerLayout.Shade(mask), Object).Get<Shade>()!;
 
     private void OnLevelLoaded(string level)
     {
@@ -244,43 +244,11 @@ public sealed class DialogManager : Component
         waiting?.Invoke(dialog, result);
     }
 
-    private SystemDialog OpenSystemDialog(
-        CallType type, string message, SystemDialog.AppearanceType appearanceType, SystemDialog.ButtonType buttonType, Dialog.Callback? callback, float wait)
+    private SystemDialog OpenSystemDialog(CallType type, SystemDialog dialog, Dialog.Callback? callback)
     {
-        var dialog = CreateSystemDialog(message, appearanceType, buttonType, wait);
         // Nobody would close a dialog that found no place.
         if (IsExistDialog(type)) dialog.Object.Destroy();
         StartDialog(type, dialog, callback);
         return dialog;
-    }
-
-    private SystemDialog CreateSystemDialog(
-        string message, SystemDialog.AppearanceType appearanceType, SystemDialog.ButtonType buttonType, float wait)
-    {
-        var isYesNo = buttonType == SystemDialog.ButtonType.YesNo;
-        if (isYesNo && appearanceType is not (SystemDialog.AppearanceType.Confirm or SystemDialog.AppearanceType.Tutorial))
-            throw new ArgumentException($"yes-no dialog wrong appearance type={appearanceType}");
-        if (!isYesNo && appearanceType == SystemDialog.AppearanceType.Confirm)
-            throw new ArgumentException($"not yes-no dialog wrong appearance type={appearanceType}");
-
-        var dialog = World.Create("GUI/SystemDialog", Object).Get<SystemDialog>()!;
-        try
-        {
-            dialog.SetAppearanceType(appearanceType);
-            dialog.SetButtonType(buttonType);
-            dialog.SetWaitTime(wait);
-            if (appearanceType != SystemDialog.AppearanceType.NationalityBonus) dialog.SetMessage(message);
-            else if (NationalityDataManager.ContainsId(m_nationalityID))
-            {
-                dialog.SetNationalityImage(Flag.TextureOf(NationalityDataManager.Get(m_nationalityID)));
-                if (NationalityBonusText.Make(message) is { } text) dialog.SetMessage(text);
-            }
-            return dialog;
-        }
-        catch
-        {
-            dialog.Object.Destroy();
-            throw;
-        }
     }
 }

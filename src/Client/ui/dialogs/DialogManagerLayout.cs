@@ -19,11 +19,22 @@ internal static class DialogManagerLayout
         return mask;
     }
 
+    /// <summary>What a mask looks like while a dialog is open; it fades when the mask has gone.</summary>
+    public static SceneObject Shade(SceneObject mask) => new(mask.Name + ", shade")
+    {
+        Layer = mask.Layer,
+        LocalPosition = mask.LocalPosition,
+        Components = { new Shade { IsDark = false } },
+    };
+
     public static SceneObject NetworkMark() => new("Network mark")
     {
         Layer = GameLayers.Dialog,
         LocalPosition = new(0, 0, NetworkMarkZ),
         Components = { new Panel { Size = new(104, 72), Fill = Theme.Well with { A = .92f }, HasBands = false }, new LateShow() },
-        Children = { new SceneObject("Bars") { Layer = GameLayers.Dialog, LocalPosition = new(0, 0, -1), Components = { new BusyMark() } } },
+        Children =
+        {
+            new SceneObject("Bars") { Layer = GameLayers.Dialog, LocalPosition = new(0, 0, -1), Components = { new BusyMark() } },
+        },
     };
 }

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.SystemDialog;
 
 namespace Zel;
 
@@ -16,14 +17,14 @@ internal sealed record DialogPage(string Text, string? Image, string Headline, s
     public static DialogPage Read(string page)
     {
         string? image = null;
-        var start = page.IndexOf(SystemDialog.CODE_IMAGE_START, StringComparison.Ordinal);
-        var end = page.IndexOf(SystemDialog.CODE_IMAGE_END, StringComparison.Ordinal);
+        var start = page.IndexOf(CODE_IMAGE_START, StringComparison.Ordinal);
+        var end = page.IndexOf(CODE_IMAGE_END, StringComparison.Ordinal);
         if (start >= 0 || end >= 0)
         {
             if (start < 0 || end < start)
-                throw new FormatException($"wrong TAG start={SystemDialog.CODE_IMAGE_START} end={SystemDialog.CODE_IMAGE_END} message=[{page}]");
-            image = page[(start + SystemDialog.CODE_IMAGE_START.Length)..end];
-            page = page[..start] + page[(end + SystemDialog.CODE_IMAGE_END.Length)..];
+                throw new FormatException($"wrong TAG start={CODE_IMAGE_START} end={CODE_IMAGE_END} message=[{page}]");
+            image = page[(start + CODE_IMAGE_START.Length)..end];
+            page = page[..start] + page[(end + CODE_IMAGE_END.Length)..];
         }
         var (headline, body) = Split(page.Trim());
         return new(page, image, headline, body);
@@ -37,6 +38,7 @@ internal sealed record DialogPage(string Text, string? Image, string Headline, s
         if (rest.Length > 0 && mark != '\n' && !char.IsWhiteSpace(rest[0])) return ("", text);
         if (mark == '.' && (end < ShortestLastWord || !text[(end - ShortestLastWord)..end].All(char.IsLetter))) return ("", text);
         var headline = mark is '!' or '?' ? text[..(end + 1)] : text[..end];
-        return TextLayout.Width(headline, TextStyles.DialogTitle) <= SystemDialogView.ColumnWidth ? (headline, rest.TrimStart()) : ("", text);
+        var fits = TextLayout.Width(headline, TextStyles.DialogTitle) <= SystemDialogView.ColumnWidth;
+        return fits ? (headline, rest.TrimStart()) : ("", text);
     }
 }

@@ -14,9 +14,9 @@ public sealed class EscapeHandler : Component
 
     private static readonly GameScene[] menuBarScenes =
     [
-        GameScene.Top, GameScene.Team, GameScene.Training, GameScene.SelfTraining, GameScene.League, GameScene.Barcode, GameScene.Gachapon,
-        GameScene.Friends, GameScene.Shop, GameScene.Inbox, GameScene.Trade, GameScene.Inventory, GameScene.FriendMatchList, GameScene.Stats,
-        GameScene.PlayerList, GameScene.Config,
+        GameScene.Top, GameScene.Team, GameScene.Training, GameScene.SelfTraining, GameScene.League, GameScene.Barcode,
+        GameScene.Gachapon, GameScene.Friends, GameScene.Shop, GameScene.Inbox, GameScene.Trade, GameScene.Inventory,
+        GameScene.FriendMatchList, GameScene.Stats, GameScene.PlayerList, GameScene.Config,
     ];
 
     private static readonly string[] sceneList = [.. menuBarScenes.Select(scene => scene.GetLabel())];
@@ -25,7 +25,8 @@ public sealed class EscapeHandler : Component
     private bool enableBackButton = true;
 
     public static EscapeHandler Instance =>
-        Singleton<EscapeHandler>.Instance ?? World.Current.Add(new("EscapeHandler") { Components = { new EscapeHandler() } }).Get<EscapeHandler>()!;
+        Singleton<EscapeHandler>.Instance
+        ?? World.Current.Add(new("EscapeHandler") { Components = { new EscapeHandler() } }).Get<EscapeHandler>()!;
 
     /// <summary>Whether the first tutorial leads the player by the hand; then nothing is closed by key.</summary>
     public Func<bool> IsTutorialRunning { get; set; } = () => false;

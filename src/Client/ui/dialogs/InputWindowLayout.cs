@@ -11,23 +11,24 @@ internal static class InputWindowLayout
 
     public const float FieldWidth = Inside;
 
-    public static SceneObject Create(Component window, TextField field, string titleId, Action cancel, Action ok) => new(window.GetType().Name)
-    {
-        LocalPosition = new(0, 0, Z),
-        Components = { window, new WindowMotion() },
-        Children =
+    public static SceneObject Create(Component window, TextField field, string titleId, Action cancel, Action ok) =>
+        new(window.GetType().Name)
         {
-            new SceneObject("Window") { Components = { new WindowFace { Size = new(Width, Height) } } },
-            new SceneObject("Title")
+            LocalPosition = new(0, 0, Z),
+            Components = { window, new WindowMotion() },
+            Children =
             {
-                LocalPosition = new(0, Height / 2 - 48, -1),
-                Components = { new Label { Style = TextStyles.Heading, textId = titleId, textWidth = Inside } },
+                new SceneObject("Window") { Components = { new WindowFace { Size = new(Width, Height) } } },
+                new SceneObject("Title")
+                {
+                    LocalPosition = new(0, Height / 2 - 48, -1),
+                    Components = { new Label { Style = TextStyles.Heading, textId = titleId, textWidth = Inside } },
+                },
+                new SceneObject("Field") { LocalPosition = new(0, 14, -1), Components = { field } },
+                Button("Cancel", -1, ButtonKind.Secondary, "C_COMMON_BUTTON_CLOSE", cancel),
+                Button("OK", 1, ButtonKind.Primary, "C_COMMON_BUTTON_OK", ok),
             },
-            new SceneObject("Field") { LocalPosition = new(0, 14, -1), Components = { field } },
-            Button("Cancel", -1, ButtonKind.Secondary, "C_COMMON_BUTTON_CLOSE", cancel),
-            Button("OK", 1, ButtonKind.Primary, "C_COMMON_BUTTON_OK", ok),
-        },
-    };
+        };
 
     private static SceneObject Button(string name, int side, ButtonKind kind, string text, Action click) => new(name)
     {

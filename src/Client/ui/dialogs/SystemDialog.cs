@@ -180,7 +180,7 @@ public sealed class SystemDialog : Dialog
     private void UpdateButtons()
     {
         var shown = ShownButtons;
-        if (shown is not (ButtonType.SystemNotSet or ButtonType.Ok or ButtonType.OkRed or ButtonType.YesNo)) Debug.Log($"wrong button type={shown}");
+        if (shown is < ButtonType.SystemNotSet or >= ButtonType.Kind) Debug.Log($"wrong button type={shown}");
         var hasOk = shown is ButtonType.Ok or ButtonType.OkRed;
         buttonOk.Object.ActiveSelf = hasOk && GetButton(Result.Ok) == buttonOk;
         buttonOkRed.Object.ActiveSelf = hasOk && GetButton(Result.Ok) == buttonOkRed;

@@ -29,11 +29,11 @@ internal static class SystemDialogLayout
         view.Symbol.Children.Add(new SceneObject("Flag") { LocalPosition = new(0, 0, -2), Components = { view.Flag } });
         // The way out stands left of the way on.
         var start = Slant.Overhang(Theme.ButtonHeightInDialog);
-        dialog.buttonOk = Add("OK", start, PrimaryWidth, ButtonKind.Primary, "C_COMMON_BUTTON_OK", nameof(SystemDialog.OnButtonClickOk));
-        dialog.buttonOkRed = Add("OK in red", start, PrimaryWidth, ButtonKind.Danger, "C_COMMON_BUTTON_OK", nameof(SystemDialog.OnButtonClickOk));
-        dialog.buttonNo = Add("No", start, SecondaryWidth, ButtonKind.Secondary, "C_COMMON_BUTTON_NO", nameof(SystemDialog.OnButtonClickNo));
-        dialog.buttonYes = Add(
-            "Yes", start + SecondaryWidth + ButtonGap, PrimaryWidth, ButtonKind.Primary, "C_COMMON_BUTTON_YES", nameof(SystemDialog.OnButtonClickYes));
+        dialog.buttonOk = Add("OK", start, ButtonKind.Primary, "C_COMMON_BUTTON_OK", nameof(dialog.OnButtonClickOk));
+        dialog.buttonOkRed = Add("OK in red", start, ButtonKind.Danger, "C_COMMON_BUTTON_OK", nameof(dialog.OnButtonClickOk));
+        dialog.buttonNo = Add("No", start, ButtonKind.Secondary, "C_COMMON_BUTTON_NO", nameof(dialog.OnButtonClickNo));
+        start += SecondaryWidth + ButtonGap;
+        dialog.buttonYes = Add("Yes", start, ButtonKind.Primary, "C_COMMON_BUTTON_YES", nameof(dialog.OnButtonClickYes));
         return new("SystemDialog")
         {
             Components = { dialog, new WindowMotion() },
@@ -49,8 +49,9 @@ internal static class SystemDialogLayout
             },
         };
 
-        LabelButtonWrapper Add(string name, float left, float width, ButtonKind kind, string text, string method)
+        LabelButtonWrapper Add(string name, float left, ButtonKind kind, string text, string method)
         {
+            var width = kind == ButtonKind.Secondary ? SecondaryWidth : PrimaryWidth;
             var button = new LabelButtonWrapper
             {
                 ButtonTemplate = () => new() { Size = new(width, Theme.ButtonHeightInDialog), Kind = kind },

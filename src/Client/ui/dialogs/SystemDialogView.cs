@@ -42,10 +42,8 @@ internal sealed class SystemDialogView
         hasPlate = look is not null;
         Symbol.ActiveSelf = hasPlate;
         List.Object.ActiveSelf = type is SystemDialog.AppearanceType.FootballerLevelUp or SystemDialog.AppearanceType.LeagueUp;
-        if (look is null) return;
-        Plate.Tint = look.Plate;
-        Sign.Symbol = look.Symbol;
-        Sign.Tint = look.Sign;
+        if (look is not null) (Plate.Tint, Sign.Symbol, Sign.Tint) = (look.Plate, look.Symbol, look.Sign);
+        Arrange();
     }
 
     /// <summary>Makes room for the longest of the pages.</summary>

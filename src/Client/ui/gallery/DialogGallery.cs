@@ -13,7 +13,7 @@ public sealed class DialogGallery : Component
 
     public static readonly (AppearanceType Type, string Message)[] Examples =
     [
-        (AppearanceType.Confirm, "Sell Nils Okkers? You receive 4,800 club money. He leaves the club for good, and you cannot buy him back."),
+        (AppearanceType.Confirm, "Sell Nils Okkers? You receive 4,800 club money. He leaves for good, and you can't buy him back."),
         (AppearanceType.Non, "Your helpers are chosen and go into the next match with you."),
         (AppearanceType.Warning, "This is your only keeper, and every team needs one. Sign another keeper, then sell."),
         (AppearanceType.Infomation, "Welcome back! Your club is now on this computer."),
@@ -43,7 +43,8 @@ public sealed class DialogGallery : Component
     public void OpenError()
     {
         Open(AppearanceType.Infomation, "Your line-up is saved.");
-        DialogManager.Instance.CallSystemDialog(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), AppearanceType.Error, ButtonType.Ok, null);
+        var message = TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT");
+        DialogManager.Instance.CallSystemDialog(message, AppearanceType.Error, ButtonType.Ok, null);
     }
 
     public void BeBusy()
@@ -71,7 +72,7 @@ public sealed class DialogGallery : Component
                 GalleryPage.At(Left + 40, 0, -1, new PositionPlate { Position = footballer.position_id.ToString() }),
                 GalleryPage.Text(Left + 82, 13, footballer.name, TextStyles.RowName),
                 GalleryPage.At(Left + 82, -13, -1, new Stars { Rarity = footballer.rarity_id, Pivot = new(0, .5f) }),
-                GalleryPage.At(-Left - Theme.RowPadding, 0, -1, new TextDrawing { Text = "Lv. 13", Style = TextStyles.Value, Pivot = new(1, .5f) }),
+                GalleryPage.Text(-Left - 70, 0, "Lv. 13", TextStyles.Value),
             },
         };
     }

@@ -11,7 +11,8 @@ public static class DialogGalleryLayout
         return GalleryPage.Create("Dialogs",
         [
             GalleryPage.At(0, 0, gallery),
-            .. DialogGallery.Examples.Select((example, i) => Button(i, example.Type.ToString(), () => gallery.Open(example.Type, example.Message))),
+            .. DialogGallery.Examples.Select((example, i) =>
+                Button(i, example.Type.ToString(), () => gallery.Open(example.Type, example.Message))),
             Button(16, "Error", gallery.OpenError),
             Button(17, "Busy", gallery.BeBusy),
         ]);

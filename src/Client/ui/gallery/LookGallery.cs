@@ -30,8 +30,12 @@ public static class LookGallery
         At(400, 10, -1, new BadgeFace { Count = 7 }),
         At(434, 10, -1, new BadgeFace { Count = 42 }),
         .. Enumerable.Range(1, 7).Select(rarity => At(200, -52 - rarity * 22, 0, new Stars { Rarity = rarity, Pivot = new(0, .5f) })),
-        .. new[] { "GK", "DF", "MF", "FW" }.Select((position, i) => At(420, -76 - i * 26, 0, new PositionPlate { Position = position, Size = new(33, 20) })),
-        .. Enumerable.Range(0, 5).Select(i => At(330, -240 - i * 14, 0, new MeterFace { Size = new(260, 4 + i), Value = .2f + i * .17f, Bonus = i * .06f, BonusFill = Theme.BonusClass(i) })),
+        .. new[] { "GK", "DF", "MF", "FW" }.Select((position, i) =>
+            At(420, -76 - i * 26, 0, new PositionPlate { Position = position, Size = new(33, 20) })),
+        .. Enumerable.Range(0, 5).Select(i => At(330, -240 - i * 14, 0, new MeterFace
+        {
+            Size = new(260, 4 + i), Value = .2f + i * .17f, Bonus = i * .06f, BonusFill = Theme.BonusClass(i),
+        })),
     ];
 
     [Level("Look of texts", IsStage = true)]
@@ -65,7 +69,7 @@ public static class LookGallery
             .. Page("Look of cards"),
             .. Enumerable.Range(0, 7).Select(i =>
             {
-                var footballer = PcFootballerDataManager.AllData.First(f => f.rarity_id == i + 1 && f.position_id != FootballerPositionType.GK);
+                var footballer = PcFootballerDataManager.AllData.First(f => f.rarity_id == i + 1);
                 var card = FootballerCard.Create(footballer, ClientState.Current.User!.field_uniform);
                 card.LocalPosition = new(-330 + i % 4 * 200 + i / 4 * 100, 130 - i / 4 * 270, 0);
                 return card;
@@ -87,14 +91,16 @@ public static class LookGallery
         .. new[] { state, state | FaceState.Selected }.SelectMany((shown, i) =>
         {
             var face = new TabFace { Size = new(104, Theme.TabHeight), State = shown };
-            return Labelled(face, x, 20 - i * 50, "Starters", (face.IsChosen ? TextStyles.Button : TextStyles.Label) with { Colour = face.LabelColour });
+            var style = face.IsChosen ? TextStyles.Button : TextStyles.Label;
+            return Labelled(face, x, 20 - i * 50, "Starters", style with { Colour = face.LabelColour });
         }),
         .. Labelled(new InputFace { Size = new(104, Theme.InputHeight), State = state }, x, -84, "Skerry 2", TextStyles.Choice),
         .. Enum.GetValues<IconButtonKind>().SelectMany((kind, i) =>
         {
             var face = new IconButtonFace { Size = new(40), Kind = kind, State = state };
             var symbol = kind == IconButtonKind.InRow ? "info-circle" : kind == IconButtonKind.Alone ? "arrow-left" : "plus";
-            return (SceneObject[])[At(x, -144 - i * 52, 0, face), At(x, -144 - i * 52, -1, new Icon { Symbol = symbol, Size = new(22), Tint = face.LabelColour })];
+            var icon = new Icon { Symbol = symbol, Size = new(22), Tint = face.LabelColour };
+            return (SceneObject[])[At(x, -144 - i * 52, 0, face), At(x, -144 - i * 52, -1, icon)];
         }),
     ];
 

@@ -9,15 +9,15 @@ public static class PopupGallery
         "Every club agrees to these rules. They keep the game fair, and they are short.\n\n"
         + "One club for each manager. Give it a name that you would say aloud at the ground, and treat other managers as guests. "
         + "Whoever sells a place in his line-up, plays for somebody else or insults others leaves the league.\n\n"
-        + "Footballers, items and points belong to the club and stay with it. What you give away is gone, so look twice before you trade.\n\n"
+        + "Footballers, items and points belong to the club and stay with it. What you give away is gone, so look twice first.\n\n"
         + "The league changes a little every season: prices, cups and rewards may be different next year. Big changes are told in the news "
         + "a week before.\n\nAnd last: a match is ninety minutes, a season is long, and there is always another one.";
 
     private static readonly (string Name, Action Open)[] examples =
     [
         ("Question", AskForName),
-        ("Message", () => PopupManager.Instance.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Saved", "Your line-up is ready for the next match.")),
-        ("Long message", () => PopupManager.Instance.ShowMessage(MessagePopup.POPUP_TYPE.OK, "House rules", LongMessage)),
+        ("Message", () => ShowMessage("Saved", "Your line-up is ready for the next match.")),
+        ("Long message", () => ShowMessage("House rules", LongMessage)),
         ("Prizes", () => ShowPrizes(2)),
         ("Many prizes", () => ShowPrizes(9)),
         ("Barcode", OpenBarcode),
@@ -48,16 +48,20 @@ public static class PopupGallery
 
     private static void OpenBarcode()
     {
-        var window = World.Current.Find<Barcode_InputWindow>(includeInactive: true) ?? World.Current.Add(Barcode_InputWindowLayout.Create()).Get<Barcode_InputWindow>()!;
+        var window = World.Current.Find<Barcode_InputWindow>(includeInactive: true)
+            ?? World.Current.Add(Barcode_InputWindowLayout.Create()).Get<Barcode_InputWindow>()!;
         window.OpendWindow(_ => { });
     }
 
+    private static void ShowMessage(string title, string text) =>
+        PopupManager.Instance.ShowMessage(MessagePopup.POPUP_TYPE.OK, title, text);
+
     private static void ShowPrizes(int count)
     {
+        var prizes = ItemDataManager.AllData.Take(count).Select((item, i) =>
+            new ItemGachaRewardData { item_id = item.id, item_count = i + 1 });
         SceneObject popup = null!;
-        popup = PopupManager.Instance.ShowGachaPopup(
-            "Your prizes", [.. ItemDataManager.AllData.Take(count).Select((item, i) => new ItemGachaRewardData { item_id = item.id, item_count = i + 1 })],
-            _ => PopupManager.Instance.HidePopup(popup));
+        popup = PopupManager.Instance.ShowGachaPopup("Your prizes", [.. prizes], _ => PopupManager.Instance.HidePopup(popup));
     }
 
     private sealed class OnceStarted : Component

@@ -16,6 +16,9 @@ public static class ShippedTables
 
     private sealed class StageClub : ClientState
     {
-        public override UserData User { get; } = new() { club_name = "Merrow Bay", invitation_id = "MB24", game_point = 480, tutorial = TutorialState.COMPLETION };
+        public override UserData User { get; } = new()
+        {
+            club_name = "Merrow Bay", invitation_id = "MB24", game_point = 480, tutorial = TutorialState.COMPLETION,
+        };
     }
 }

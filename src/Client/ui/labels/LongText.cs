@@ -24,8 +24,9 @@ public sealed class LongText : Component
         var isTooLong = drawing.Size.Y > Height;
         shown.Components.Add(isTooLong ? new ScrollList { ViewSize = new(width, Height) } : drawing);
         World.Add(shown, Object);
-        if (isTooLong)
-            shown.Get<ScrollList>()!.InsertItem(new("Lines") { Components = { new ListItem { Size = drawing.Size, IsTouchable = false }, drawing } });
+        if (!isTooLong) return;
+        var lines = new ListItem { Size = drawing.Size, IsTouchable = false };
+        shown.Get<ScrollList>()!.InsertItem(new("Lines") { Components = { lines, drawing } });
     }
 
     public float MeasureHeight(string text, float width) =>

@@ -21,7 +21,8 @@ public sealed class CardFront : Drawing
         using var shape = new SKRoundRect(new(0, 0, Size.X, Size.Y), Theme.PanelRadius);
         canvas.Save();
         canvas.ClipRoundRect(shape, antialias: true);
-        using (var fade = SKShader.CreateLinearGradient(new(0, FadeTop), new(0, FadeBottom), [foot with { A = 0 }, foot], SKShaderTileMode.Clamp))
+        SKColor[] colours = [foot with { A = 0 }, foot];
+        using (var fade = SKShader.CreateLinearGradient(new(0, FadeTop), new(0, FadeBottom), colours, SKShaderTileMode.Clamp))
         using (var dark = new SKPaint { Shader = fade, IsDither = true })
             canvas.DrawRect(0, FadeTop, Size.X, Size.Y - FadeTop, dark);
         canvas.Restore();

@@ -34,6 +34,7 @@ public sealed class Flag : Drawing
         using var shape = new SKRoundRect(place, Radius);
         using var image = SKImage.FromBitmap(texture.Pixels);
         canvas.ClipRoundRect(shape, antialias: true);
-        canvas.DrawImage(image, SKRect.Create(image.Width, image.Height).AspectFit(place.Size), place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var part = SKRect.Create(image.Width, image.Height).AspectFit(place.Size);
+        canvas.DrawImage(image, part, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 }

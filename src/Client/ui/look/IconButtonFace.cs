@@ -25,7 +25,10 @@ public sealed class IconButtonFace : Face
     public IconButtonKind Kind { get; set; }
 
     public override Colour LabelColour =>
-        IsDisabled ? Theme.Faint with { A = .5f } : Kind == IconButtonKind.Accent ? Theme.OnAccent : Kind == IconButtonKind.Alone ? Theme.Text : Theme.Muted;
+        IsDisabled ? Theme.Faint with { A = .5f }
+        : Kind == IconButtonKind.Accent ? Theme.OnAccent
+        : Kind == IconButtonKind.Alone ? Theme.Text
+        : Theme.Muted;
 
     public override object? Key => (base.Key, Kind);
 
@@ -34,7 +37,8 @@ public sealed class IconButtonFace : Face
     public override void Paint(SKCanvas canvas)
     {
         var (still, hover, press) = looks[IsDisabled && Kind == IconButtonKind.Accent ? IconButtonKind.Alone : Kind];
-        using var fill = Slant.Paint(IsDisabled ? still with { A = still.A / 2 } : Colour.Mix(Colour.Mix(still, hover, Hover), press, Press * .4f));
+        var colour = Colour.Mix(Colour.Mix(still, hover, Hover), press, Press * .4f);
+        using var fill = Slant.Paint(IsDisabled ? still with { A = still.A / 2 } : colour);
         canvas.DrawRoundRect(0, 0, Size.X, Size.Y, Theme.ControlRadius, Theme.ControlRadius, fill);
         PaintFocus(canvas, Theme.ControlRadius, isSlanted: false);
     }

@@ -18,17 +18,22 @@ public static class IconSet
     public sealed record Shape(SKPath[] Lines, SKPath[] Fills, float Grid);
 
     public static IEnumerable<string> Names =>
-        typeof(IconSet).Assembly.GetManifestResourceNames().Where(n => n.StartsWith(Folder, StringComparison.Ordinal)).Select(n => n[Folder.Length..]);
+        from resource in typeof(IconSet).Assembly.GetManifestResourceNames()
+        where resource.StartsWith(Folder, StringComparison.Ordinal)
+        select resource[Folder.Length..];
 
     /// <summary>An icon by the name of its file; an unknown name is a programming error.</summary>
     public static Shape Get(string name) => known.GetOrAdd(name, Read);
 
     private static Shape Read(string name)
     {
-        using var file = typeof(IconSet).Assembly.GetManifestResourceStream(Folder + name) ?? throw new KeyNotFoundException($"There is no icon \"{name}\".");
+        using var file = typeof(IconSet).Assembly.GetManifestResourceStream(Folder + name)
+            ?? throw new KeyNotFoundException($"There is no icon \"{name}\".");
         var svg = XElement.Load(file);
-        var paths = svg.Descendants().Where(e => e.Name.LocalName == "path").ToLookup(IsLine, e => SKPath.ParseSvgPathData(e.Attribute("d")!.Value));
-        return new([.. paths[true]], [.. paths[false]], float.Parse(svg.Attribute("viewBox")!.Value.Split(' ')[2], CultureInfo.InvariantCulture));
+        var paths = svg.Descendants().Where(e => e.Name.LocalName == "path")
+            .ToLookup(IsLine, e => SKPath.ParseSvgPathData(e.Attribute("d")!.Value));
+        var grid = svg.Attribute("viewBox")!.Value.Split(' ')[2];
+        return new([.. paths[true]], [.. paths[false]], float.Parse(grid, CultureInfo.InvariantCulture));
     }
 
     /// <summary>Fill and pen are set on the path itself or on a group around it.</summary>

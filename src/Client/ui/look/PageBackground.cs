@@ -58,9 +58,8 @@ public sealed class PageBackground : Drawing
         using (var paint = new SKPaint { ImageFilter = soften })
         using (var image = SKImage.FromBitmap(picture))
             canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), paint);
-        using var night = SKShader.CreateLinearGradient(
-            new(0, 0), new(0, all.Height), [Theme.Background with { A = .8f }, Theme.Background with { A = .45f }, Theme.Background with { A = .7f }],
-            [0, .5f, 1], SKShaderTileMode.Clamp);
+        SKColor[] darkness = [Theme.Background with { A = .8f }, Theme.Background with { A = .45f }, Theme.Background with { A = .7f }];
+        using var night = SKShader.CreateLinearGradient(new(0, 0), new(0, all.Height), darkness, [0, .5f, 1], SKShaderTileMode.Clamp);
         using var dark = new SKPaint { Shader = night, IsDither = true };
         canvas.DrawRect(all, dark);
     }

@@ -19,8 +19,12 @@ public static class TextStyles
     public static readonly TextStyle Score = Number(76);
     /// <summary>The name of the club or footballer that a view is about.</summary>
     public static readonly TextStyle SubjectName = Number(56);
+    /// <summary>The same beside his figure, where there is less room.</summary>
+    public static readonly TextStyle SubjectNameInWindow = Number(40);
     /// <summary>The name of the screen.</summary>
     public static readonly TextStyle Title = Number(36);
+    /// <summary>The power of the footballer on a card.</summary>
+    public static readonly TextStyle CardPower = Number(34);
     public static readonly TextStyle ValueLarge = Number(30);
     public static readonly TextStyle Value = Number(24);
     public static readonly TextStyle ValueSmall = Number(20);

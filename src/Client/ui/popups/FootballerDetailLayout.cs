@@ -7,9 +7,9 @@ namespace Zel;
 internal static class FootballerDetailLayout
 {
     private const float Width = 920, Height = 504, LeftWidth = 420;
-    private const float FigureHeight = 305 / 1.8f, FigureZ = -100, FeetY = 446;
+    private const float UnitsPerMetre = 170, FigureZ = -100, FeetY = 446;
     private const float ColumnWidth = 213, ColumnStep = 239, FirstColumn = 444, FirstRow = 130, RowStep = 39;
-    private const float SkillsTop = 362, SkillWidth = 145, SkillStep = 153.5f;
+    private const float SkillsTop = 362, SkillWidth = 145, SkillHeight = 40, SkillStep = 153.5f;
     private const float MostOfAnAbility = 99;
 
     [Template("Popup/FOOTBALLER_DETAIL")]
@@ -24,7 +24,12 @@ internal static class FootballerDetailLayout
                 new SceneObject("Shade") { LocalPosition = new(0, 0, 1), Components = { new Shade() } },
                 new SceneObject("Window") { Components = { new WindowFace { Size = new(Width, Height), HasBands = false } } },
                 // He looks at the player, and stands in front of the window with all of him.
-                new SceneObject("Figure") { LocalPosition = Place(LeftWidth / 2, FeetY, FigureZ), LocalScale = new(FigureHeight), LocalAngles = new(0, 180, 0) },
+                new SceneObject("Figure")
+                {
+                    LocalPosition = Place(LeftWidth / 2, FeetY, FigureZ),
+                    LocalScale = new(UnitsPerMetre),
+                    LocalAngles = new(0, 180, 0),
+                },
                 At(Width - 44, 38, new LabelButton { Icon = "x", Size = new(Theme.HitMinimum), Clicked = popup.OnClickClose }),
             },
         };
@@ -39,7 +44,7 @@ internal static class FootballerDetailLayout
             At(0, 0, face, -.5f),
             At(LeftWidth / 2, FeetY, new GroundShadow()),
             At(70, 62, new PositionPlate { Position = footballer.position_id.ToString(), Size = new(76, 68) }),
-            At(133, 46, new Label { Style = TextStyles.SubjectName with { Size = 40 }, Text = footballer.name, textWidth = 264, textHeight = 48, Pivot = new(0, .5f) }),
+            Text(133, 46, footballer.name, TextStyles.SubjectNameInWindow, 264),
             At(134, 84, new Stars { Rarity = footballer.rarity_id, Side = 22, Pivot = new(0, .5f) }),
             At(47, 470, new Flag { Nationality = footballer.nationalityData }),
             Text(73, 470, footballer.nationalityData.name, TextStyles.Body, 190),
@@ -54,11 +59,11 @@ internal static class FootballerDetailLayout
         Change(power, before, after, TextStyles.SubjectName, TextStyles.Title, 0, isRightAligned: false);
         return
         [
-            Text(FirstColumn, 33, TextDataManager.Change("C_FOOTBALLER_LABEL_POWER"), TextStyles.Label, ColumnWidth),
+            Text(FirstColumn, 29, TextDataManager.Change("C_FOOTBALLER_LABEL_POWER"), TextStyles.Label, ColumnWidth),
             power,
-            Text(FirstColumn + ColumnStep, 33, TextDataManager.Change("C_FOOTBALLER_LABEL_LEVEL"), TextStyles.Label, ColumnWidth),
+            Text(FirstColumn + ColumnStep, 29, TextDataManager.Change("C_FOOTBALLER_LABEL_LEVEL"), TextStyles.Label, ColumnWidth),
             Text(FirstColumn + ColumnStep, 64, $"1/{topLevel}", TextStyles.ValueLarge, ColumnWidth),
-            Text(FirstColumn, SkillsTop - 14, TextDataManager.Change("C_SELFTRAINING_LABEL_SKILL"), TextStyles.Label, ColumnWidth),
+            Text(FirstColumn, SkillsTop - 18, TextDataManager.Change("C_SELFTRAINING_LABEL_SKILL"), TextStyles.Label, ColumnWidth),
         ];
     }
 
@@ -97,16 +102,23 @@ internal static class FootballerDetailLayout
         var skill = new SceneObject("Skill")
         {
             LocalPosition = Place(FirstColumn + SkillWidth / 2 + place * SkillStep, SkillsTop + 20, -1),
-            Components = { new Plate { IsSlanted = false, Tint = Theme.Well, Radius = Theme.ControlRadius, Size = new(SkillWidth, Theme.HitMinimum) } },
-            Children = { new SceneObject("Name") { LocalPosition = new(0, 0, -1), Components = { Centred(name, next is null ? Theme.Text : Theme.Muted) } } },
+            Components =
+            {
+                new Plate { IsSlanted = false, Tint = Theme.Well, Radius = Theme.ControlRadius, Size = new(SkillWidth, SkillHeight) },
+            },
+            Children = { Name(0, name, next is null ? Theme.Text : Theme.Muted) },
         };
         if (next is null) return skill;
-        skill.Children.Add(new SceneObject("Arrow") { LocalPosition = new(0, -34, 0), Components = { new Icon { Symbol = "arrow-down", Size = new(20), Tint = Theme.Success } } });
-        skill.Children.Add(new SceneObject("New") { LocalPosition = new(0, -60, 0), Components = { Centred(next, Theme.Success) } });
+        skill.Children.Add(Arrow(0, -34, "arrow-down", Theme.Success));
+        skill.Children.Add(Name(-60, next, Theme.Success));
         return skill;
 
-        static Label Centred(string text, Colour colour) =>
-            new() { Style = TextStyles.Body with { Colour = colour }, Text = text, textWidth = SkillWidth - 16, drawAlign = Label.Align.Center };
+        static SceneObject Name(float y, string text, Colour colour)
+        {
+            var style = TextStyles.Body with { Colour = colour };
+            var label = new Label { Style = style, Text = text, textWidth = SkillWidth - 16, drawAlign = Label.Align.Center };
+            return new("Name") { LocalPosition = new(0, y, -1), Components = { label } };
+        }
     }
 
     /// <summary>The value, or the old one, an arrow and the new one.</summary>
@@ -120,16 +132,24 @@ internal static class FootballerDetailLayout
         row.Children.Add(Line(left + thenWidth + gap, 0, now, style));
         if (before == after) return;
         row.Children.Add(Line(left, 0, then, oldStyle with { Colour = Theme.Muted }));
-        row.Children.Add(new SceneObject("Arrow") { LocalPosition = new(left + thenWidth + gap / 2, 0, 0), Components = { new Icon { Symbol = "arrow-right", Size = new(16), Tint = Theme.Muted } } });
+        row.Children.Add(Arrow(left + thenWidth + gap / 2, 0, "arrow-right", Theme.Muted));
     }
+
+    private static SceneObject Arrow(float x, float y, string symbol, Colour colour) =>
+        new("Arrow") { LocalPosition = new(x, y, 0), Components = { new Icon { Symbol = symbol, Size = new(18), Tint = colour } } };
 
     private static SceneObject Line(float x, float y, string text, TextStyle style) =>
         new(text) { LocalPosition = new(x, y, 0), Components = { new TextDrawing { Text = text, Style = style, Pivot = new(0, .5f) } } };
 
     private static SceneObject Text(float x, float y, string text, TextStyle style, float width, Label.Align align = Label.Align.Left) =>
-        At(x, y, new Label { Style = style, Text = text, textWidth = width, drawAlign = align, Pivot = new(align == Label.Align.Right ? 1 : 0, .5f) });
+        At(x, y, new Label
+        {
+            Style = style, Text = text, drawAlign = align,
+            textWidth = width, textHeight = style.Size * style.LineHeight, Pivot = new(align == Label.Align.Right ? 1 : 0, .5f),
+        });
 
-    private static SceneObject At(float x, float y, Component piece, float z = -1) => new(piece.GetType().Name) { LocalPosition = Place(x, y, z), Components = { piece } };
+    private static SceneObject At(float x, float y, Component piece, float z = -1) =>
+        new(piece.GetType().Name) { LocalPosition = Place(x, y, z), Components = { piece } };
 
     /// <summary>From the upper left corner of the window.</summary>
     private static System.Numerics.Vector3 Place(float x, float y, float z) => new(x - Width / 2, Height / 2 - y, z);

@@ -16,11 +16,20 @@ public sealed class FootballerDetailPopup : Popup
     // By place: even numbers stand left, odd ones right.
     private static readonly PC_FOOTBALLER_VAL?[] fieldRows =
     [
-        PC_FOOTBALLER_VAL.KICK, PC_FOOTBALLER_VAL.FINISH, PC_FOOTBALLER_VAL.HEADING, PC_FOOTBALLER_VAL.ASSIST, PC_FOOTBALLER_VAL.SPEED,
-        PC_FOOTBALLER_VAL.CONTROL, PC_FOOTBALLER_VAL.TOUGHNESS, PC_FOOTBALLER_VAL.DEFENSE, PC_FOOTBALLER_VAL.STAMINA, PC_FOOTBALLER_VAL.STRATEGY,
+        PC_FOOTBALLER_VAL.KICK, PC_FOOTBALLER_VAL.FINISH,
+        PC_FOOTBALLER_VAL.HEADING, PC_FOOTBALLER_VAL.ASSIST,
+        PC_FOOTBALLER_VAL.SPEED, PC_FOOTBALLER_VAL.CONTROL,
+        PC_FOOTBALLER_VAL.TOUGHNESS, PC_FOOTBALLER_VAL.DEFENSE,
+        PC_FOOTBALLER_VAL.STAMINA, PC_FOOTBALLER_VAL.STRATEGY,
     ];
     private static readonly PC_FOOTBALLER_VAL?[] keeperRows =
-        [PC_FOOTBALLER_VAL.JUMP, null, PC_FOOTBALLER_VAL.TOUGHNESS, null, PC_FOOTBALLER_VAL.SAVING, null, PC_FOOTBALLER_VAL.STAMINA, null, PC_FOOTBALLER_VAL.DEFENSE];
+    [
+        PC_FOOTBALLER_VAL.JUMP, null,
+        PC_FOOTBALLER_VAL.TOUGHNESS, null,
+        PC_FOOTBALLER_VAL.SAVING, null,
+        PC_FOOTBALLER_VAL.STAMINA, null,
+        PC_FOOTBALLER_VAL.DEFENSE, null,
+    ];
 
     private Action? myCloseCallback;
 
@@ -31,15 +40,15 @@ public sealed class FootballerDetailPopup : Popup
         var changed = new_data ?? old_data;
         var (before, after) = (old_data.GetAbilities(), changed.GetAbilities());
         var rows = old_data.position_id == FootballerPositionType.GK ? keeperRows : fieldRows;
-        int[] skills = [old_data.skill_id1, old_data.skill_id2, old_data.skill_id3], newSkills = [changed.skill_id1, changed.skill_id2, changed.skill_id3];
+        (int Old, int New)[] skills =
+            [(old_data.skill_id1, changed.skill_id1), (old_data.skill_id2, changed.skill_id2), (old_data.skill_id3, changed.skill_id3)];
         SceneObject[] pieces =
         [
             .. FootballerDetailLayout.Person(old_data),
             .. FootballerDetailLayout.Headings(before[0], after[0], FootballerLevelDataManager.LevelMax[old_data.rarity_id]),
             .. rows.Index().Where(row => row.Item is not null).Select(row => FootballerDetailLayout.Value(
                 row.Index, TextDataManager.Change($"C_BARCODE_LABEL_{row.Item}"), before[(int)row.Item!], after[(int)row.Item])),
-            .. skills.Index().Where(skill => skill.Item != 0 || newSkills[skill.Index] != 0).Select(skill =>
-                FootballerDetailLayout.Skill(skill.Index, NameOf(skill.Item), skill.Item == newSkills[skill.Index] ? null : NameOf(newSkills[skill.Index]))),
+            .. skills.Index().Where(skill => skill.Item != (0, 0)).Select(skill => Skill(skill.Index, skill.Item.Old, skill.Item.New)),
         ];
         foreach (var piece in pieces) World.Add(piece, Object);
         AddFigure(old_data);
@@ -48,6 +57,9 @@ public sealed class FootballerDetailPopup : Popup
     public void OnClickClose() => CloseAfter(myCloseCallback);
 
     protected override void Leave() => OnClickClose();
+
+    private static SceneObject Skill(int place, int old, int next) =>
+        FootballerDetailLayout.Skill(place, NameOf(old), old == next ? null : NameOf(next));
 
     private static string NameOf(int skill) => skill == 0 ? "" : SkillDataManager.Get(skill).name;
 

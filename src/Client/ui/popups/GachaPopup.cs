@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 
 namespace Zel;
@@ -19,8 +20,9 @@ public sealed class GachaPopup : Popup
         myOKCallBack = callBack;
         frame.Show(message, "");
         if (list is not { Count: > 0 }) return;
-        var rows = new ScrollList { ViewSize = new(PopupFrame.ContentWidth, Math.Min(list.Count * (RowHeight + Theme.RowGap) - Theme.RowGap, MostHeight)) };
-        frame.Add(new("Prizes") { Components = { rows } }, rows.ViewSize.Y);
+        var height = Math.Min(list.Count * (RowHeight + Theme.RowGap) - Theme.RowGap, MostHeight);
+        var rows = new ScrollList { ViewSize = new(PopupFrame.ContentWidth, height) };
+        frame.Add(new("Prizes") { Components = { rows } }, height);
         foreach (var reward in list) rows.InsertItem(Row(reward));
     }
 
@@ -32,12 +34,18 @@ public sealed class GachaPopup : Popup
     {
         const float Left = -PopupFrame.ContentWidth / 2;
         var item = ItemDataManager.Get(reward.item_id);
+        var size = new Vector2(PopupFrame.ContentWidth, RowHeight);
+        var count = $"x {reward.item_count}";
         return new("Prize")
         {
-            Components = { new ListItem { Size = new(PopupFrame.ContentWidth, RowHeight), IsTouchable = false }, new RowFace { Size = new(PopupFrame.ContentWidth, RowHeight) } },
+            Components = { new ListItem { Size = size, IsTouchable = false }, new RowFace { Size = size } },
             Children =
             {
-                new SceneObject("Icon") { LocalPosition = new(Left + 36, 0, -1), Components = { new NamedPicture { Picture = item.Icon, Size = 40 } } },
+                new SceneObject("Icon")
+                {
+                    LocalPosition = new(Left + 36, 0, -1),
+                    Components = { new NamedPicture { Picture = item.Icon, Size = 40 } },
+                },
                 new SceneObject("Name")
                 {
                     LocalPosition = new(Left + 72, 0, -1),
@@ -46,7 +54,7 @@ public sealed class GachaPopup : Popup
                 new SceneObject("Count")
                 {
                     LocalPosition = new(-Left - Theme.RowPadding, 0, -1),
-                    Components = { new Label { Style = TextStyles.ValueSmall, Text = $"x {reward.item_count}", drawAlign = Label.Align.Right, textWidth = 80, Pivot = new(1, .5f) } },
+                    Components = { new TextDrawing { Text = count, Style = TextStyles.ValueSmall, Pivot = new(1, .5f) } },
                 },
             },
         };

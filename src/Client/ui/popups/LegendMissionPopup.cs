@@ -17,9 +17,11 @@ public sealed class LegendMissionPopup : Popup
     public void Open(Action<bool>? callBack = null)
     {
         myOKCallBack = callBack;
-        var stage = ClientState.Current.Legend is { } legend ? LegendMissionsDataManager.GetStageData(legend.GetNowCircleId(), legend.stage_now) : null;
-        int[] missions = stage is null ? [] : [stage.mission_type_id1, stage.mission_type_id2, stage.mission_type_id3, stage.mission_type_id4];
-        frame.Show(stage?.description ?? "", string.Join('\n', missions.Where(mission => mission != 0).Select(mission => Mark + GetMissionText(mission))));
+        var legend = ClientState.Current.Legend;
+        var stage = legend is null ? null : LegendMissionsDataManager.GetStageData(legend.GetNowCircleId(), legend.stage_now);
+        int?[] missions = [stage?.mission_type_id1, stage?.mission_type_id2, stage?.mission_type_id3, stage?.mission_type_id4];
+        var texts = missions.Where(mission => mission > 0).Select(mission => Mark + GetMissionText(mission!.Value));
+        frame.Show(stage?.description ?? "", string.Join('\n', texts));
     }
 
     public static string GetMissionText(int type_id) => LegendMissionTypesDataManager.Get(type_id).text;

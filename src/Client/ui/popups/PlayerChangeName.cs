@@ -42,7 +42,8 @@ public sealed class PlayerChangeName : Component
     {
         if (isPushButton) return;
         isPushButton = true;
-        var refusal = ClubNameRules.Refuse(myNewName) ?? (myNewName == myOldName ? TextDataManager.Change("C_CREATECLUB_MESSAGE_WARNING_UNCHANGED") : null);
+        var refusal = ClubNameRules.Refuse(myNewName);
+        if (myNewName == myOldName) refusal ??= TextDataManager.Change("C_CREATECLUB_MESSAGE_WARNING_UNCHANGED");
         if (refusal is not null)
         {
             DialogManager.Instance.CallDefaultFailureDialog(refusal);

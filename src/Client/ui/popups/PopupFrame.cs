@@ -11,7 +11,10 @@ public sealed class PopupFrame
     public const float ContentWidth = Width - 2 * Margin;
 
     private readonly WindowFace window = new();
-    private readonly Label title = new() { Style = TextStyles.DialogTitle, Pivot = new(0, 1), VerticalAlign = VerticalAlign.Top, textWidth = ContentWidth };
+    private readonly Label title = new()
+    {
+        Style = TextStyles.DialogTitle, Pivot = new(0, 1), VerticalAlign = VerticalAlign.Top, textWidth = ContentWidth,
+    };
     private readonly LongText text = new();
     private readonly SceneObject buttons = new("Buttons") { LocalPosition = new(0, 0, -1) };
     private SceneObject? content;
@@ -21,7 +24,10 @@ public sealed class PopupFrame
     /// <param name="cancel">what the button beside it does</param>
     public PopupFrame(Popup popup, Action ok, Action? cancel = null)
     {
-        OkButton = new() { Kind = ButtonKind.Primary, Size = new(PrimaryWidth, Theme.ButtonHeightInDialog), Clicked = ok, textId = "C_COMMON_BUTTON_OK" };
+        OkButton = new()
+        {
+            Kind = ButtonKind.Primary, Size = new(PrimaryWidth, Theme.ButtonHeightInDialog), Clicked = ok, textId = "C_COMMON_BUTTON_OK",
+        };
         CancelButton = new() { Size = new(SecondaryWidth, Theme.ButtonHeightInDialog), Clicked = cancel };
         buttons.Children.Add(new SceneObject("Cancel") { ActiveSelf = cancel is not null, Components = { CancelButton } });
         buttons.Children.Add(new SceneObject("OK") { Components = { OkButton, new EnterKey() } });

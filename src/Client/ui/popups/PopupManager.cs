@@ -29,7 +29,8 @@ public sealed class PopupManager : Component
 
     public static PopupManager Instance =>
         Singleton<PopupManager>.Instance
-        ?? World.Current.Add(new("PopupManager") { LocalPosition = new(0, 0, Z), Components = { new PopupManager() } }).Get<PopupManager>()!;
+        ?? World.Current.Add(new(nameof(PopupManager)) { LocalPosition = new(0, 0, Z), Components = { new PopupManager() } })
+            .Get<PopupManager>()!;
 
     public SceneObject ShowMessage(
         MessagePopup.POPUP_TYPE type, string title, string message, Action? okcallBack = null, Action? nocallBack = null) =>

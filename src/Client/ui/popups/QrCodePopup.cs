@@ -24,7 +24,8 @@ public sealed class QrCodePopup : Popup
     public void SetUpImages()
     {
         frame.Show(ClientState.Current.User?.club_name ?? "", "");
-        frame.Add(new("Code") { Components = { new QrCode(Utility.EncryptToString(MakePayload(World.UtcNow))) { Size = new(Side) } } }, Side);
+        var code = new QrCode(Utility.EncryptToString(MakePayload(World.UtcNow))) { Size = new(Side) };
+        frame.Add(new("Code") { Components = { code } }, Side);
     }
 
     public void OnClick_OK() => CloseAfter(() => myOKCallBack?.Invoke(true));
@@ -33,7 +34,8 @@ public sealed class QrCodePopup : Popup
     internal static string MakePayload(DateTimeOffset now)
     {
         var user = ClientState.Current.User;
-        return $"{{\"server\":{Settings.Instance.Current.SERVER_NAME},\"id\":{user?.invitation_id},\"point\":{user?.game_point},\"date\":{now.ToFileTime()}}}";
+        var server = Settings.Instance.Current.SERVER_NAME;
+        return $"{{\"server\":{server},\"id\":{user?.invitation_id},\"point\":{user?.game_point},\"date\":{now.ToFileTime()}}}";
     }
 
     protected override void Leave() => OnClick_OK();

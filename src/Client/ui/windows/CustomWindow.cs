@@ -52,7 +52,8 @@ public sealed class CustomWindow : Component
         edge.Object.LocalPosition = place * (Vector3.One - Vector3.Abs(side)) + side * (extent - edge.Size.X) / 2;
     }
 
-    private static void PlaceCorner(FlatRenderer? corner, FlatRenderer? beside, FlatRenderer? above, int inwardX, int inwardY, Vector3 offset)
+    private static void PlaceCorner(
+        FlatRenderer? corner, FlatRenderer? beside, FlatRenderer? above, int inwardX, int inwardY, Vector3 offset)
     {
         if (corner is null || beside is null || above is null) return;
         var (x, y) = (beside.Object.LocalPosition, above.Object.LocalPosition.Y);

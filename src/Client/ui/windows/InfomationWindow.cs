@@ -41,7 +41,10 @@ public sealed class InfomationWindow : Component
     {
         partList = [.. Enumerable.Range(0, (int)Part.Kind).Select(i => Template((Part)i))];
         for (var i = 0; i < partList.Length; i++)
-            World.Add(new SceneObject(((Part)i).ToString()) { Layer = Object.Layer, ActiveSelf = Object.ActiveSelf, Components = { partList[i] } }, Object);
+        {
+            var name = ((Part)i).ToString();
+            World.Add(new(name) { Layer = Object.Layer, ActiveSelf = Object.ActiveSelf, Components = { partList[i] } }, Object);
+        }
     }
 
     public void UpdatePart()
