@@ -12,6 +12,7 @@ public sealed class Player(string address, InstallationSettings installation, st
     private readonly string key = Utility.GetKeyNetworkFromString(installation.textKeyNetwork);
 
     public string Uuid { get; } = uuid ?? Guid.NewGuid().ToString().ToUpperInvariant();
+    public InstallationSettings Installation => installation;
     public string Session { get; set; } = "";
     public int UserId { get; private set; }
 

@@ -11,7 +11,12 @@ public sealed class ServerStage : IAsyncLifetime
     public HandClock Clock { get; } = new();
     public string Address => server!.Address;
 
-    public async Task InitializeAsync() => server = await GameServer.Start(["--urls", "http://127.0.0.1:0", "--data", folder], Clock);
+    public async Task InitializeAsync()
+    {
+        server = await GameServer.Start(["--urls", "http://127.0.0.1:0", "--data", folder], Clock);
+        using var player = NewPlayer();
+        await player.Ask(Network.Command.GetApplicationStatus);
+    }
 
     public async Task DisposeAsync()
     {

@@ -29,7 +29,7 @@ internal static class AccountRequests
             return;
         }
 
-        var proof = Prove(password, InstallationSettings.Current.PasswordSalt);
+        var proof = Prove(password, call.Installation.PasswordSalt);
         if (IsRight(account, proof)) call.Code = StatusCode.USER_PASSWORD_IS_EQUAL;
         account.password_salt = Secret.MakeSalt();
         account.password = Secret.SlowDigest(proof, account.password_salt);

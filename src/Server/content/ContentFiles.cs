@@ -6,7 +6,7 @@ using Microsoft.Extensions.FileProviders;
 namespace Zel.Server;
 
 /// <summary>The files that clients fetch without asking the game: the list of servers, bundles of art, pages and their pictures.</summary>
-internal sealed class ContentFiles(string content, BundlePacker bundles)
+internal sealed class ContentFiles(string content, BundlePacker bundles, InstallationSettings installation)
 {
     private const string Servers = "servers.json", Pages = "pages", Page = ".html";
 
@@ -18,7 +18,7 @@ internal sealed class ContentFiles(string content, BundlePacker bundles)
     /// <summary>The regions and servers that players may choose from.</summary>
     public Task SendSettings(HttpContext context)
     {
-        var regions = File.ReadAllText(Path.Combine(content, Servers)).Replace(Here, InstallationSettings.Current.Host.TrimEnd('/'));
+        var regions = File.ReadAllText(Path.Combine(content, Servers)).Replace(Here, installation.Host.TrimEnd('/'));
         context.Response.ContentType = "application/json; charset=utf-8";
         return context.Response.WriteAsync($"{{\"{SettingsFile.ClientVersion}\":{regions}}}");
     }

@@ -29,7 +29,7 @@ internal static class ContentRequests
     [Answers(HiddenVersions, IsPublic = true, Reads = true)]
     public static void GetHiddenVersions(Call call)
     {
-        call.Answer(Key.url, InstallationSettings.Current.Host + Gate.Path + HiddenTables);
+        call.Answer(Key.url, call.Installation.Host + Gate.Path + HiddenTables);
         call.Answer(Key.versions, call.Tables.HiddenVersions);
     }
 

@@ -8,7 +8,7 @@ namespace Zel.Server;
 /// The game's tables: those that the server goes by itself, and what clients get of them. A table's version rises when what clients
 /// get changes, and only then.
 /// </summary>
-internal sealed class MasterTables(ContentTables content, BundlePacker bundles, Database database)
+internal sealed class MasterTables(ContentTables content, BundlePacker bundles, Database database, InstallationSettings installation)
 {
     /// <summary>Versions count on from the moment of a change, so that a new server never gives numbers that clients know from an old one.</summary>
     private static readonly DateTimeOffset FirstVersion = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
@@ -18,10 +18,11 @@ internal sealed class MasterTables(ContentTables content, BundlePacker bundles, 
     private readonly ReaderWriterLockSlim use = new(LockRecursionPolicy.SupportsRecursion);
     private readonly SemaphoreSlim turn = new(1);
     private readonly Dictionary<string, string> own = [];
+    private readonly string key = Utility.GetKeyNetworkFromString(installation.textKeyNetwork);
     private DateTimeOffset checkedAt;
 
     /// <summary>What clients get now.</summary>
-    public SentTables Sent { get; private set; } = new([], []);
+    public SentTables Sent { get; private set; } = new([], [], "");
 
     /// <summary>Looks now and then whether another round began or a table was edited. The first look loads them all.</summary>
     public async Task KeepUpToDate(DateTimeOffset moment)
@@ -36,7 +37,7 @@ internal sealed class MasterTables(ContentTables content, BundlePacker bundles, 
             var versions = await database.Write(sql => names.Zip(texts, (name, text) => FindVersion(sql, name, text, moment)).ToArray())
                 .ConfigureAwait(false);
             LoadOwn(moment.DateTime);
-            Sent = new(ToObject(names, versions.Cast<object>()), ToObject(names, texts));
+            Sent = new(ToObject(names, versions.Cast<object>()), ToObject(names, texts), key);
             checkedAt = moment;
         }
         finally

@@ -21,8 +21,11 @@ public sealed class GameServer : IAsyncDisposable
     private readonly ServerOptions options;
     private readonly TimeProvider clock;
     private readonly BundlePacker bundles;
+    private readonly InstallationSettings installation;
     private readonly FileStream ownership;
     private readonly TaskCompletionSource<Gate> gate = new();
+    private readonly CancellationTokenSource ending = new();
+    private Task opening = Task.CompletedTask;
     private Database? database;
 
     private GameServer(string[] arguments, TimeProvider? clock)
@@ -35,13 +38,13 @@ public sealed class GameServer : IAsyncDisposable
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(options.Data);
         else Directory.CreateDirectory(options.Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         ownership = new FileStream(Path.Combine(options.Data, Lock), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        InstallationSettings.Current = InstallationSettings.LoadOrCreate(options.Data);
+        installation = InstallationSettings.LoadOrCreate(options.Data);
         app = builder.Build();
-        if (options.Urls == null) app.Urls.Add(FindAddress(new Uri(InstallationSettings.Current.Host)));
+        if (options.Urls == null) app.Urls.Add(FindAddress(new Uri(installation.Host).Port));
     }
 
     /// <summary>Where clients find this server, ending in a slash.</summary>
-    public string Address => InstallationSettings.Current.Host;
+    public string Address => installation.Host;
 
     /// <exception cref="IOException">Another server runs on the same folder, or at the same address.</exception>
     public static async Task<GameServer> Start(string[] arguments, TimeProvider? clock = null)
@@ -64,6 +67,9 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await app.DisposeAsync().ConfigureAwait(false);
+        await ending.CancelAsync().ConfigureAwait(false);
+        await opening.ConfigureAwait(false);
+        ending.Dispose();
         database?.Dispose();
         await ownership.DisposeAsync().ConfigureAwait(false);
     }
@@ -72,19 +78,19 @@ public sealed class GameServer : IAsyncDisposable
     {
         Map();
         await app.StartAsync().ConfigureAwait(false);
-        var address = app.Urls.First().TrimEnd('/') + "/";
+        var address = (options.Address ?? app.Urls.First()).TrimEnd('/') + "/";
         if (address != Address)
         {
-            InstallationSettings.Current.Host = address;
-            InstallationSettings.Current.Save(options.Data);
+            installation.Host = address;
+            installation.Save(options.Data);
         }
         if (options.Attached) _ = Task.Run(EndWithInput);
-        _ = Task.Run(Open);
+        opening = Task.Run(Open);
     }
 
     private void Map()
     {
-        var files = new ContentFiles(options.Content, bundles);
+        var files = new ContentFiles(options.Content, bundles, installation);
         app.MapGet("/" + SettingsFile.Path, files.SendSettings);
         app.MapMethods("/assetbundles/{device}/{folder}/{name}.tar", ["GET", "HEAD"], files.SendBundle);
         app.MapGet("/pages/{name}", files.SendPage);
@@ -103,11 +109,11 @@ public sealed class GameServer : IAsyncDisposable
             ClientState.Current = new ServerState(clock);
             database = new Database(Path.Combine(options.Data, World));
             var firstDay = await database.Write(FindFirstDay).ConfigureAwait(false);
-            var tables = new MasterTables(new ContentTables(options.Content, firstDay, Address.TrimEnd('/')), bundles, database);
+            var tables = new MasterTables(new ContentTables(options.Content, firstDay, Address.TrimEnd('/')), bundles, database, installation);
             await tables.KeepUpToDate(clock.GetLocalNow()).ConfigureAwait(false);
             var log = app.Services.GetRequiredService<ILogger<Gate>>();
-            gate.SetResult(new Gate(InstallationSettings.Current, database, tables, clock, () => File.Exists(Path.Combine(options.Data, Closed)), log));
-            await new Population(database, clock).Grow().ConfigureAwait(false);
+            gate.SetResult(new Gate(installation, database, tables, clock, () => File.Exists(Path.Combine(options.Data, Closed)), log));
+            await new Population(database, clock).Grow(ending.Token).ConfigureAwait(false);
         }
         catch (Exception error)
         {
@@ -128,19 +134,19 @@ public sealed class GameServer : IAsyncDisposable
         return monday;
     }
 
-    /// <summary>The address that the installation had, or one beside it when somebody else listens there now.</summary>
-    private static string FindAddress(Uri last)
+    /// <summary>The port that the installation had, or any other when somebody else listens there now.</summary>
+    private static string FindAddress(int port)
     {
         try
         {
-            using var probe = new TcpListener(IPAddress.Parse(last.Host), last.Port);
+            using var probe = new TcpListener(IPAddress.Loopback, port);
             probe.Start();
-            return last.GetLeftPart(UriPartial.Authority);
         }
         catch (SocketException)
         {
-            return new UriBuilder(last.Scheme, last.Host, 0).Uri.GetLeftPart(UriPartial.Authority);
+            port = 0;
         }
+        return $"http://{IPAddress.Loopback}:{port}";
     }
 
     private async Task EndWithInput()

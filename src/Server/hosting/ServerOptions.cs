@@ -8,6 +8,9 @@ internal sealed class ServerOptions(IConfiguration settings)
     /// <summary>Where to listen; by default where the installation did last time.</summary>
     public string? Urls => settings["urls"];
 
+    /// <summary>Where clients find the server, if that is not where it listens.</summary>
+    public string? Address => settings["address"];
+
     /// <summary>The folder that holds the world and the installation's secrets.</summary>
     public string Data => settings["data"] ?? Path.Combine(Utility.DataFolder, "Server");
 

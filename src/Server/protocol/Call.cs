@@ -13,6 +13,8 @@ internal sealed class Call(Sql sql, DateTimeOffset moment, IQueryCollection quer
     public string SessionId { get; init; } = "";
     public int UserId { get; init; }
 
+    public required InstallationSettings Installation { get; init; }
+
     /// <summary>The game's tables as this client may have them.</summary>
     public required SentTables Tables { get; init; }
 

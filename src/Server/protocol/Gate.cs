@@ -83,7 +83,7 @@ internal sealed class Gate(
 
             var call = new Call(sql, moment, request.Query, Parse(body))
             {
-                SessionId = session, UserId = userId, Tables = tables.Sent,
+                SessionId = session, UserId = userId, Installation = installation, Tables = tables.Sent,
             };
             handler.Answer(call);
             return (call.Code, call.Reply);
@@ -94,7 +94,7 @@ internal sealed class Gate(
     private static void NoteOnce(Sql sql, string hash, int userId)
     {
         var digest = Convert.FromHexString(hash);
-        if (sql.Run($"insert or ignore into answered (hash, user_id) values ({digest}, {userId})") == 0)
+        if (sql.Run($"insert or ignore into answered (user_id, hash) values ({userId}, {digest})") == 0)
             throw new Refusal(StatusCode.TRANSACTION_ALREADY_COMMITTED);
     }
 

@@ -78,10 +78,10 @@ create index accounts_by_push_token on accounts (push_token);
 
 -- What was asked in the running sessions: nothing is done twice.
 create table answered (
-    hash blob primary key,
-    user_id integer not null references accounts
+    user_id integer not null references accounts,
+    hash blob not null,
+    primary key (user_id, hash)
 ) without rowid;
-create index answered_by_user on answered (user_id);
 
 create table footballers (
     id integer primary key autoincrement,

@@ -9,11 +9,11 @@ internal sealed class Population(Database database, TimeProvider clock)
 
     private readonly Random dice = new();
 
-    /// <summary>Founds the clubs town by town, as long as a world has none. Players may come in between.</summary>
-    public async Task Grow()
+    /// <summary>Founds the clubs town by town, where there are none yet. Players may come in between.</summary>
+    public async Task Grow(CancellationToken ending)
     {
         var settled = database.Read(sql => sql.All<int>($"select distinct hometown_id from clubs where is_computer = 1"));
-        foreach (var town in HometownDataManager.AllData.Where(town => !settled.Contains(town.id)))
+        foreach (var town in HometownDataManager.AllData.Where(town => !settled.Contains(town.id)).TakeWhile(_ => !ending.IsCancellationRequested))
             await database.Write(sql => Settle(new Work(sql, clock.GetLocalNow()), town)).ConfigureAwait(false);
     }
 

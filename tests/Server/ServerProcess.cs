@@ -1,0 +1,37 @@
+using System.Diagnostics;
+
+namespace Zel.Tests;
+
+/// <summary>The server as a program of its own, which a test may end as rudely as it likes.</summary>
+public sealed class ServerProcess : IDisposable
+{
+    private readonly string folder;
+    private readonly Process process;
+
+    /// <param name="options">more options of its command line</param>
+    public ServerProcess(string folder, params string[] options)
+    {
+        this.folder = folder;
+        string[] arguments = [Path.Combine(AppContext.BaseDirectory, "zel-server.dll"), "--data", folder, .. options];
+        process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        Assert.Contains("http://", process.StandardOutput.ReadLine());
+    }
+
+    /// <summary>What its clients know of it.</summary>
+    public InstallationSettings Installation => InstallationSettings.Load(folder);
+
+    public Player NewPlayer(string? uuid = null) => new(Installation.Host, Installation, uuid);
+
+    /// <summary>Ends it at once, whatever it is doing.</summary>
+    public void Kill()
+    {
+        process.Kill();
+        process.WaitForExit();
+    }
+
+    public void Dispose()
+    {
+        if (!process.HasExited) Kill();
+        process.Dispose();
+    }
+}

@@ -1,0 +1,64 @@
+using Zel.Network;
+
+namespace Zel.Tests;
+
+[Collection(ServerCollection.Name)]
+public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
+{
+    private const string Password = "Halftime45";
+
+    public void Dispose() => stage.Clock.Ahead = TimeSpan.Zero;
+
+    [Fact]
+    public async Task A_club_moves_to_whoever_knows_its_password()
+    {
+        using var old = await stage.NewClub();
+        using var device = stage.NewPlayer();
+        var code = await FindCode(old);
+        Assert.Equal(StatusCode.USER_NOT_FOUND, (await Move(device, "NOBODY", Password)).Code);
+        Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_NOT_SET, (await Move(device, code, Password)).Code);
+        Assert.Equal(StatusCode.USER_PASSWORD_FORMAT_ERROR, await SetPassword(old, "halftime"));
+        Assert.Equal(StatusCode.Success, await SetPassword(old, Password));
+        Assert.Equal(StatusCode.USER_PASSWORD_IS_EQUAL, await SetPassword(old, Password));
+        Assert.Equal(StatusCode.TERMINAL_CHANGE_UUID_ALREADY_EXIST, (await Move(old, code, Password)).Code);
+
+        var moved = await Move(device, code, Password);
+        Assert.Equal(StatusCode.Success, moved.Code);
+        Assert.Matches("^[0-9-]{10} [0-9:]{8}$", moved.Data.Get<string>("terminal_changed_at"));
+        Assert.Equal(StatusCode.SESSION_ERROR, (await old.Ask(Command.GetUser)).Code);
+        Assert.Equal(StatusCode.USER_NOT_FOUND, (await old.SignIn()).Code);
+        await device.SignIn();
+        Assert.Equal(old.UserId, device.UserId);
+
+        await SetPassword(device, Password);
+        Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_BANNED, (await Move(old, code, Password)).Code);
+    }
+
+    [Fact]
+    public async Task Guessing_bars_the_club_from_moving_for_a_day()
+    {
+        using var old = await stage.NewClub();
+        using var device = stage.NewPlayer();
+        var code = await FindCode(old);
+        await SetPassword(old, Password);
+        for (var tries = 0; tries < 5; tries++)
+            Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_IS_NOT_CORRECT, (await Move(device, code, "Halftime46")).Code);
+        var barred = await Move(device, code, Password);
+        Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_BANNED, barred.Code);
+        Assert.InRange(long.Parse(barred.Data.Get<string>("message")), 1, DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+
+        stage.Clock.Ahead = TimeSpan.FromHours(25);
+        Assert.Equal(StatusCode.Success, (await Move(device, code, Password)).Code);
+    }
+
+    private static async Task<string> FindCode(Player player) => (await player.Ask(Command.GetUser)).Data.Record<UserData>(Key.user).invitation_id!;
+
+    private static async Task<StatusCode> SetPassword(Player player, string password) =>
+        (await player.Ask("save_user_password", new() { ["password"] = password })).Code;
+
+    private static Task<Reply> Move(Player device, string code, string password)
+    {
+        var proof = Utility.BytesToHexString(Utility.CalcSha256(System.Text.Encoding.UTF8.GetBytes(password + device.Installation.PasswordSalt)));
+        return device.Ask("change_user_terminal", new() { [Key.uuid] = device.Uuid, [Key.invitation_id] = code, ["password"] = proof });
+    }
+}

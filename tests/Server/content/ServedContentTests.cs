@@ -1,0 +1,97 @@
+using System.Formats.Tar;
+using System.IO.Compression;
+using Zel.DataBase;
+using Zel.Network;
+using Zel.Server;
+
+namespace Zel.Tests;
+
+[Collection(ServerCollection.Name)]
+public sealed class ServedContentTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName;
+    private readonly string content;
+
+    /// <summary>With content of its own, which a test can change.</summary>
+    public ServedContentTests()
+    {
+        content = Path.Combine(folder, "content");
+        foreach (var name in new[] { "tables", "texts" })
+        {
+            Directory.CreateDirectory(Path.Combine(content, name));
+            foreach (var file in Directory.GetFiles(Path.Combine(Source, name))) File.Copy(file, Path.Combine(content, name, Path.GetFileName(file)));
+        }
+        File.Copy(Path.Combine(Source, "servers.json"), Path.Combine(content, "servers.json"));
+        Directory.CreateDirectory(Path.Combine(content, "bundles"));
+        File.WriteAllText(Path.Combine(content, "bundles", "cloth.bundle"), "shirts");
+        Directory.CreateDirectory(Path.Combine(content, "pages"));
+        File.WriteAllText(Path.Combine(content, "pages", "news.html"), "<h1>News</h1>");
+    }
+
+    private static string Source
+    {
+        get
+        {
+            var folder = AppContext.BaseDirectory;
+            while (!File.Exists(Path.Combine(folder, "Zel.slnx"))) folder = Path.GetDirectoryName(folder)!;
+            return Path.Combine(folder, "content");
+        }
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public async Task Versions_rise_only_when_what_is_sent_changes()
+    {
+        var first = await ReadVersions();
+        Assert.Equal(ContentTables.Names.Order(), first.Keys.Order());
+        Assert.Equal(first, await ReadVersions());
+
+        File.AppendAllText(Path.Combine(content, "tables", "tips.csv"), "1,999,0,Bring a coat.\n");
+        File.AppendAllText(Path.Combine(content, "tables", "areas.csv"), "0,A remark of the authors\n");
+        File.WriteAllText(Path.Combine(content, "bundles", "cloth.bundle"), "shirts and socks");
+        var second = await ReadVersions();
+        Assert.Equal(["assetbundles", "tips"], first.Keys.Where(name => first[name] != second[name]).Order());
+        Assert.All(first, table => Assert.True(second[table.Key] >= table.Value));
+    }
+
+    [Fact]
+    public async Task Tables_are_the_same_in_plain_and_in_enciphered_form()
+    {
+        await using var server = await Start();
+        using var player = new Player(server.Address, InstallationSettings.Load(folder));
+        var plain = (await player.Ask(Command.GetMasters)).Data.Map("masters");
+        Assert.DoesNotContain("KICKOFF", (string)plain["campaigns"]!);
+        var hidden = (await player.Send("/api/v1/get_hidden_masters", null, "")).Data.Get<string>("masters");
+        var key = Utility.GetKeyNetworkFromString(InstallationSettings.Load(folder).textKeyNetwork);
+        Assert.Equal(JsonWriter.Write(plain), MasterDataUtility.Decompress(MasterDataUtility.Decrypt(hidden, key)));
+    }
+
+    [Fact]
+    public async Task Clients_find_servers_bundles_and_pages()
+    {
+        await using var server = await Start();
+        using var http = new HttpClient { BaseAddress = new Uri(server.Address) };
+        var settings = SettingsFile.Read(await http.GetStringAsync(SettingsFile.Path))[SettingsFile.DefaultName].SERVERS[SettingsFile.DefaultName];
+        Assert.Equal(server.Address, settings.GAME_SERVER_URL);
+        Assert.Equal("<h1>News</h1>", await http.GetStringAsync("pages/news"));
+        Assert.Equal(System.Net.HttpStatusCode.NotFound, (await http.GetAsync("pages/..%2Fservers.json")).StatusCode);
+
+        var address = $"{settings.CONTENT_SERVER_URL}android/{settings.ASSET_FOLDER}cloth.tar";
+        var archive = await http.GetByteArrayAsync(address);
+        var head = await http.SendAsync(new HttpRequestMessage(HttpMethod.Head, address));
+        Assert.Equal(archive.Length, head.Content.Headers.ContentLength);
+        using var tar = new TarReader(new GZipStream(new MemoryStream(archive), CompressionMode.Decompress));
+        Assert.Equal("cloth.bundle", tar.GetNextEntry()!.Name);
+    }
+
+    private Task<GameServer> Start() => GameServer.Start(["--data", folder, "--content", content]);
+
+    private async Task<Dictionary<string, int>> ReadVersions()
+    {
+        await using var server = await Start();
+        using var player = new Player(server.Address, InstallationSettings.Load(folder));
+        var versions = (await player.Ask(Command.GetMasterVersions)).Data.Map("versions");
+        return versions.ToDictionary(table => table.Key, table => Convert.ToInt32(table.Value, null));
+    }
+}

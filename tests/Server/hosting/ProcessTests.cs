@@ -1,0 +1,56 @@
+using Zel.Network;
+
+namespace Zel.Tests;
+
+[Collection(ServerCollection.Name)]
+public sealed class ProcessTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public async Task What_was_confirmed_outlives_a_sudden_end()
+    {
+        var confirmed = new Dictionary<Player, int>();
+        using (var server = new ServerProcess(folder, "--urls", "http://127.0.0.1:0"))
+        {
+            var players = Enumerable.Range(0, 8).Select(_ => server.NewPlayer()).ToList();
+            foreach (var player in players) Assert.Equal(StatusCode.Success, (await player.Arrive()).Code);
+            var busy = players.ConvertAll(player => Task.Run(async () =>
+            {
+                for (var help = 1; ; help++)
+                {
+                    var club = (await player.Ask(Command.GetUser)).Data.Record<UserData>(Key.user);
+                    club.help = help;
+                    if ((await player.Ask(Command.SaveUser, JsonHelper.ToJson(club))).Code == StatusCode.Success) lock (confirmed) confirmed[player] = help;
+                }
+            }));
+            await Task.Delay(300);
+            server.Kill();
+            foreach (var task in busy) await Assert.ThrowsAnyAsync<HttpRequestException>(() => task);
+        }
+
+        using var again = new ServerProcess(folder);
+        Assert.All(confirmed, entry => Assert.True(entry.Value > 0));
+        foreach (var (player, help) in confirmed)
+        {
+            using var returned = again.NewPlayer(player.Uuid);
+            returned.Session = player.Session;
+            var club = (await returned.Ask(Command.GetUser)).Data.Record<UserData>(Key.user);
+            Assert.InRange(club.help, help, help + 1);
+            player.Dispose();
+        }
+    }
+
+    [Fact]
+    public async Task A_closed_server_says_so()
+    {
+        using var server = new ServerProcess(folder, "--urls", "http://127.0.0.1:0");
+        using var player = server.NewPlayer();
+        await File.WriteAllTextAsync(Path.Combine(folder, "maintenance"), "");
+        Assert.Equal(StatusCode.MAINTAINANCE, (await player.Ask(Command.GetApplicationStatus)).Code);
+        File.Delete(Path.Combine(folder, "maintenance"));
+        Assert.Equal(StatusCode.Success, (await player.Ask(Command.GetApplicationStatus)).Code);
+    }
+}
