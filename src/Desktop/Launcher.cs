@@ -20,7 +20,9 @@ internal static class Launcher
                 Console.Error.WriteLine("There is no screen to open a window on. ./play brings a virtual one.");
                 return Failed;
             }
+            using var server = options.Level is null ? new LocalServer() : null;
             using var game = new Game(options, catalogue);
+            server?.Join();
             return game.Run() ? 0 : Failed;
         }
         catch (ArgumentException error)

@@ -43,7 +43,10 @@ internal static class Rush
             var (sorted, rate) = (times.Order().ToArray(), times.Count / watch.Elapsed.TotalMinutes);
             Console.WriteLine(string.Create(
                 CultureInfo.InvariantCulture,
-                $"{clients} clients: {rate:F0} sign-ins a minute of {Chain.Length + 3} requests each, {errors.Count} errors; half within {sorted[sorted.Length / 2]:F0} ms, 99 of 100 within {sorted[sorted.Length * 99 / 100]:F0} ms"));
+                $"""
+                {clients} clients: {rate:F0} sign-ins a minute of {Chain.Length + 3} requests each, {errors.Count} errors
+                half within {sorted[sorted.Length / 2]:F0} ms, 99 of 100 within {sorted[sorted.Length * 99 / 100]:F0} ms
+                """));
             foreach (var error in errors.Distinct().Take(10)) Console.WriteLine(error);
             return errors.IsEmpty && rate >= Wanted;
         }

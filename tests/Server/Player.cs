@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net.Http.Headers;
 using System.Text;
 using Zel.Network;
 
@@ -16,10 +15,17 @@ public sealed class Player(string address, InstallationSettings installation, st
     public string Session { get; set; } = "";
     public int UserId { get; private set; }
 
+    private JsonObject Device => new()
+    {
+        [Key.uuid] = Uuid, [Key.hv_uuid] = Uuid, [Key.device_model] = "Bench (Test)", [Key.client_edition] = 1,
+    };
+
     /// <summary>The address of a request as a client writes it, with a time stamp of its own.</summary>
-    public static string Target(string path, string query = "") => string.Create(
-        CultureInfo.InvariantCulture,
-        $"/api/v1/{path}?client_type=2&client_version={SettingsFile.ClientVersion}{query}&msg_time_stamp={(DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds}");
+    public static string Target(string path, string query = "")
+    {
+        var stamp = (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds.ToString(CultureInfo.InvariantCulture);
+        return $"/api/v1/{path}?client_type=2&client_version={SettingsFile.ClientVersion}{query}&msg_time_stamp={stamp}";
+    }
 
     public Task<Reply> Ask(Command command, JsonObject? body = null, string query = "") => Ask(command.GetUrl(installation), body, query);
 
@@ -42,7 +48,7 @@ public sealed class Player(string address, InstallationSettings installation, st
     public async Task<Reply> Send(string target, byte[]? body, string hash)
     {
         using var request = new HttpRequestMessage(body == null ? HttpMethod.Get : HttpMethod.Post, address.TrimEnd('/') + target);
-        if (body != null) request.Content = new ByteArrayContent(body) { Headers = { ContentType = new MediaTypeHeaderValue("application/json") } };
+        if (body != null) request.Content = new ByteArrayContent(body) { Headers = { ContentType = new("application/json") } };
         if (Session.Length > 0) request.Headers.Add(RequestHash.SessionHeader, Session);
         request.Headers.Add(RequestHash.Header, hash);
         using var response = await http.SendAsync(request);
@@ -65,6 +71,8 @@ public sealed class Player(string address, InstallationSettings installation, st
         return reply;
     }
 
+    public async Task<UserData> GetClub() => (await Ask(Command.GetUser)).Data.Record<UserData>(Key.user);
+
     /// <summary>A new club as the game asks for it.</summary>
     public JsonObject Club(string name, int town = 38, int emblem = 1, int kits = 1)
     {
@@ -77,8 +85,6 @@ public sealed class Player(string address, InstallationSettings installation, st
     }
 
     public void Dispose() => http.Dispose();
-
-    public JsonObject Device => new() { [Key.uuid] = Uuid, [Key.hv_uuid] = Uuid, [Key.device_model] = "Bench (Test)", [Key.client_edition] = 1 };
 
     private void Enter(Reply reply) => (Session, UserId) = (reply.Data.Get<string>("session_id"), reply.Data.Get<int>(Key.user_id));
 }

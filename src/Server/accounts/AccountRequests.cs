@@ -80,11 +80,12 @@ internal static class AccountRequests
         call.Answer("terminal_changed_at", call.ToText(call.Time));
     }
 
-    private static bool IsRight(Account account, string proof) =>
-        account.password != null && CryptographicOperations.FixedTimeEquals(account.password, Secret.SlowDigest(proof, account.password_salt!));
+    private static bool IsRight(Account account, string proof) => account.password != null
+        && CryptographicOperations.FixedTimeEquals(account.password, Secret.SlowDigest(proof, account.password_salt!));
 
     /// <summary>What the new device sends in place of the password.</summary>
-    private static string Prove(string password, string salt) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(password + salt)));
+    private static string Prove(string password, string salt) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(password + salt)));
 
     private static bool IsSound(string password) => password.Length is >= 8 and <= 16 && password.All(char.IsAsciiLetterOrDigit)
         && password.Any(char.IsAsciiLetterLower) && password.Any(char.IsAsciiLetterUpper) && password.Any(char.IsAsciiDigit);

@@ -20,7 +20,8 @@ internal static class LoginRequests
         var bonus = DailyBonus.Give(call, account);
         call.Answer(Key.login_bonus, bonus.Count > 0 ? 1 : 0);
         call.Answer(Key.login_bonus_friend_point, 0);
-        call.Answer(Key.login_bonus_items, bonus.Select(item => new JsonObject { [Key.item_id] = item.item_id, [Key.amount] = item.amount }));
+        call.Answer(
+            Key.login_bonus_items, bonus.Select(item => new JsonObject { [Key.item_id] = item.item_id, [Key.amount] = item.amount }));
         call.Answer(Key.blacklist_type, account.blacklist_type);
         call.Answer(Key.room_session_id, null);
         call.Answer(Key.match_count, League.CountToday(call, account.user_id));
@@ -75,7 +76,8 @@ internal static class LoginRequests
         var (kit, keeperKit) = Kits.Read(call.Body);
         var isOffered = HometownDataManager.ContainsId(town)
             && EmblemDataManager.MakeListForCreateClub().Any(row => row.id == emblem)
-            && UniformSetDataManager.AllData.Any(set => Kits.AreSame(set.field_uniform_items, kit) && Kits.AreSame(set.keeper_uniform_items, keeperKit));
+            && UniformSetDataManager.AllData.Any(set =>
+                Kits.AreSame(set.field_uniform_items, kit) && Kits.AreSame(set.keeper_uniform_items, keeperKit));
         if (!isOffered) throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
         Founding.Settle(club, town);
         (club.emblem_id, club.field_uniform_items, club.keeper_uniform_items) = (emblem, kit, keeperKit);

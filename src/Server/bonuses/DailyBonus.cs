@@ -14,8 +14,8 @@ internal static class DailyBonus
         if (account.login_day == work.Day) return [];
         (account.login_day, account.login_count) = (work.Day, account.login_count + 1);
         var weekday = ((int)DateOnly.FromDayNumber(work.Day).DayOfWeek + 6) % 7;
-        List<LoginBonusItemData> bonus =
-            [.. LoginBonusItemDataManager.MakeItemList(Monday + weekday), .. LoginBonusItemDataManager.MakeItemList(FirstCounted + account.login_count)];
+        int[] lists = [Monday + weekday, FirstCounted + account.login_count];
+        var bonus = lists.SelectMany(LoginBonusItemDataManager.MakeItemList).ToList();
         foreach (var item in bonus) InBox.Put(work, account.user_id, InBoxReason.LOGIN, item.item_id, item.amount);
         return bonus;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zel.Network;
 
 namespace Zel.Server;
@@ -13,13 +12,13 @@ internal static class StampCards
     {
         var card = call.Sql.Find<UserContinuousLoginBonusData>(
             $"select * from stamp_cards where user_id = {call.UserId} order by id desc");
-        var missing = card == null ? 1 : call.Day - Work.DayOf(DateTime.ParseExact(card.last_login_at, ServerTime.Format, CultureInfo.InvariantCulture));
+        var missing = card == null ? 1 : call.Day - Work.DayOf(ServerTime.ToDevice(card.last_login_at));
         UserContinuousLoginBonusData? old = null;
         if (missing > 0)
         {
             if (card == null || missing > 1 || IsFull(card)) (old, card) = (Close(card), Begin(call));
             card.day_num++;
-            card.last_login_at = call.Now.ToString(ServerTime.Format, CultureInfo.InvariantCulture);
+            card.last_login_at = call.NowText;
             Keep(call, card);
         }
         call.Answer(Key.user_continuous_login_bonus, card);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Zel.Network;
 
 namespace Zel.Server;
@@ -12,12 +13,12 @@ internal static class ClubName
     public static string Check(string name)
     {
         name = name.Trim();
-        if (name.Length == 0 || name.Length > Work.Constant("LENGTH_CLUB_NAME") || name.Any(IsStrange) || !NgWordDataManager.IsValid($" {name} "))
-            throw new Refusal(StatusCode.NOT_SUPPORTED_CHARACTER);
-        return name;
+        var isSound = name.Length > 0 && name.Length <= Work.Constant("LENGTH_CLUB_NAME")
+            && !name.Any(IsStrange) && NgWordDataManager.IsValid($" {name} ");
+        return isSound ? name : throw new Refusal(StatusCode.NOT_SUPPORTED_CHARACTER);
     }
 
     /// <summary>Nothing that can't be seen, or that the game's fonts lack.</summary>
     private static bool IsStrange(char character) => Marks.Contains(character) || char.IsControl(character) || char.IsSurrogate(character)
-        || char.GetUnicodeCategory(character) is System.Globalization.UnicodeCategory.Format or System.Globalization.UnicodeCategory.PrivateUse;
+        || char.GetUnicodeCategory(character) is UnicodeCategory.Format or UnicodeCategory.PrivateUse;
 }

@@ -15,7 +15,7 @@ internal static class ClubRequests
         call.Answer(Key.user, Clubs.Show(call, id));
         call.Answer(Key.emblem_ids, Clubs.Emblems(call, id));
         call.Answer(Key.friend_status, 0);
-        call.Answer(Key.total_login_count, call.Sql.Find<int>($"select login_count from accounts where user_id = {id}"));
+        call.Answer(Key.total_login_count, Clubs.CountDays(call, id));
     }
 
     /// <summary>Takes over what the player may set himself. Of all else in the record the server knows better.</summary>
@@ -77,7 +77,7 @@ internal static class ClubRequests
 
     [Answers(Command.GetNickNames, Reads = true)]
     public static void GetTitles(Call call) => call.Answer(
-        Key.nicknames, call.Sql.All<CNickNameData>($"select id, nickname, created_at from nicknames where user_id = {call.UserId} order by id desc"));
+        Key.nicknames, call.Sql.All<CNickNameData>($"select * from nicknames where user_id = {call.UserId} order by id desc"));
 
     [Answers(Command.SaveNickName)]
     public static void ChooseTitle(Call call)
@@ -91,16 +91,17 @@ internal static class ClubRequests
     [Answers(Command.SaveAccessHistory)]
     public static void NoteVisit(Call call)
     {
-        call.Sql.Run(
-            $"insert into visits (user_id, to_id, scene_id, visited_at) values ({call.UserId}, {call.Body.Int(Key.to_id)}, {call.Body.Int(Key.scene_id)}, {call.Time})");
+        var (to, scene) = (call.Body.Int(Key.to_id), call.Body.Int(Key.scene_id));
+        call.Sql.Run($"insert into visits (user_id, to_id, scene_id, visited_at) values ({call.UserId}, {to}, {scene}, {call.Time})");
         call.Answer(Key.user, Clubs.Get(call, call.UserId));
     }
 
     /// <summary>One phrase of each category.</summary>
     private static void TakePhrases(Club club, Payload body)
     {
-        int[] phrases = [body.Get<int>(nameof(club.club_phrases_id1)), body.Get<int>(nameof(club.club_phrases_id2)), body.Get<int>(nameof(club.club_phrases_id3))];
-        if (phrases.Index().All(phrase => ClubPhraseDataManager.ContainsId(phrase.Item) && ClubPhraseDataManager.Get(phrase.Item).category_id == phrase.Index + 1))
+        string[] names = [nameof(club.club_phrases_id1), nameof(club.club_phrases_id2), nameof(club.club_phrases_id3)];
+        var phrases = Array.ConvertAll(names, body.Get<int>);
+        if (phrases.Index().All(phrase => ClubPhraseDataManager.MakeList(phrase.Index + 1).Any(row => row.id == phrase.Item)))
             (club.club_phrases_id1, club.club_phrases_id2, club.club_phrases_id3) = (phrases[0], phrases[1], phrases[2]);
     }
 

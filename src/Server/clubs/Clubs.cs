@@ -30,7 +30,10 @@ internal static class Clubs
         return [.. EmblemDataManager.AllData.Where(emblem => items.Contains(emblem.item_id)).Select(emblem => emblem.id)];
     }
 
-    private static bool IsEstablished(Work work, Club club) => club.is_computer != 0 ||
-        (club.level >= Work.Constant("PRESENT_LIMIT_CLUB_LEVEL")
-            && work.Sql.Find<int>($"select login_count from accounts where user_id = {club.id}") >= Work.Constant("PRESENT_LIMIT_LOGIN_DAY"));
+    /// <summary>Days on which a club's player came; 0 for a computer-run club.</summary>
+    public static int CountDays(Work work, int id) => work.Sql.Find<int>($"select login_count from accounts where user_id = {id}");
+
+    private static bool IsEstablished(Work work, Club club) => club.is_computer != 0
+        || (club.level >= Work.Constant("PRESENT_LIMIT_CLUB_LEVEL")
+            && CountDays(work, club.id) >= Work.Constant("PRESENT_LIMIT_LOGIN_DAY"));
 }

@@ -23,7 +23,7 @@ internal static class Founding
         club_phrases_id2 = SecondPhrase,
         club_phrases_id3 = ThirdPhrase,
         tactical_training_id = Work.Constant("INIT_TACTICAL_TRAINING_ID"),
-        played_at = work.Now.ToString(ServerTime.Format, null),
+        played_at = work.NowText,
     };
 
     /// <summary>Keeps a club and gives it what it wears.</summary>
@@ -39,9 +39,10 @@ internal static class Founding
         club.Money = Work.Constant("INIT_ZEL_POINT");
         club.greeting_point = Work.Constant("LOGIN_BONUS_FRIEND_POINT");
         Keep(work, club);
-        work.Sql.Save("trainings", new TrainingTeamState(club.tactical_training_id) { status = TrainingTeamState.Status.Unlock }, ("user_id", club.id));
+        var training = TacticalTrainingDataManager.Get(club.tactical_training_id);
+        work.Sql.Save("trainings", new TrainingTeamState(training.id) { status = TrainingTeamState.Status.Unlock }, ("user_id", club.id));
 
-        var formation = FormationDataManager.Get(TacticalTrainingDataManager.Get(club.tactical_training_id).formation_id);
+        var formation = FormationDataManager.Get(training.formation_id);
         var squad = new Squad(club.id);
         foreach (var (position, count) in Squad.Needs(formation))
         {

@@ -8,10 +8,10 @@ internal static class Kits
     public static (UniformItemSet Field, UniformItemSet Keeper) Read(Payload body) =>
         (body.Record<UniformItemSet>(Key.field_uniform_items), body.Record<UniformItemSet>(Key.keeper_uniform_items));
 
-    /// <summary>Whether each piece is one for its place and for this kind of player. A kit has a shirt at least.</summary>
+    /// <summary>Whether each piece is made for its place and for this kind of player. A kit has a shirt at least.</summary>
     public static bool Fits(UniformItemSet kit, PlayerAvatarType player) => kit.shirt_item_id > 0 && Pieces(kit).Index()
         .Where(piece => piece.Item != 0)
-        .All(piece => ItemDataManager.ContainsId(piece.Item) && ItemDataManager.Get(piece.Item) is { category_id: ItemCategoryId.AVATAR } item
+        .All(piece => ItemDataManager.Get(piece.Item) is { category_id: ItemCategoryId.AVATAR } item
             && item.avatar_part_type == ItemAvatarPartType.SHIRT + piece.Index && item.avatar_player_type == player);
 
     public static bool AreSame(UniformItemSet one, UniformItemSet other) => Pieces(one).SequenceEqual(Pieces(other));

@@ -6,8 +6,6 @@ namespace Zel.Server;
 /// <summary>Where clubs stand in the cups and night cups.</summary>
 internal static class Cups
 {
-    private const int Phases = 4;
-
     [Answers(Command.GetCupInfo, Reads = true)]
     public static void GetInfo(Call call)
     {
@@ -43,7 +41,7 @@ internal static class Cups
     /// <summary>Whether a club may register its deck: until the cup begins, and change it until the cup is over.</summary>
     public static bool TakesDeck(Work work, int userId, int cup)
     {
-        var (phases, now) = (CupScheduleDataManager.MakeMatchList(cup), ToText(work.Now));
+        var (phases, now) = (CupScheduleDataManager.MakeMatchList(cup), work.NowText);
         return phases.Any(phase => phase.registration == 1) && IsBefore(now, phases.Max(phase => phase.end_at)!)
             && (IsBefore(now, phases.Min(phase => phase.start_at)!) || Teams.Find(work, userId, TeamKind.Cup, cup) != null);
     }
@@ -51,18 +49,18 @@ internal static class Cups
     /// <summary>The phase that runs, the last one of an earlier cup, and the first one still to come.</summary>
     private static (T? Before, T? Now, T? Next) FindAround<T>(Work work, IEnumerable<T> phases, Func<T, int> cup) where T : ScheduledData
     {
-        var (all, now) = (phases.ToList(), ToText(work.Now));
+        var (all, now) = (phases.ToList(), work.NowText);
         var running = all.Find(phase => !IsBefore(now, phase.start_at) && IsBefore(now, phase.end_at));
         var over = all.Where(phase => !IsBefore(now, phase.end_at) && (running == null || cup(phase) != cup(running)));
         var coming = all.Where(phase => IsBefore(now, phase.start_at));
-        return (over.MaxBy(phase => phase.end_at, StringComparer.Ordinal), running, coming.MinBy(phase => phase.start_at, StringComparer.Ordinal));
+        return (over.MaxBy(phase => phase.end_at), running, coming.MinBy(phase => phase.start_at));
     }
 
     /// <summary>A club's result, all phases of the cup side by side; null when it took no part.</summary>
     private static JsonObject? FindResult(Call call, CupScheduleData? schedule)
     {
         var phases = call.Sql.All<CupPhaseResult>(
-            $"select * from cup_results where user_id = {call.UserId} and cup_number = {schedule?.cup_number} and phase between 1 and {Phases}");
+            $"select * from cup_results where user_id = {call.UserId} and cup_number = {schedule?.cup_number}");
         if (phases.Count == 0) return null;
         var town = HometownDataManager.Get(call.Sql.Find<int>($"select hometown_id from clubs where id = {call.UserId}"));
         var result = JsonHelper.ToJson(new ResCupResultInfo
@@ -80,8 +78,8 @@ internal static class Cups
         return result;
     }
 
-    private static ResNightCupResultInfo? FindNightResult(Call call, NightCupScheduleData? schedule) => call.Sql.Find<ResNightCupResultInfo>(
-        $"select * from night_cup_results where user_id = {call.UserId} and night_cup_schedule_id = {schedule?.id}");
+    private static ResNightCupResultInfo? FindNightResult(Call call, NightCupScheduleData? cup) => call.Sql.Find<ResNightCupResultInfo>(
+        $"select * from night_cup_results where user_id = {call.UserId} and night_cup_schedule_id = {cup?.id}");
 
     private static void AnswerRanks(Call call, Club club)
     {
@@ -93,8 +91,6 @@ internal static class Cups
         schedule?.registration != 1 ? CupInfo.CUP_RAGIST_STATE.NOT_RAGIST
         : Teams.Find(call, call.UserId, TeamKind.Cup, schedule.cup_number) == null ? CupInfo.CUP_RAGIST_STATE.NOT_SIGNUP
         : CupInfo.CUP_RAGIST_STATE.SIGNUP;
-
-    private static string ToText(DateTime moment) => moment.ToString(ServerTime.Format, CultureInfo.InvariantCulture);
 
     /// <summary>Dates of the tables are ordered as their texts are.</summary>
     private static bool IsBefore(string one, string other) => string.CompareOrdinal(one, other) < 0;

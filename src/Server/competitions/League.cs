@@ -38,8 +38,10 @@ internal static class League
 
     private static void AnswerStats(Call call, int userId, JsonObject reply)
     {
-        reply.Add(Key.league_match_stats, Call.ToTree(call.Sql.All<LeagueMatchState>($"select * from league_records where user_id = {userId}")));
-        reply.Add(Key.league_match_histories, Call.ToTree(call.Sql.All<LeagueMatchHistory>(
-            $"select * from league_matches where user_id = {userId} order by id desc limit {HistoryLength}")));
+        var records = call.Sql.All<LeagueMatchState>($"select * from league_records where user_id = {userId}");
+        var matches = call.Sql.All<LeagueMatchHistory>(
+            $"select * from league_matches where user_id = {userId} order by id desc limit {HistoryLength}");
+        reply.Add(Key.league_match_stats, Call.ToTree(records));
+        reply.Add(Key.league_match_histories, Call.ToTree(matches));
     }
 }

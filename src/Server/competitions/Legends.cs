@@ -71,7 +71,10 @@ internal static class Legends
     private static List<ResLegendMissionResult> Stages(Call call, ResLegendCircleResult circle)
     {
         var stages = call.Sql.All<ResLegendMissionResult>(
-            $"select * from legend_missions where user_id = {call.UserId} and legend_circle_id = {circle.legend_circle_id} order by mission_number");
+            $"""
+            select * from legend_missions
+            where user_id = {call.UserId} and legend_circle_id = {circle.legend_circle_id} order by mission_number
+            """);
         if (stages.Count == 0 && LegendMissionsDataManager.GetStageData(circle.legend_circle_id!.Value, 1) is { } first)
         {
             stages.Add(new()

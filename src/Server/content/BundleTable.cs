@@ -26,6 +26,7 @@ internal static class BundleTable
                 else if (cells[line, column] != Unversioned) cells[line, column] = archive.Version.ToString(null, null);
             }
         }
-        return string.Concat(Enumerable.Range(0, cells.GetLength(0)).Select(line => string.Join(',', columns.Select(column => cells[line, column])) + '\n'));
+        var lines = Enumerable.Range(0, cells.GetLength(0)).Select(line => string.Join(',', columns.Select(column => cells[line, column])));
+        return string.Join('\n', lines) + '\n';
     }
 }

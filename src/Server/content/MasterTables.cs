@@ -10,7 +10,7 @@ namespace Zel.Server;
 /// </summary>
 internal sealed class MasterTables(ContentTables content, BundlePacker bundles, Database database, InstallationSettings installation)
 {
-    /// <summary>Versions count on from the moment of a change, so that a new server never gives numbers that clients know from an old one.</summary>
+    /// <summary>Versions tell the moment of a change, so that a new server never gives numbers that clients know from an old one.</summary>
     private static readonly DateTimeOffset FirstVersion = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     private static readonly TimeSpan Interval = TimeSpan.FromSeconds(10);

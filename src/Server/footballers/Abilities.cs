@@ -25,12 +25,11 @@ internal static class Abilities
     /// <summary>Lets a footballer learn, above all what he is good at already.</summary>
     public static void Learn(OwnedFootballerData footballer, PcFootballerData person, int points, Random dice)
     {
-        for (var abilities = UsedBy(person); points > 0; points--)
-        {
-            var ability = abilities.Draw(name => Born[name](person) + Learned[name](footballer) < person.max_param ? Born[name](person) : 0, dice);
-            if (ability == null) return;
+        for (var abilities = UsedBy(person); points > 0 && abilities.Draw(Inclination, dice) is { } ability; points--)
             Learned[ability](footballer)++;
-        }
+
+        int Inclination(string ability) =>
+            Born[ability](person) + Learned[ability](footballer) < person.max_param ? Born[ability](person) : 0;
     }
 
     private static string[] UsedBy(CommonFootballerData person) => person.position_id == FootballerPositionType.GK ? Keeping : Playing;

@@ -23,7 +23,7 @@ internal static class Footballers
 
     public static void Add(Work work, OwnedFootballerData footballer)
     {
-        footballer.updated_at = work.Now.ToString(ServerTime.Format, null);
+        footballer.updated_at = work.NowText;
         footballer.id = work.Sql.Insert(Table, footballer);
     }
 }

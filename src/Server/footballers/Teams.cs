@@ -31,11 +31,12 @@ internal static class Teams
         var footballers = Footballers.All(work, team.user_id).ToDictionary(footballer => footballer.id);
         long[] places = [.. team.fieldPlayers, team.goalKeeper, .. team.subPlayers];
         var placed = places.Where(id => id != 0).ToList();
+        long?[] chosen = [team.captain_user_footballer_id, team.star_player_user_footballer_id];
         var isSound = team.fieldPlayers.All(id => id != 0)
             && placed.Distinct().Count() == placed.Count
             && placed.TrueForAll(footballers.ContainsKey)
             && footballers.TryGetValue(team.goalKeeper, out var keeper) && PositionOf(work, keeper) == FootballerPositionType.GK
-            && new[] { team.captain_user_footballer_id, team.star_player_user_footballer_id }.All(id => id == null || placed.Contains(id.Value))
+            && chosen.All(id => id == null || placed.Contains(id.Value))
             && Formations(work, team.user_id).Contains(team.formation_id);
         if (!isSound) throw new Refusal(StatusCode.INCONSISTENT);
     }

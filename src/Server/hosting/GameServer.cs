@@ -31,7 +31,7 @@ public sealed class GameServer : IAsyncDisposable
     private GameServer(string[] arguments, TimeProvider? clock)
     {
         var builder = WebApplication.CreateSlimBuilder(arguments);
-        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.Logging.SetMinimumLevel(LogLevel.Warning).AddConsole(console => console.LogToStandardErrorThreshold = LogLevel.Trace);
         options = new ServerOptions(builder.Configuration);
         bundles = new BundlePacker(ContentFolder.FindBundles(options.Content));
         this.clock = clock ?? new ServerClock(options.Ahead);
@@ -109,10 +109,14 @@ public sealed class GameServer : IAsyncDisposable
             ClientState.Current = new ServerState(clock);
             database = new Database(Path.Combine(options.Data, World));
             var firstDay = await database.Write(FindFirstDay).ConfigureAwait(false);
-            var tables = new MasterTables(new ContentTables(options.Content, firstDay, Address.TrimEnd('/')), bundles, database, installation);
+            var content = new ContentTables(options.Content, firstDay, Address.TrimEnd('/'));
+            var tables = new MasterTables(content, bundles, database, installation);
             await tables.KeepUpToDate(clock.GetLocalNow()).ConfigureAwait(false);
             var log = app.Services.GetRequiredService<ILogger<Gate>>();
-            gate.SetResult(new Gate(installation, database, tables, clock, () => File.Exists(Path.Combine(options.Data, Closed)), log));
+            gate.SetResult(new Gate(installation, database, tables, clock, log)
+            {
+                IsClosed = () => File.Exists(Path.Combine(options.Data, Closed)),
+            });
             await new Population(database, clock).Grow(ending.Token).ConfigureAwait(false);
         }
         catch (Exception error)

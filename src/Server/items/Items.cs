@@ -7,7 +7,10 @@ internal static class Items
         work.Sql.All<ItemStack>($"select item_id, cnt from items where user_id = {userId}");
 
     public static void Give(Work work, int userId, int itemId, int count = 1) => work.Sql.Run(
-        $"insert into items (user_id, item_id, cnt) values ({userId}, {itemId}, {count}) on conflict do update set cnt = cnt + excluded.cnt");
+        $"""
+        insert into items (user_id, item_id, cnt) values ({userId}, {itemId}, {count})
+        on conflict do update set cnt = cnt + excluded.cnt
+        """);
 
     public static bool Holds(Work work, int userId, int itemId) =>
         work.Sql.Find<int>($"select cnt from items where user_id = {userId} and item_id = {itemId}") > 0;

@@ -18,7 +18,7 @@ internal sealed class Call(Sql sql, DateTimeOffset moment, IQueryCollection quer
     /// <summary>The game's tables as this client may have them.</summary>
     public required SentTables Tables { get; init; }
 
-    /// <summary>Code and content of the answer. A code set here keeps what the request changed; a <see cref="Refusal"/> takes it back.</summary>
+    /// <summary>The answer's code. What the request changed stays, unlike after a <see cref="Refusal"/>.</summary>
     public StatusCode Code { get; set; }
     public JsonObject Reply { get; } = [];
 

@@ -14,7 +14,7 @@ namespace Zel.Server;
 /// the HTTP status is always 200.
 /// </summary>
 internal sealed class Gate(
-    InstallationSettings installation, Database database, MasterTables tables, TimeProvider clock, Func<bool> isClosed, ILogger<Gate> log)
+    InstallationSettings installation, Database database, MasterTables tables, TimeProvider clock, ILogger<Gate> log)
 {
     public const string Path = "api/v1/";
 
@@ -25,6 +25,9 @@ internal sealed class Gate(
 
     private readonly Dictionary<string, Handler> handlers = Handler.FindAll(installation);
     private readonly string key = Utility.GetKeyNetworkFromString(installation.textKeyNetwork);
+
+    /// <summary>Whether players are to come back later.</summary>
+    public required Func<bool> IsClosed { get; init; }
 
     /// <param name="path">The request's path behind the API's version.</param>
     public async Task Answer(HttpContext context, string path)
@@ -45,16 +48,16 @@ internal sealed class Gate(
 
     private async Task<(StatusCode, JsonObject)> Decide(HttpRequest request, string path, byte[]? body, DateTimeOffset moment)
     {
-        if (isClosed()) return (StatusCode.MAINTAINANCE, []);
+        if (IsClosed()) return (StatusCode.MAINTAINANCE, []);
         var handler = handlers.GetValueOrDefault(path);
         var hash = RequestHash.Calculate(request.HttpContext.Features.Get<IHttpRequestFeature>()!.RawTarget, body, key);
-        if (handler is not { IsPublic: true } && !IsSame(hash, request.Headers[RequestHash.Header].ToString()))
+        if (handler is not { Mark.IsPublic: true } && !IsSame(hash, request.Headers[RequestHash.Header].ToString()))
             return (StatusCode.INVALID_REQUEST_HASH, []);
         if (handler == null) return (StatusCode.UNKNOWN_ERROR, new JsonObject { ["message"] = "No such action: " + path });
         try
         {
             await tables.KeepUpToDate(moment).ConfigureAwait(false);
-            return handler.Reads
+            return handler.Mark.Reads
                 ? database.Read(Answer)
                 : await database.Write(Answer).ConfigureAwait(false);
         }
@@ -78,8 +81,8 @@ internal sealed class Gate(
             using var use = tables.Use();
             var session = request.Headers[RequestHash.SessionHeader].ToString();
             var userId = sql.Find<int>($"select user_id from accounts where session = {Secret.Digest(session)}");
-            if (userId == 0 && !handler.IsOpen) throw new Refusal(StatusCode.SESSION_ERROR);
-            if (userId != 0 && !handler.Reads && request.Query.ContainsKey(TimeStamp)) NoteOnce(sql, hash, userId);
+            if (userId == 0 && handler.Mark is { IsOpen: false, IsPublic: false }) throw new Refusal(StatusCode.SESSION_ERROR);
+            if (userId != 0 && !handler.Mark.Reads && request.Query.ContainsKey(TimeStamp)) NoteOnce(sql, hash, userId);
 
             var call = new Call(sql, moment, request.Query, Parse(body))
             {

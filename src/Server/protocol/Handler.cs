@@ -4,7 +4,7 @@ using Zel.Network;
 namespace Zel.Server;
 
 /// <summary>What answers the requests of one path.</summary>
-internal sealed record Handler(Action<Call> Answer, bool IsOpen, bool IsPublic, bool Reads)
+internal sealed record Handler(Action<Call> Answer, AnswersAttribute Mark)
 {
     /// <summary>All that this server answers, by path.</summary>
     public static Dictionary<string, Handler> FindAll(InstallationSettings installation)
@@ -15,7 +15,6 @@ internal sealed record Handler(Action<Call> Answer, bool IsOpen, bool IsPublic, 
             from mark in method.GetCustomAttributes<AnswersAttribute>()
             select (Path: mark.Path ?? mark.Command!.Value.GetUrl(installation), Method: method, Mark: mark);
         return found.ToDictionary(
-            handler => handler.Path,
-            handler => new Handler(handler.Method.CreateDelegate<Action<Call>>(), handler.Mark.IsOpen || handler.Mark.IsPublic, handler.Mark.IsPublic, handler.Mark.Reads));
+            handler => handler.Path, handler => new Handler(handler.Method.CreateDelegate<Action<Call>>(), handler.Mark));
     }
 }

@@ -10,6 +10,8 @@ internal class Work(Sql sql, DateTimeOffset moment)
     /// <summary>The server's date and time, as tables and players read them.</summary>
     public DateTime Now { get; } = moment.DateTime;
 
+    public string NowText => Now.ToString(ServerTime.Format, CultureInfo.InvariantCulture);
+
     /// <summary>The same moment in seconds since 1970, for reckoning.</summary>
     public long Time { get; } = moment.ToUnixTimeSeconds();
 

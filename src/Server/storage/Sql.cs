@@ -74,9 +74,10 @@ internal sealed class Sql : IDisposable
             .Where(field => field is not ("id", 0 or 0L))
             .Concat(more)
             .ToArray();
+        var names = Array.ConvertAll(values, value => $"\"{value.Column}\"");
         var places = values.Select((_, place) => string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"));
-        var text = $"insert into {table} ({string.Join(", ", values.Select(value => $"\"{value.Column}\""))}) values ({string.Join(", ", places)})";
-        if (!isNew) text += " on conflict do update set " + string.Join(", ", values.Select(value => $"\"{value.Column}\" = excluded.\"{value.Column}\""));
+        var text = $"insert into {table} ({string.Join(", ", names)}) values ({string.Join(", ", places)})";
+        if (!isNew) text += " on conflict do update set " + string.Join(", ", names.Select(name => $"{name} = excluded.{name}"));
         Prepare(text, Array.ConvertAll(values, value => value.Value)).ExecuteNonQuery();
     }
 
@@ -94,7 +95,7 @@ internal sealed class Sql : IDisposable
         if (!statements.TryGetValue(format, out var command))
         {
             command = connection.CreateCommand();
-            var names = Enumerable.Range(0, values.Length).Select(place => string.Create(CultureInfo.InvariantCulture, $"$v{place}")).ToArray();
+            var names = values.Select((_, place) => string.Create(CultureInfo.InvariantCulture, $"$v{place}")).ToArray();
             command.CommandText = string.Format(CultureInfo.InvariantCulture, format, names);
             foreach (var name in names) command.Parameters.Add(new SqliteParameter { ParameterName = name });
             statements[format] = command;

@@ -13,7 +13,8 @@ internal sealed class Population(Database database, TimeProvider clock)
     public async Task Grow(CancellationToken ending)
     {
         var settled = database.Read(sql => sql.All<int>($"select distinct hometown_id from clubs where is_computer = 1"));
-        foreach (var town in HometownDataManager.AllData.Where(town => !settled.Contains(town.id)).TakeWhile(_ => !ending.IsCancellationRequested))
+        var empty = HometownDataManager.AllData.Where(town => !settled.Contains(town.id));
+        foreach (var town in empty.TakeWhile(_ => !ending.IsCancellationRequested))
             await database.Write(sql => Settle(new Work(sql, clock.GetLocalNow()), town)).ConfigureAwait(false);
     }
 

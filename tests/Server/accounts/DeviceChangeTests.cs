@@ -1,3 +1,4 @@
+using System.Text;
 using Zel.Network;
 
 namespace Zel.Tests;
@@ -14,7 +15,7 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
     {
         using var old = await stage.NewClub();
         using var device = stage.NewPlayer();
-        var code = await FindCode(old);
+        var code = (await old.GetClub()).invitation_id!;
         Assert.Equal(StatusCode.USER_NOT_FOUND, (await Move(device, "NOBODY", Password)).Code);
         Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_NOT_SET, (await Move(device, code, Password)).Code);
         Assert.Equal(StatusCode.USER_PASSWORD_FORMAT_ERROR, await SetPassword(old, "halftime"));
@@ -39,7 +40,7 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
     {
         using var old = await stage.NewClub();
         using var device = stage.NewPlayer();
-        var code = await FindCode(old);
+        var code = (await old.GetClub()).invitation_id!;
         await SetPassword(old, Password);
         for (var tries = 0; tries < 5; tries++)
             Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_IS_NOT_CORRECT, (await Move(device, code, "Halftime46")).Code);
@@ -51,14 +52,13 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
         Assert.Equal(StatusCode.Success, (await Move(device, code, Password)).Code);
     }
 
-    private static async Task<string> FindCode(Player player) => (await player.Ask(Command.GetUser)).Data.Record<UserData>(Key.user).invitation_id!;
-
     private static async Task<StatusCode> SetPassword(Player player, string password) =>
         (await player.Ask("save_user_password", new() { ["password"] = password })).Code;
 
     private static Task<Reply> Move(Player device, string code, string password)
     {
-        var proof = Utility.BytesToHexString(Utility.CalcSha256(System.Text.Encoding.UTF8.GetBytes(password + device.Installation.PasswordSalt)));
+        var salted = Encoding.UTF8.GetBytes(password + device.Installation.PasswordSalt);
+        var proof = Utility.BytesToHexString(Utility.CalcSha256(salted));
         return device.Ask("change_user_terminal", new() { [Key.uuid] = device.Uuid, [Key.invitation_id] = code, ["password"] = proof });
     }
 }

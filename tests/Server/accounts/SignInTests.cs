@@ -34,11 +34,13 @@ public class SignInTests(ServerStage stage)
     {
         using var player = await stage.NewClub();
         var login = (await player.SignIn()).Data;
-        Assert.Equal((0, 0, "0"), (login.Get<int>(Key.login_bonus), login.Get<int>(Key.blacklist_type), login.Get<string>(Key.match_count)));
+        Assert.Equal((0, 0), (login.Get<int>(Key.login_bonus), login.Get<int>(Key.blacklist_type)));
+        Assert.Equal("0", login.Get<string>(Key.match_count));
         Assert.Null(login.Text(Key.room_session_id));
 
         Assert.Empty((await player.Ask(Command.GetPitchwrights, query: "&ids=")).Data.Map(Key.pitchwrights));
-        var training = Assert.Single((await player.Ask(Command.GetTacticalTrainingStates)).Data.MappedRecords<TrainingTeamState>(Key.user_tactical_training_states));
+        var trainings = (await player.Ask(Command.GetTacticalTrainingStates)).Data;
+        var training = Assert.Single(trainings.MappedRecords<TrainingTeamState>(Key.user_tactical_training_states));
         Assert.Equal((1, TrainingTeamState.Status.Unlock), (training.tactical_training_id, training.status));
         var league = (await player.Ask(Command.GetLeagueMatchStats)).Data;
         Assert.Empty(league.Records<LeagueMatchState>(Key.league_match_stats));
@@ -83,11 +85,13 @@ public class SignInTests(ServerStage stage)
         var founded = await player.Ask(Command.ClubSignUp, player.Club(" Gullmere Rovers ", town: 1, emblem: 2, kits: 5));
         var club = founded.Data.Record<UserData>(Key.user);
         Assert.Equal(("Gullmere Rovers", 1, 2, player.UserId), (club.club_name, club.hometown_id, club.emblem_id, club.id));
-        Assert.Equal((UniformSetDataManager.Get(5).field_shirt_item_id, TutorialState.TUTORIAL_FINISH), (club.field_uniform_items.shirt_item_id, club.tutorial));
+        Assert.Equal(UniformSetDataManager.Get(5).field_shirt_item_id, club.field_uniform_items.shirt_item_id);
+        Assert.Equal(TutorialState.TUTORIAL_FINISH, club.tutorial);
         Assert.Equal(player.Session, founded.Data.Get<string>("session_id"));
 
         Assert.Equal(StatusCode.USER_ALREADY_EXISTS, (await player.Ask(Command.ClubSignUp, player.Club("Another"))).Code);
-        Assert.DoesNotContain((await player.Ask(Command.GetUserItemStacks)).Data.Records<ItemStack>(Key.items), stack => stack.item_id == 10003);
+        var items = (await player.Ask(Command.GetUserItemStacks)).Data.Records<ItemStack>(Key.items);
+        Assert.DoesNotContain(items, stack => stack.item_id == 10003);
     }
 
     [Theory]
@@ -102,7 +106,7 @@ public class SignInTests(ServerStage stage)
     {
         using var player = await stage.NewClub();
         Assert.Equal(StatusCode.NOT_SUPPORTED_CHARACTER, (await player.Ask(Command.ClubSignUp, player.Club(name))).Code);
-        Assert.Equal("ZEL", (await player.Ask(Command.GetUser)).Data.Record<UserData>(Key.user).club_name);
+        Assert.Equal("ZEL", (await player.GetClub()).club_name);
     }
 
     [Theory]
@@ -111,7 +115,8 @@ public class SignInTests(ServerStage stage)
     public async Task Nobody_founds_a_club_with_what_is_not_offered(int town, int emblem, int kits)
     {
         using var player = stage.NewPlayer();
-        Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await player.Ask(Command.SignUpDummy, player.Club("ZEL", town, emblem, kits))).Code);
+        var reply = await player.Ask(Command.SignUpDummy, player.Club("ZEL", town, emblem, kits));
+        Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, reply.Code);
         Assert.Equal(StatusCode.USER_NOT_FOUND, (await player.SignIn()).Code);
     }
 }

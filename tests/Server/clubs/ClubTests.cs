@@ -9,21 +9,23 @@ public class ClubTests(ServerStage stage)
     public async Task A_saved_club_takes_over_only_what_its_player_may_set()
     {
         using var player = await stage.NewClub();
-        var before = await Get(player);
+        var before = await player.GetClub();
         var wish = before.Clone();
-        (wish.help, wish.notified_cup_schedule_id, wish.tutorial, wish.tutorial2.progress) = (5, 7, TutorialState.TRAINING_FINISH, Tutorial2State.PROGRESS.START);
+        (wish.help, wish.notified_cup_schedule_id) = (5, 7);
+        (wish.tutorial, wish.tutorial2.progress) = (TutorialState.TRAINING_FINISH, Tutorial2State.PROGRESS.START);
         (wish.club_phrases_id1, wish.club_phrases_id2, wish.club_phrases_id3) = (2, 102, 202);
         Assert.Equal(StatusCode.Success, (await Save(player, wish)).Code);
-        Assert.Equal(JsonWriter.Write(JsonHelper.ToJson(wish)), JsonWriter.Write(JsonHelper.ToJson(await Get(player))));
+        Assert.Equal(JsonWriter.Write(JsonHelper.ToJson(wish)), JsonWriter.Write(JsonHelper.ToJson(await player.GetClub())));
 
         var forged = wish.Clone();
         (forged.id, forged.level, forged.Money, forged.game_point, forged.greeting_point) = (1, 99, 99999, 99999, 99999);
         (forged.match_point, forged.league_id, forged.supporter_cnt, forged.extra_slot_count) = (99, 20, 99999, 100);
-        (forged.club_name, forged.invitation_id, forged.emblem_id, forged.field_uniform_items.shirt_item_id) = ("Cheats", "CHEAT", 9, 10000);
+        (forged.club_name, forged.invitation_id) = ("Cheats", "CHEAT");
+        (forged.emblem_id, forged.field_uniform_items.shirt_item_id) = (9, 10000);
         (forged.keeper_uniform_items.shirt_item_id, forged.club_phrases_id1) = (wish.field_uniform_items.shirt_item_id, 201);
         (forged.tutorial2.status, forged.tutorial2.effect_status) = (511, 511);
         await Save(player, forged);
-        Assert.Equal(JsonWriter.Write(JsonHelper.ToJson(wish)), JsonWriter.Write(JsonHelper.ToJson(await Get(player))));
+        Assert.Equal(JsonWriter.Write(JsonHelper.ToJson(wish)), JsonWriter.Write(JsonHelper.ToJson(await player.GetClub())));
     }
 
     [Fact]
@@ -32,7 +34,7 @@ public class ClubTests(ServerStage stage)
         using var player = await stage.NewClub();
         using var other = await stage.NewClub();
         var seen = await player.Ask(Command.GetUser, query: $"&user_id={other.UserId}");
-        var (club, own) = (seen.Data.Record<UserData>(Key.user), await Get(other));
+        var (club, own) = (seen.Data.Record<UserData>(Key.user), await other.GetClub());
         Assert.Equal((own.id, own.club_name, own.level), (club.id, club.club_name, club.level));
         Assert.Equal((0, 0, 0L), (club.Money, club.greeting_point, club.game_point));
         var text = JsonWriter.Write(seen.Json);
@@ -45,7 +47,7 @@ public class ClubTests(ServerStage stage)
         using var player = await stage.NewClub();
         Assert.Equal(0, (await Rename("", isCheck: true)).Data.Get<long>(Key.timeRemain));
         Assert.Equal(StatusCode.ITEM_COUNT_NOT_ENOUGH, (await Rename("Corkhaven Rovers")).Code);
-        Assert.Equal("ZEL", (await Get(player)).club_name);
+        Assert.Equal("ZEL", (await player.GetClub()).club_name);
 
         Task<Reply> Rename(string name, bool isCheck = false) => player.Ask(
             Command.UseItemChangeName, new() { [Key.item_id] = 51, [Key.updatedName] = name, [Key.isCheck] = isCheck });
@@ -61,13 +63,11 @@ public class ClubTests(ServerStage stage)
         Assert.Equal(StatusCode.CAMPAIGN_SERIAL_ALREADY_USED, await Redeem("welcome", "KICKOFF"));
         Assert.Equal(StatusCode.Success, await Redeem("fanclub", "GOAL"));
         Assert.Equal(StatusCode.Success, await Redeem("fanclub", "GOOAL"));
-        Assert.Equal(5 + 3, (await Get(player)).user_box_cnt);
+        Assert.Equal(5 + 3, (await player.GetClub()).user_box_cnt);
 
         async Task<StatusCode> Redeem(string campaign, string code) =>
             (await player.Ask(Command.Serial, new() { [Key.campaign_id] = campaign, [Key.serial_id] = code })).Code;
     }
-
-    private static async Task<UserData> Get(Player player) => (await player.Ask(Command.GetUser)).Data.Record<UserData>(Key.user);
 
     private static Task<Reply> Save(Player player, UserData club) => player.Ask(Command.SaveUser, JsonHelper.ToJson(club));
 }

@@ -19,7 +19,8 @@ public sealed class ServedContentTests : IDisposable
         foreach (var name in new[] { "tables", "texts" })
         {
             Directory.CreateDirectory(Path.Combine(content, name));
-            foreach (var file in Directory.GetFiles(Path.Combine(Source, name))) File.Copy(file, Path.Combine(content, name, Path.GetFileName(file)));
+            foreach (var file in Directory.GetFiles(Path.Combine(Source, name)))
+                File.Copy(file, Path.Combine(content, name, Path.GetFileName(file)));
         }
         File.Copy(Path.Combine(Source, "servers.json"), Path.Combine(content, "servers.json"));
         Directory.CreateDirectory(Path.Combine(content, "bundles"));
@@ -72,7 +73,8 @@ public sealed class ServedContentTests : IDisposable
     {
         await using var server = await Start();
         using var http = new HttpClient { BaseAddress = new Uri(server.Address) };
-        var settings = SettingsFile.Read(await http.GetStringAsync(SettingsFile.Path))[SettingsFile.DefaultName].SERVERS[SettingsFile.DefaultName];
+        var regions = SettingsFile.Read(await http.GetStringAsync(SettingsFile.Path));
+        var settings = regions[SettingsFile.DefaultName].SERVERS[SettingsFile.DefaultName];
         Assert.Equal(server.Address, settings.GAME_SERVER_URL);
         Assert.Equal("<h1>News</h1>", await http.GetStringAsync("pages/news"));
         Assert.Equal(System.Net.HttpStatusCode.NotFound, (await http.GetAsync("pages/..%2Fservers.json")).StatusCode);

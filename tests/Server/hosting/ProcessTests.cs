@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Zel.Network;
 
 namespace Zel.Tests;
@@ -12,7 +13,7 @@ public sealed class ProcessTests : IDisposable
     [Fact]
     public async Task What_was_confirmed_outlives_a_sudden_end()
     {
-        var confirmed = new Dictionary<Player, int>();
+        var confirmed = new ConcurrentDictionary<Player, int>();
         using (var server = new ServerProcess(folder, "--urls", "http://127.0.0.1:0"))
         {
             var players = Enumerable.Range(0, 8).Select(_ => server.NewPlayer()).ToList();
@@ -21,9 +22,10 @@ public sealed class ProcessTests : IDisposable
             {
                 for (var help = 1; ; help++)
                 {
-                    var club = (await player.Ask(Command.GetUser)).Data.Record<UserData>(Key.user);
+                    var club = await player.GetClub();
                     club.help = help;
-                    if ((await player.Ask(Command.SaveUser, JsonHelper.ToJson(club))).Code == StatusCode.Success) lock (confirmed) confirmed[player] = help;
+                    Assert.Equal(StatusCode.Success, (await player.Ask(Command.SaveUser, JsonHelper.ToJson(club))).Code);
+                    confirmed[player] = help;
                 }
             }));
             await Task.Delay(300);
@@ -32,13 +34,12 @@ public sealed class ProcessTests : IDisposable
         }
 
         using var again = new ServerProcess(folder);
-        Assert.All(confirmed, entry => Assert.True(entry.Value > 0));
+        Assert.NotEmpty(confirmed);
         foreach (var (player, help) in confirmed)
         {
             using var returned = again.NewPlayer(player.Uuid);
             returned.Session = player.Session;
-            var club = (await returned.Ask(Command.GetUser)).Data.Record<UserData>(Key.user);
-            Assert.InRange(club.help, help, help + 1);
+            Assert.InRange((await returned.GetClub()).help, help, help + 1);
             player.Dispose();
         }
     }

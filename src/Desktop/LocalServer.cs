@@ -1,0 +1,53 @@
+using System.Diagnostics;
+
+namespace Zel.Desktop;
+
+/// <summary>
+/// The game server beside the game, for those who play on no other: it begins and ends with the game. Whoever has another server puts
+/// its installation.json into the game's own folder.
+/// </summary>
+internal sealed class LocalServer : IDisposable
+{
+    private const string Program = "zel-server.dll";
+
+    private readonly string folder = Utility.DataFolder;
+    private readonly Process? process;
+
+    /// <summary>Starts the server, if it is needed, and does not wait for it.</summary>
+    public LocalServer()
+    {
+        if (File.Exists(Path.Combine(folder, InstallationSettings.FileName))) return;
+        folder = Path.Combine(folder, "Server");
+        process = Process.Start(new ProcessStartInfo("dotnet", [FindProgram(), "--data", folder, "--attached", "true"])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+        });
+    }
+
+    /// <summary>Waits until the server listens, and lets the game know where. One that runs already, for another window, is as good.</summary>
+    public void Join()
+    {
+        process?.StandardOutput.ReadLine();
+        if (File.Exists(Path.Combine(folder, InstallationSettings.FileName))) InstallationSettings.Current = InstallationSettings.Load(folder);
+    }
+
+    /// <summary>The server ends as soon as its input does, also when the game ends without a word.</summary>
+    public void Dispose()
+    {
+        if (process == null) return;
+        process.StandardInput.Close();
+        process.WaitForExit(TimeSpan.FromSeconds(5));
+        process.Dispose();
+    }
+
+    /// <summary>Beside the game, or where the project builds it.</summary>
+    private static string FindProgram()
+    {
+        var here = AppContext.BaseDirectory;
+        var beside = Path.Combine(here, "server", Program);
+        if (File.Exists(beside)) return beside;
+        var project = here.LastIndexOf("Desktop", StringComparison.Ordinal);
+        return here[..project] + "Server" + here[(project + "Desktop".Length)..] + Program;
+    }
+}
