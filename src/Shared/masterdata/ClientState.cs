@@ -14,6 +14,9 @@ public class ClientState
     /// <summary>The club's footballers by owned id, null until they were fetched.</summary>
     public virtual IReadOnlyDictionary<long, OwnedFootballerData>? OwnedFootballers => null;
 
+    /// <summary>The club's usual line-up, null until it was fetched.</summary>
+    public virtual TeamData? Team => null;
+
     /// <summary>Who those are that were made from barcodes, null until they were fetched.</summary>
     public virtual IReadOnlyDictionary<int, PitchwrightData>? Pitchwrights => null;
 
