@@ -43,7 +43,7 @@ public abstract class Face : Drawing, IFace
 
     protected bool IsSelected => Is(FaceState.Selected);
 
-    protected bool Is(FaceState flag) => state.HasFlag(flag);
+    protected bool Is(FaceState flag) => (state & flag) != 0;
 
     /// <summary>A line around what the keyboard would press.</summary>
     protected void PaintFocus(SKCanvas canvas, float radius, bool isSlanted)
