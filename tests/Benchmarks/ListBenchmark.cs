@@ -3,7 +3,7 @@ using Zel.Engine;
 
 namespace Zel.Benchmarks;
 
-/// <summary>What a frame costs besides the graphics card's work, with a short and with a long list. The long one may cost half as much again.</summary>
+/// <summary>A frame without the graphics card's work, with a short and with a long list. The long one may cost 1.5 times as much.</summary>
 [MemoryDiagnoser]
 public class ListBenchmark
 {

@@ -33,7 +33,8 @@ public sealed class ClipArea : Component
     }
 
     /// <summary>Whether a point of an object lies inside every window above it.</summary>
-    public static bool Lets(SceneObject piece, Vector3 worldPoint) => default(NearestAbove<ClipArea>).Of(piece)?.Contains(worldPoint) ?? true;
+    public static bool Lets(SceneObject piece, Vector3 worldPoint) =>
+        default(NearestAbove<ClipArea>).Of(piece)?.Contains(worldPoint) ?? true;
 
     protected override void OnEnable() => World.GroupsChanged();
 

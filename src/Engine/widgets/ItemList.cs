@@ -73,7 +73,8 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     public ListItem InsertItem(SceneObject row, int index = -1, bool animate = false)
     {
         if (index < 0) index = rows.Count;
-        var item = row.Get<ListItem>() ?? row.Add(new ListItem { IsTouchable = false, Size = row.GetInChildren<FlatRenderer>()?.Size ?? default });
+        var item = row.Get<ListItem>()
+            ?? row.Add(new ListItem { IsTouchable = false, Size = row.GetInChildren<FlatRenderer>()?.Size ?? default });
         item.List = this;
         rows.Insert(index, item);
         Renumber(index);
@@ -200,7 +201,12 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     private SceneObject MakeContent()
     {
         var mover = new SceneObject("Mover") { Layer = Object.Layer };
-        Object.Children.Add(new SceneObject("View") { Layer = Object.Layer, Components = { new ClipArea { Size = ViewSize } }, Children = { mover } });
+        Object.Children.Add(new SceneObject("View")
+        {
+            Layer = Object.Layer,
+            Components = { new ClipArea { Size = ViewSize } },
+            Children = { mover },
+        });
         return mover;
     }
 

@@ -39,10 +39,15 @@ public sealed class Scroller
     public float Destination => Math.Clamp(glide?.To ?? Offset + Speed / Deceleration, 0, max);
 
     /// <summary>The time until its speed has fallen to the threshold, but at least the snap time.</summary>
-    public float TimeToRest =>
-        MathF.Abs(Speed) <= 8 * float.Epsilon
-            ? MinimumSnapTime
-            : MathF.Max(MinimumSnapTime, World.FixedStep * (MathF.Log10(StopThreshold) - MathF.Log10(MathF.Abs(Speed))) / MathF.Log10(1 - Deceleration));
+    public float TimeToRest
+    {
+        get
+        {
+            if (MathF.Abs(Speed) <= 8 * float.Epsilon) return MinimumSnapTime;
+            var steps = (MathF.Log10(StopThreshold) - MathF.Log10(MathF.Abs(Speed))) / MathF.Log10(1 - Deceleration);
+            return MathF.Max(MinimumSnapTime, steps * World.FixedStep);
+        }
+    }
 
     public void JumpTo(float offset)
     {

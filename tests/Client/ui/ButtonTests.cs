@@ -14,7 +14,8 @@ public sealed class ButtonTests : IDisposable
     [Fact]
     public void A_hidden_button_takes_no_touch_and_shows_nothing()
     {
-        var button = new LabelButton { Size = new(100, 40), Text = "Go", scriptWithMethodToInvoke = screen, methodToInvoke = nameof(Screen.OnClick) };
+        var button = new LabelButton { Size = new(100, 40), Text = "Go" };
+        (button.scriptWithMethodToInvoke, button.methodToInvoke) = (screen, nameof(Screen.OnClick));
         button.SetVisible(false);
         Add(button);
         Assert.False(stage.Click(button));

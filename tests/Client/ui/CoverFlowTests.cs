@@ -12,7 +12,8 @@ public sealed class CoverFlowTests : IDisposable
         stage.World.Add(strip.m_objArea!);
         stage.World.Add(new SceneObject("Strip") { Components = { strip } });
         stage.Wait();
-        strip.SetItem(typeof(CoverFlowListItem), [.. Enumerable.Range(0, 5).Select(i => new Dictionary<string, object?> { ["Id"] = (long)i, ["Nobody"] = 1 })]);
+        var records = Enumerable.Range(0, 5).Select(i => new Dictionary<string, object?> { ["Id"] = (long)i, ["Nobody"] = 1 });
+        strip.SetItem(typeof(CoverFlowListItem), [.. records]);
         stage.Wait();
     }
 

@@ -11,7 +11,10 @@ public class GameListTests
     {
         var list = new ScrollList
         {
-            ViewSize = new(100, 300), RowSpacing = 0, TemplateDec = () => new("Back"), TemplateInc = () => new("Forward"),
+            ViewSize = new(100, 300),
+            RowSpacing = 0,
+            TemplateDec = () => new("Back"),
+            TemplateInc = () => new("Forward"),
         };
         Add(list, new Numbers { Rows = 10 });
         const float Step = 1 / 7f;
@@ -84,9 +87,11 @@ public class GameListTests
         Add(list, rows);
         DialogManager.Instance.AddNetworkAccess();
         var work = rows.Run(rows.IEnumSetupList());
-        foreach (var (count, selected, isBusy, isDone) in new[] { (1, -1, true, false), (2, -1, true, false), (3, -1, true, false), (3, 0, false, false), (3, 0, false, true) })
+        (int Rows, int Selected, bool IsBusy, bool IsDone)[] frames =
+            [(1, -1, true, false), (2, -1, true, false), (3, -1, true, false), (3, 0, false, false), (3, 0, false, true)];
+        foreach (var frame in frames)
         {
-            Assert.Equal((count, selected, isBusy, isDone), (list.Count, list.SelectedItem?.Index ?? -1, DialogManager.Instance.IsNetworkAccess, work.IsDone));
+            Assert.Equal(frame, (list.Count, list.SelectedItem?.Index ?? -1, DialogManager.Instance.IsNetworkAccess, work.IsDone));
             stage.Wait();
         }
         rows.Rows = 0;

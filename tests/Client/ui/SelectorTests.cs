@@ -56,7 +56,8 @@ public class SelectorTests
     [Fact]
     public void A_number_is_picked_while_buttons_and_strips_rest()
     {
-        var selector = new NumSelector { m_strList = ["1", "2", "3", "4", "5"], scriptWithMethodToInvoke = screen, methodToInvokeOnSelect = nameof(Screen.OnChoice) };
+        var selector = new NumSelector { m_strList = ["1", "2", "3", "4", "5"] };
+        (selector.scriptWithMethodToInvoke, selector.methodToInvokeOnSelect) = (screen, nameof(Screen.OnChoice));
         stage.World.Add(DropDownLayout.Create(selector, 200));
         stage.Wait();
         Assert.Equal((0, "1"), (selector.Index, selector.m_Number!.Text));

@@ -13,7 +13,8 @@ public class SpriteTests
     [InlineData(1, 192, 0, "100%")]
     public void A_framed_meter_fills_from_the_left(float progress, float width, float x, string text)
     {
-        var meter = new ProgressMeter { frameWidth = 200, frameHeight = 40, marginX = 4, marginY = 4, LabelTemplate = () => new Label(), Progress = progress };
+        var meter = new ProgressMeter { frameWidth = 200, frameHeight = 40, marginX = 4, marginY = 4, LabelTemplate = () => new Label() };
+        meter.Progress = progress;
         stage.World.Add(new SceneObject { Components = { meter } });
         var bar = meter.Object.Child("Meter")!;
         Assert.Equal(new(width, 32), bar.Get<Plate>()!.Size, Near);
@@ -38,7 +39,8 @@ public class SpriteTests
     public void A_clip_camera_shows_exactly_its_window(int width, int height, float x, float y, float w, float h)
     {
         stage.World.Screen.Resize(width, height);
-        var (camera, clip) = (new Camera(), new GuiCameraClipController { area = new(400, 300), centerObject = new() { LocalPosition = new(99, 99, 0) } });
+        var camera = new Camera();
+        var clip = new GuiCameraClipController { area = new(400, 300), centerObject = new() { LocalPosition = new(99, 99, 0) } };
         stage.World.Add(new SceneObject { Components = { camera, clip } });
         clip.UpdateSetting(new());
         Assert.Equal(new(x, y, w, h), camera.Viewport, (a, b) => Vector4.Distance(a, b) < 2e-4f);
@@ -49,7 +51,8 @@ public class SpriteTests
     public void A_list_camera_waits_for_its_list()
     {
         var camera = new Camera();
-        var place = stage.World.Add(new SceneObject("List") { Children = { new SceneObject("Camera") { Components = { camera, new ScrollListCameraController() } } } });
+        var viewer = new SceneObject("Camera") { Components = { camera, new ScrollListCameraController() } };
+        var place = stage.World.Add(new SceneObject("List") { Children = { viewer } });
         stage.Wait();
         place.Layer = GameLayers.ListTop;
         place.Add(new ScrollList { ViewSize = new(300, 200) });

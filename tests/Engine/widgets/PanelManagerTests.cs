@@ -9,7 +9,11 @@ public class PanelManagerTests
     {
         var hint = new SceneObject("hint");
         var manager = new PanelManager();
-        var stage = new Stage(new SceneObject("Panels") { Components = { manager }, Children = { new SceneObject("a"), new SceneObject("b") { Children = { hint } }, new SceneObject("c") } });
+        var stage = new Stage(new SceneObject("Panels")
+        {
+            Components = { manager },
+            Children = { new SceneObject("a"), new SceneObject("b") { Children = { hint } }, new SceneObject("c") },
+        });
         Assert.Equal("a", Shown());
         // A set-up only hides what does not apply, so it must find everything shown.
         manager.BroughtIn = _ =>

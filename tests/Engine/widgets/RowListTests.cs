@@ -76,7 +76,8 @@ public class RowListTests
         list.InsertItem(Row("new"), 0);
         stage.Wait();
         Assert.Equal(["new", "0", "2", "3", "4"], Enumerable.Range(0, list.Count).Select(i => list.GetItem(i).Name));
-        Assert.All(Enumerable.Range(0, 5), i => Assert.Equal((i, 100 - i * 100f), (list.GetItem(i).Index, list.GetItem(i).Object.Position.Y)));
+        var rows = Enumerable.Range(0, 5).Select(list.GetItem);
+        Assert.All(rows, (row, i) => Assert.Equal((i, 100 - i * 100f), (row.Index, row.Object.Position.Y)));
         list.ClearList();
         stage.Wait();
         Assert.Empty(list.Content.Children);

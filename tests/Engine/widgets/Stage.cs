@@ -13,7 +13,8 @@ public sealed class Stage
     public Stage(params SceneObject[] pieces)
     {
         World.Failed += (path, error) => throw new InvalidOperationException(path, error);
-        World.Add(new("Camera") { LocalPosition = new(0, 0, -500), Components = { new Camera { IsOrthographic = true, TakesTouches = true } } });
+        var camera = new Camera { IsOrthographic = true, TakesTouches = true };
+        World.Add(new("Camera") { LocalPosition = new(0, 0, -500), Components = { camera } });
         foreach (var piece in pieces) World.Add(piece);
         Wait();
     }

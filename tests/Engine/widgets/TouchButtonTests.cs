@@ -22,10 +22,12 @@ public class TouchButtonTests
     [Fact]
     public void The_keyboard_reaches_what_a_click_could_reach_as_the_tree_is_written()
     {
-        var (left, right, below, covered) = (Button("left", -200, 100), Button("right", 200, 104), Button("below", -300, -100), Button("covered", 200, -100));
+        var (left, right) = (Button("left", -200, 100), Button("right", 200, 104));
+        var (below, covered) = (Button("below", -300, -100), Button("covered", 200, -100));
         var mask = Button("mask", 200, -100);
         mask.Object.LocalPosition += new System.Numerics.Vector3(0, 0, -10);
-        var stage = new Stage(new("Screen") { Components = { screen } }, covered.Object, left.Object, right.Object, below.Object, mask.Object);
+        var buttons = new[] { covered, left, right, below, mask }.Select(b => b.Object);
+        var stage = new Stage([new("Screen") { Components = { screen } }, .. buttons]);
         for (var i = 0; i < 5; i++)
         {
             stage.Press(Key.Tab);

@@ -72,9 +72,14 @@ public sealed class CheckBoxController : TouchButton
 
     protected override void OnState()
     {
+        if (face is null) return;
         // A box out of use still answers clicks, so its look is not that of a disabled button.
-        if (face is not null)
-            face.State = State | m_eCheckState switch { ECheckBoxState.DISABLE => FaceState.Disabled, ECheckBoxState.DONE => FaceState.Selected, _ => 0 };
+        face.State = State | m_eCheckState switch
+        {
+            ECheckBoxState.DISABLE => FaceState.Disabled,
+            ECheckBoxState.DONE => FaceState.Selected,
+            _ => 0,
+        };
     }
 
     protected override void OnClick()

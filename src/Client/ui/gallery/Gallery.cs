@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 using static Zel.GalleryPage;
 
@@ -6,16 +7,19 @@ namespace Zel;
 /// <summary>The toolkit on one page: fields, a long list, panels behind tabs, and texts in the scripts that the game speaks.</summary>
 public static class Gallery
 {
-    private const string Thai = "ก่อตั้ง\u200bสโมสร รวบรวม\u200bนักเตะ แล้ว\u200bพา\u200bทีม\u200bคว้า\u200bถ้วย\u200bแชมป์ ที่\u200bสนาม\u200bริม\u200bน้ำ";
+    // Thai has no blanks between words; marks of no width tell where a line may break.
+    private const string Thai =
+        "ก่อตั้ง\u200bสโมสร รวบรวม\u200bนักเตะ แล้ว\u200bพา\u200bทีม\u200bคว้า\u200bถ้วย\u200bแชมป์ ที่\u200bสนาม\u200bริม\u200bน้ำ";
 
     private static readonly (string Tab, string Title, string Text)[] scripts =
     [
-        ("Latin", "Your story", "Found a club, collect footballers and lead them from the lowest division to the cup. Ærø, Łódź, Žižkov: they all play."),
+        ("Latin", "Your story", "Found a club, collect footballers and lead them to the cup. Ærø, Łódź, Žižkov: they all play."),
         ("ไทย", "เรื่องของคุณ", Thai),
         ("日本語", "あなたの物語", "クラブを作り、選手を集めて、一番下のリーグから優勝をめざそう。監督はあなたです。"),
     ];
 
-    private static readonly string[] towns = ["Merrow Bay", "Skerry Coast", "Vellmark", "Northern Isles", "Harrow Sound", "Old Lighthouse", "Ferry Hill", "Cape Anselm"];
+    private static readonly string[] towns =
+        ["Merrow Bay", "Skerry Coast", "Vellmark", "Northern Isles", "Harrow Sound", "Old Lighthouse", "Ferry Hill", "Cape Anselm"];
 
     private static readonly string[] numbers = [.. Enumerable.Range(1, 23).Select(number => $"{number}")];
 
@@ -27,6 +31,7 @@ public static class Gallery
         const float Width = 260, Left = -Width / 2;
         var name = new TextField { Size = new(Width, Theme.InputHeight), Text = "Merrow Bay" };
         var save = new LabelButton { Size = new(134, Theme.ButtonHeight), Text = "Save", Kind = ButtonKind.Primary };
+        var cancel = new LabelButton { Size = new(104, Theme.ButtonHeight), Text = "Cancel", Clicked = () => name.Text = "Merrow Bay" };
         name.Edited = () => save.controlIsEnabled = name.Text.Length > 0;
         return new("Club")
         {
@@ -46,7 +51,7 @@ public static class Gallery
                 Caption(Left, -134, "Supporters"),
                 Text(Left, -162, "18,240", TextStyles.ValueLarge),
                 At(50, -162, new ProgressMeter { frameWidth = 150, Progress = .62f }),
-                At(-73, -220, new LabelButton { Size = new(104, Theme.ButtonHeight), Text = "Cancel", Clicked = () => name.Text = "Merrow Bay" }),
+                At(-73, -220, cancel),
                 At(58, -220, save),
             },
         };
@@ -75,7 +80,8 @@ public static class Gallery
     {
         const float Width = 228;
         var panels = new PanelManager();
-        var tabs = scripts.Select((script, i) => new LabelButton { Size = new(Width / 3, Theme.TabHeight), Text = script.Tab, IsSelected = i == 0 }).ToArray();
+        var size = new Vector2(Width / 3, Theme.TabHeight);
+        var tabs = scripts.Select((script, i) => new LabelButton { Size = size, Text = script.Tab, IsSelected = i == 0 }).ToArray();
         for (var i = 0; i < tabs.Length; i++)
         {
             var chosen = i;
@@ -122,9 +128,10 @@ public static class Gallery
             {
                 Caption(Left, 78, "Shirt number"),
                 Place(0, 48, DropDownLayout.Create(new NumSelector { m_strList = numbers }, Width - 2 * Theme.RowPadding, 3)),
-                new[] { "search", "filter", "share" }.Select((sign, i) => At(Left + 20 + i * 48, -5, new LabelButton { Size = new(Theme.HitMinimum), Icon = sign })),
+                new[] { "search", "filter", "share" }.Select((sign, i) =>
+                    At(Left + 20 + i * 48, -5, new LabelButton { Size = new(Theme.HitMinimum), Icon = sign })),
                 At(Left + 176, -5, new LabelButton { Size = new(Theme.HitMinimum), Icon = "plus", Kind = ButtonKind.Primary }),
-                At(0, -64, new LabelButton { Size = new(Width - 2 * Theme.RowPadding - 10, Theme.ButtonHeight), Text = "Close the club", Kind = ButtonKind.Danger }),
+                At(0, -64, new LabelButton { Size = new(186, Theme.ButtonHeight), Text = "Close the club", Kind = ButtonKind.Danger }),
             },
         };
     }

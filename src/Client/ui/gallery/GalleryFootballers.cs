@@ -7,7 +7,8 @@ namespace Zel;
 public sealed class GalleryFootballers : ListGenerator
 {
     private static readonly string[] firstNames = ["Teo", "Ruben", "Nils", "Sami", "Idris", "Leon", "Ondrej", "Kenji", "ประเสริฐ", "翔太"];
-    private static readonly string[] lastNames = ["Marazul", "Aalto", "Okkers", "Benhadi", "Okombe", "Castevar", "Valka", "Hatori", "วัฒนา", "服部", "Brackley", "Dornik", "Salvez"];
+    private static readonly string[] lastNames =
+        ["Marazul", "Aalto", "Okkers", "Benhadi", "Okombe", "Castevar", "Valka", "Hatori", "วัฒนา", "服部", "Brackley", "Dornik", "Salvez"];
     private static readonly string[] positions = ["GK", "DF", "MF", "FW"];
 
     public GalleryFootballers() => RowTemplate = CreateRow;
@@ -39,7 +40,7 @@ public sealed class GalleryFootballers : ListGenerator
                 GalleryPage.At(Left + 21, 0, new PositionPlate { Size = new(42) }),
                 GalleryPage.At(Left + 58, 13, new Label { Style = TextStyles.RowName, textWidth = 168, Pivot = new(0, .5f) }),
                 GalleryPage.At(Left + 58, -14, new Stars { Side = 14, Pivot = new(0, .5f) }),
-                GalleryPage.At(-Left, 0, new Label { Style = TextStyles.ValueLarge, textWidth = 70, drawAlign = Label.Align.Right, Pivot = new(1, .5f) }),
+                GalleryPage.At(-Left - 35, 0, new Label { Style = TextStyles.ValueLarge, textWidth = 70, drawAlign = Label.Align.Right }),
             },
         };
     }

@@ -9,7 +9,8 @@ internal static class GalleryPage
     public static IEnumerable<SceneObject> Create(string title, params IEnumerable<SceneObject> pieces)
     {
         ShippedTables.Load();
-        return [InterfaceCamera.Create(), At(0, 0, 100, new PageBackground { IsForLists = true }), Text(-456, 286, title, TextStyles.Title), .. pieces];
+        var background = At(0, 0, 100, new PageBackground { IsForLists = true });
+        return [InterfaceCamera.Create(), background, Text(-456, 286, title, TextStyles.Title), .. pieces];
     }
 
     public static SceneObject At(float x, float y, float z, params Component[] components)

@@ -5,7 +5,10 @@ namespace Zel;
 /// <summary>A few words on a list without ends.</summary>
 public sealed class GalleryWheel : ListGeneratorEx
 {
-    public GalleryWheel() => RowTemplate = () => new("Row") { Components = { new LabelListItem { Size = new(0, UIScrollListEx.RowDistance - Theme.RowGap), Style = TextStyles.Body } } };
+    private const float RowHeight = UIScrollListEx.RowDistance - Theme.RowGap;
+
+    public GalleryWheel() =>
+        RowTemplate = () => new("Row") { Components = { new LabelListItem { Size = new(0, RowHeight), Style = TextStyles.Body } } };
 
     public IReadOnlyList<string> Words { get; init; } = [];
 

@@ -8,7 +8,8 @@ public static class ListGallery
 {
     private const float Top = 204;
 
-    private static readonly string[] formations = ["4-4-2 Wide", "4-3-3 Press", "3-5-2 Libero", "5-3-2 Counter", "4-2-3-1 Control", "3-4-3 Attack", "4-5-1 Wall", "4-1-4-1 Anchor"];
+    private static readonly string[] formations =
+        ["4-4-2 Wide", "4-3-3 Press", "3-5-2 Libero", "5-3-2 Counter", "4-2-3-1 Control", "3-4-3 Attack", "4-5-1 Wall", "4-1-4-1 Anchor"];
 
     [Level("Lists", IsStage = true)]
     private static IEnumerable<SceneObject> Build() => Create("Lists", Arrows(), Looping(), Sideways(), Empty());
@@ -48,7 +49,9 @@ public static class ListGallery
         Children =
         {
             Caption(74, 236, "Sideways"),
-            At(265, 160, new ScrollList { ViewSize = new(382, 112), IsHorizontal = true }, new GalleryWords { Words = formations, RowTemplate = () => Row(150, 112) }),
+            At(265, 160,
+                new ScrollList { ViewSize = new(382, 112), IsHorizontal = true },
+                new GalleryWords { Words = formations, RowTemplate = () => Row(150, 112) }),
         },
     };
 
@@ -59,7 +62,7 @@ public static class ListGallery
             Caption(74, 72, "Nothing to show"),
             At(265, -56, new Panel { Size = new(382, 224), Fill = Theme.Surface }),
             At(265, 4, new Icon { Symbol = "mail-opened", Size = new(44), Tint = Theme.Muted }),
-            At(265, -40, new Label { Style = TextStyles.Body, Text = "No presents wait for you.", drawAlign = Label.Align.Center, textWidth = 340 }),
+            At(265, -40, new TextDrawing { Style = TextStyles.Body, Text = "No presents wait for you." }),
             At(265, -98, new LabelButton { Size = new(160, Theme.ButtonHeight), Text = "Invite a friend" }),
         },
     };

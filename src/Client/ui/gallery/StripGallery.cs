@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 using static Zel.GalleryPage;
 
@@ -13,14 +14,24 @@ public static class StripGallery
     ];
 
     [Level("Strips", IsStage = true)]
-    private static IEnumerable<SceneObject> Build() => Create("Strips", Strip(140, 156, hasNames: true), Strip(-76, 50, hasNames: false), Window());
+    private static IEnumerable<SceneObject> Build() =>
+        Create("Strips", Strip(140, 156, hasNames: true), Strip(-76, 50, hasNames: false), Window());
 
     private static SceneObject Strip(float y, float distance, bool hasNames)
     {
         // The rows stand at the depth of the touch area and behind it, so the ground lies further back.
-        var area = At(0, y, new Fill { Size = new(912, 200), Tint = Colour.Clear });
+        var size = new Vector2(912, 200);
+        var area = At(0, y, new Fill { Size = size, Tint = Colour.Clear });
         var strip = new CoverFlowList { m_fItemWidth = distance, m_objArea = area };
-        return new("Strip") { Children = { At(0, y, 5, new Panel { Size = new(912, 200), Fill = Theme.Surface }), area, At(0, y + (hasNames ? 14 : 0), strip, new GalleryStrip(countries, hasNames), new ClipArea { Size = new(912, 200) }) } };
+        return new("Strip")
+        {
+            Children =
+            {
+                At(0, y, 5, new Panel { Size = size, Fill = Theme.Surface }),
+                area,
+                At(0, y + (hasNames ? 14 : 0), strip, new GalleryStrip(countries, hasNames), new ClipArea { Size = size }),
+            },
+        };
     }
 
     /// <summary>A ball that runs behind a window: the window's camera alone sees its layer.</summary>
@@ -45,7 +56,13 @@ public static class StripGallery
                     Components =
                     {
                         new Icon { Symbol = "ball-football", Size = new(48) },
-                        new TweenedParts { myTweenType = TweenedParts.TweenAnimType.pingpongMove, moveToPoint = new(200, 0, 0), myTweenDurate = 2, myTweenEase = EaseType.InOutSine },
+                        new TweenedParts
+                        {
+                            myTweenType = TweenedParts.TweenAnimType.pingpongMove,
+                            moveToPoint = new(200, 0, 0),
+                            myTweenDurate = 2,
+                            myTweenEase = EaseType.InOutSine,
+                        },
                     },
                 },
             },

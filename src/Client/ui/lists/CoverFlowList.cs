@@ -156,7 +156,8 @@ public sealed class CoverFlowList : Component
         if (!World.Input.IsReleased) return;
         m_fDelta = swipe.End();
         // A tap beside the middle brings that row there.
-        if (swipe.Frames < m_nSlideStartFrame && MathF.Abs(swipe.Way) < m_fItemWidth / 10) Glide((int)MathF.Round((x - Object.Position.X) / m_fItemWidth));
+        var isTap = swipe.Frames < m_nSlideStartFrame && MathF.Abs(swipe.Way) < m_fItemWidth / 10;
+        if (isTap) Glide((int)MathF.Round((x - Object.Position.X) / m_fItemWidth));
     }
 
     /// <summary>Gives the strip the speed that carries it some rows on.</summary>

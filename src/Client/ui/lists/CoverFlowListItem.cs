@@ -38,7 +38,13 @@ public sealed class CoverFlowListItem : Component
         {
             m_Renderer = new Picture { Size = new(Side) },
             m_RendererReference = new Picture { Size = new(Side), Enabled = false },
-            Label = new Label { Style = TextStyles.RowName, textWidth = Side * 1.5f, textHeight = NameHeight, drawAlign = Label.Align.Center },
+            Label = new Label
+            {
+                Style = TextStyles.RowName,
+                textWidth = Side * 1.5f,
+                textHeight = NameHeight,
+                drawAlign = Label.Align.Center,
+            },
         };
         return new("Item")
         {
@@ -72,7 +78,9 @@ public sealed class CoverFlowListItem : Component
     public void SetTexture(Texture? texture)
     {
         m_Renderer.Texture = texture;
-        if (texture is not null) m_Renderer.Size = m_RendererReference.Size = new Vector2(texture.Width, texture.Height) * (Side / Math.Max(texture.Width, texture.Height));
+        if (texture is null) return;
+        var scale = Side / Math.Max(texture.Width, texture.Height);
+        m_Renderer.Size = m_RendererReference.Size = new Vector2(texture.Width, texture.Height) * scale;
     }
 
     public void SetAssetBundle(IResources? source) => bundle = source;

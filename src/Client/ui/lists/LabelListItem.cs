@@ -43,7 +43,8 @@ public class LabelListItem : ListItem
         if (face is null || (view is null && Text.Length == 0)) return;
         if (view is null)
         {
-            view = new Label { Style = Style, VerticalAlign = VerticalAlign.Middle, textWidth = Size.X - 2 * Theme.RowPadding, textHeight = Size.Y };
+            view = new Label { Style = Style, VerticalAlign = VerticalAlign.Middle };
+            (view.textWidth, view.textHeight) = (Size.X - 2 * Theme.RowPadding, Size.Y);
             Object.Children.Add(new SceneObject("Label") { Layer = Object.Layer, Components = { view } });
         }
         view.Text = Text;

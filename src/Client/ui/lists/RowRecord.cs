@@ -5,7 +5,9 @@ namespace Zel;
 /// <summary>Fills a row from a record whose keys name the row's methods.</summary>
 internal static class RowRecord
 {
-    /// <summary>Calls each method with its value, in the record's order. A key without a method is skipped, an error costs only its own key.</summary>
+    /// <summary>
+    /// Calls each method with its value, in the record's order. A key without a method is skipped, an error costs only its own key.
+    /// </summary>
     public static void Fill(Component row, IEnumerable<KeyValuePair<string, object?>> record)
     {
         foreach (var (key, value) in record)

@@ -8,6 +8,7 @@ public sealed class ChoiceForRegionAndServer : Choice
     public override void UpdateButton()
     {
         base.UpdateButton();
-        if (button is { Text: "" } && methodToInvokeOnChoice == "OnChoicePanelNameRegion") button.Text = TextDataManager.Change("C_REGION_SELECTOR_NAME");
+        if (button is { Text: "" } && methodToInvokeOnChoice == "OnChoicePanelNameRegion")
+            button.Text = TextDataManager.Change("C_REGION_SELECTOR_NAME");
     }
 }

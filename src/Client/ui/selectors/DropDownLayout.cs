@@ -33,7 +33,9 @@ public static class DropDownLayout
             {
                 new DropDownButton
                 {
-                    Size = new(width, Theme.InputHeight), scriptWithMethodToInvoke = selector, methodToInvoke = nameof(NumSelector.OnClickNumSelect),
+                    Size = new(width, Theme.InputHeight),
+                    scriptWithMethodToInvoke = selector,
+                    methodToInvoke = nameof(NumSelector.OnClickNumSelect),
                 },
                 selector,
             },

@@ -2,7 +2,7 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>A number or short text that is picked from a list of entries. While the list is open, nothing else on the screen moves.</summary>
+/// <summary>A number or short text picked from a list of entries. While the list is open, buttons and strips of the scene rest.</summary>
 public sealed class NumSelector : Component
 {
     // The switches of buttons and strips as they were before the list opened.

@@ -20,7 +20,8 @@ public sealed class Sprite9_ : Component
     /// <summary>Builds the picture for the texture of its renderer.</summary>
     public void Grenerate()
     {
-        if (Get<MeshRenderer>() is { Materials: [{ Texture: { } texture }, ..] } renderer) renderer.Mesh = CreateMesh3x3(new(texture.Width, texture.Height));
+        if (Get<MeshRenderer>() is { Materials: [{ Texture: { } texture }, ..] } renderer)
+            renderer.Mesh = CreateMesh3x3(new(texture.Width, texture.Height));
     }
 
     /// <summary>Without corners when the object is smaller than its borders.</summary>
