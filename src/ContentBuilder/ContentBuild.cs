@@ -42,7 +42,8 @@ public sealed class ContentBuild(string content, string output)
             Interlocked.Increment(ref count);
         }
 
-        var files = list.Folders.SelectMany(folder => folder.Value.Select(source => (Target: $"resources/{folder.Key}/{source.Name}", Source: source)));
+        var files = list.Folders
+            .SelectMany(folder => folder.Value.Select(source => (Target: $"resources/{folder.Key}/{source.Name}", Source: source)));
         Parallel.ForEach(files, file =>
             Make(file.Target, [file.Source], path => File.WriteAllBytes(path, file.Source.Make())));
         var drawn = list.Bundles.Values.SelectMany(sources => sources).OfType<DrawnSource>().DistinctBy(source => source.Name);

@@ -49,7 +49,9 @@ internal sealed class ContentList(string content)
         var folder = Path.Combine(content, Path.GetDirectoryName(file)!);
         if (!Directory.Exists(folder)) return [];
         var files = Directory.EnumerateFiles(folder, "*", isDeep ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly);
-        if (!isDeep) files = files.Where(path => FileSystemName.MatchesSimpleExpression(Path.GetFileName(file), Path.GetFileName(path), ignoreCase: false));
-        return files.Order(StringComparer.Ordinal).Select(path => Source.Of(content, path, name ?? Path.GetRelativePath(folder, path).Replace('\\', '/')));
+        var fileName = Path.GetFileName(file);
+        if (!isDeep) files = files.Where(path => FileSystemName.MatchesSimpleExpression(fileName, Path.GetFileName(path), ignoreCase: false));
+        return files.Order(StringComparer.Ordinal)
+            .Select(path => Source.Of(content, path, name ?? Path.GetRelativePath(folder, path).Replace('\\', '/')));
     }
 }

@@ -16,5 +16,6 @@ internal static class Content
 
     private static MemoryStream Make(string path) => new(Source.Of(Folder, path, Path.GetFileName(path)).Make());
 
-    private static string Root(string folder) => File.Exists(Path.Combine(folder, "Zel.slnx")) ? folder : Root(Path.GetDirectoryName(folder)!);
+    private static string Root(string folder) =>
+        File.Exists(Path.Combine(folder, "Zel.slnx")) ? folder : Root(Path.GetDirectoryName(folder)!);
 }

@@ -10,10 +10,12 @@ public class FigureTests
     public void A_footballer_of_four_parts_has_his_materials_in_order(string body, string materials)
     {
         var template = Content.Figure("player");
-        var man = SkinnedMeshMerger.Merge("pack", template.Skeleton!, template, Content.Figure(body), Content.Figure("head_0002"), Content.Figure("hair_0005"));
+        var man = SkinnedMeshMerger.Merge("pack", template.Skeleton!,
+            template, Content.Figure(body), Content.Figure("head_0002"), Content.Figure("hair_0005"));
         Assert.Equal(materials.Split(' '), man.SubMeshes.Select(part => part.Material));
         Assert.InRange(man.Indices.Length / 3, 2500, 3500);
-        Assert.All(man.Vertices, vertex => Assert.Equal(255u, (vertex.Weights & 255) + (vertex.Weights >> 8 & 255) + (vertex.Weights >> 16 & 255) + (vertex.Weights >> 24)));
+        Assert.All(man.Vertices, vertex => Assert.Equal(255u,
+            (vertex.Weights & 255) + (vertex.Weights >> 8 & 255) + (vertex.Weights >> 16 & 255) + (vertex.Weights >> 24)));
     }
 
     [Fact]

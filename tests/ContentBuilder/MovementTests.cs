@@ -28,7 +28,8 @@ public class MovementTests
             for (var foot = 0; foot < 2; foot++)
             {
                 // A foot may roll over heel or toes; the point that moves least shows whether it slides.
-                var moves = new[] { foot, foot + 2 }.Where(i => spots[i] != null && before[i] != null).Select(i => (spots[i] - before[i])!.Value.Length());
+                var moves = new[] { foot, foot + 2 }.Where(i => spots[i] != null && before[i] != null)
+                    .Select(i => (spots[i] - before[i])!.Value.Length());
                 slid[foot] += moves.DefaultIfEmpty().Min();
             }
             before = spots;
@@ -95,11 +96,13 @@ public class MovementTests
             yield return (state.Time, Array.ConvertAll(skeleton.Soles.ToArray(), sole =>
             {
                 var point = new Vector4(sole.Point, 1);
-                var bent = new Vector3(Vector4.Dot(bones[3 * sole.Joint], point), Vector4.Dot(bones[3 * sole.Joint + 1], point), Vector4.Dot(bones[3 * sole.Joint + 2], point));
+                var rows = bones.AsSpan(3 * sole.Joint, 3);
+                var bent = new Vector3(Vector4.Dot(rows[0], point), Vector4.Dot(rows[1], point), Vector4.Dot(rows[2], point));
                 return Vector3.Transform(bent, facing) + place;
             }));
         }
     }
 
-    private static float Angle(Quaternion a, Quaternion b) => float.RadiansToDegrees(2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(a, b)), 0, 1)));
+    private static float Angle(Quaternion a, Quaternion b) =>
+        float.RadiansToDegrees(2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(a, b)), 0, 1)));
 }

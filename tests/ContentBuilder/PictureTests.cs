@@ -13,7 +13,8 @@ public class PictureTests
     [InlineData("item_gacha", "background", "gacha")]
     public void Every_picture_that_a_table_names_is_in_its_bundle(string table, string column, string bundle)
     {
-        var there = ContentList.Read(Content.Folder).Bundles[bundle].Select(source => Path.GetFileNameWithoutExtension(source.Name)).ToHashSet();
+        var there = ContentList.Read(Content.Folder).Bundles[bundle]
+            .Select(source => Path.GetFileNameWithoutExtension(source.Name)).ToHashSet();
         var grid = CsvReader.Analyze(File.ReadAllText(Path.Combine(Content.Folder, "tables", table + ".csv")))!;
         var place = Enumerable.Range(0, grid.GetLength(1)).Single(i => grid[0, i] == column);
         var named = Enumerable.Range(1, grid.GetLength(0) - 1).Select(row => grid[row, place]).Where(name => !string.IsNullOrEmpty(name));

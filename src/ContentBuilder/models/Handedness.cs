@@ -19,7 +19,8 @@ public static class Handedness
     {
         var skeletons = model.Meshes.Select(mesh => mesh.Skeleton).OfType<Skeleton>().Distinct().ToDictionary(s => s, s => Mirror(s, axes));
         return new Model(model.Name, [.. model.Meshes.Select(mesh => new Mesh(
-            mesh.Name, Array.ConvertAll(mesh.Vertices, vertex => vertex with { Position = vertex.Position * axes, Normal = vertex.Normal * axes }),
+            mesh.Name,
+            Array.ConvertAll(mesh.Vertices, vertex => vertex with { Position = vertex.Position * axes, Normal = vertex.Normal * axes }),
             mesh.Indices, mesh.SubMeshes, mesh.Skeleton == null ? null : skeletons[mesh.Skeleton]))]);
     }
 

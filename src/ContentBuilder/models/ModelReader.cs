@@ -4,7 +4,7 @@ using Zel.Engine;
 
 namespace Zel.ContentBuilder;
 
-/// <summary>Reads a model in the right-handed space of its file. Objects stand where they were modelled: nothing is moved or turned.</summary>
+/// <summary>Reads a model in the right-handed space of its file. Objects stand where they were modelled.</summary>
 public static class ModelReader
 {
     /// <summary>Heel and toe cap, ahead of the joints that carry them.</summary>
@@ -33,7 +33,8 @@ public static class ModelReader
             var node = nodes[joints[i]];
             if (node.TryGetProperty("rotation", out _)) throw new InvalidDataException($"the joint {names[i]} is turned at rest");
             if (parents[i] >= i) throw new InvalidDataException($"the joint {names[i]} stands before its parent");
-            var place = node.TryGetProperty("translation", out var t) ? new Vector3(t[0].GetSingle(), t[1].GetSingle(), t[2].GetSingle()) : default;
+            var place = node.TryGetProperty("translation", out var t)
+                ? new Vector3(t[0].GetSingle(), t[1].GetSingle(), t[2].GetSingle()) : default;
             rest[i] = place + (parents[i] < 0 ? default : rest[parents[i]]);
         }
         var soles = Soles.Select(sole => (Joint: Array.IndexOf(names, sole.Joint), sole.Ahead)).Where(sole => sole.Joint >= 0)
@@ -48,7 +49,8 @@ public static class ModelReader
     {
         var materials = glb.Description.GetProperty("materials");
         var (vertices, indices, parts) = (new List<Vertex>(), new List<ushort>(), new List<SubMesh>());
-        foreach (var primitive in glb.Description.GetProperty("meshes")[node.GetProperty("mesh").GetInt32()].GetProperty("primitives").EnumerateArray())
+        var mesh = glb.Description.GetProperty("meshes")[node.GetProperty("mesh").GetInt32()];
+        foreach (var primitive in mesh.GetProperty("primitives").EnumerateArray())
         {
             var (first, start) = (vertices.Count, indices.Count);
             vertices.AddRange(ReadVertices(glb, primitive.GetProperty("attributes")));

@@ -53,7 +53,8 @@ internal sealed class Arm
     public void Pose(Body body, float time)
     {
         float[] now = bones[time], turn = wrist[time];
-        Vector3 restUpper = body.Bone(upperArm, foreArm), restLower = body.Bone(foreArm, hand), restAxis = Vector3.Cross(restUpper, Vector3.UnitZ);
+        Vector3 restUpper = body.Bone(upperArm, foreArm), restLower = body.Bone(foreArm, hand),
+            restAxis = Vector3.Cross(restUpper, Vector3.UnitZ);
         Vector3 upper = Vector3.Normalize(now.Vector()), lower = Vector3.Normalize(now.Vector(3)), elbow = now.Vector(6);
         var (chest, collar) = (body.Turn("Spine2"), Collar(upper));
         // Shoulder, elbow and wrist share the twist, or the sleeve of a raised arm would wring itself.

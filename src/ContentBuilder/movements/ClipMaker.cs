@@ -33,7 +33,8 @@ internal sealed class ClipMaker(Skeleton skeleton)
         for (var i = 0; i <= steps; i++)
         {
             var here = Pose(written.Seconds * i / steps);
-            moments[i] = new Moment(Mirror(body.Place("Hips")), body.Ground(), written.Speed > 0 ? default : Mirror(here.Place), -here.Turn);
+            moments[i] = new Moment(Mirror(body.Place("Hips")), body.Ground(),
+                written.Speed > 0 ? default : Mirror(here.Place), -here.Turn);
             WriteTurns(turns, i);
         }
         var contacts = written.Contacts.Select(contact => written.IsMirrored ? contact.Mirror() : contact).Select(contact =>

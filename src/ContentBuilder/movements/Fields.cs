@@ -14,14 +14,16 @@ internal sealed class Fields : Dictionary<string, float[]>
     {
         if (!Whole.Contains(field))
         {
-            foreach (var other in Alternatives.Where(group => group.Contains(field[..^1])).SelectMany(group => group)) Remove(other + field[^1]);
+            foreach (var other in Alternatives.Where(group => group.Contains(field[..^1])).SelectMany(group => group))
+                Remove(other + field[^1]);
         }
         this[field] = numbers;
     }
 
     /// <summary>The fields of one side without its letter.</summary>
     public Dictionary<string, float[]> Of(Side side) =>
-        this.Where(field => !Whole.Contains(field.Key) && field.Key[^1] == side.Letter).ToDictionary(field => field.Key[..^1], field => field.Value);
+        this.Where(field => !Whole.Contains(field.Key) && field.Key[^1] == side.Letter)
+            .ToDictionary(field => field.Key[..^1], field => field.Value);
 
     public Fields Mirror()
     {

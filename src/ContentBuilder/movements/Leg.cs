@@ -70,7 +70,8 @@ internal sealed class Leg
         body.Hang(shin, Aim(restShin, Vector3.UnitX, end - knee, axis));
         body.Hang(foot, turn);
         // Near the ground the toes stay flat when the heel rises.
-        var flat = instep.Y > 0 ? float.RadiansToDegrees(MathF.Asin(Math.Clamp(-toes.Y, 0, 1))) * Math.Clamp(1 - (ball.Y - Sole) / .08f, 0, 1) : 0;
+        var flat = instep.Y > 0
+            ? float.RadiansToDegrees(MathF.Asin(Math.Clamp(-toes.Y, 0, 1))) * Math.Clamp(1 - (ball.Y - Sole) / .08f, 0, 1) : 0;
         body.Hang(toe, Spin(Vector3.Cross(Square(instep, toes), toes), -flat) * turn);
     }
 
@@ -82,15 +83,18 @@ internal sealed class Leg
         var pitch = Spin(level, heel);
         var (toes, ball) = (Vector3.Transform(flat, pitch), spot + Vector3.UnitY * Sole);
         if (heel < 0) ball += (toes - flat) * Foot;                     // toes up: he stands on the heel
-        var axis = Vector3.Transform(Vector3.Transform(Vector3.UnitX, facing * body.Turn("Hips")) + level, Spin(Vector3.UnitY, side.Sign * knee));
-        return [.. CurveNumbers.Flat(ball, toes, Vector3.Transform(Vector3.UnitY, pitch), Vector3.Normalize(axis)), spot.Y < .001f ? 1 : 0, spot.X, spot.Y, spot.Z];
+        var axis = Vector3.Transform(Vector3.Transform(Vector3.UnitX, facing * body.Turn("Hips")) + level,
+            Spin(Vector3.UnitY, side.Sign * knee));
+        return [.. CurveNumbers.Flat(ball, toes, Vector3.Transform(Vector3.UnitY, pitch), Vector3.Normalize(axis)),
+            spot.Y < .001f ? 1 : 0, spot.X, spot.Y, spot.Z];
     }
 
     /// <summary>A leg in the air, written as directions of thigh and shin seen from the hips, becomes the same.</summary>
     private float[] Free(Body body, float[] written, Spot here)
     {
         var leg = Curve.Fill(written, 0, -1, 0, 0, -1, 0, 25);
-        Vector3 upper = Vector3.Normalize(side.Out(leg)), lower = Vector3.Normalize(side.Out(leg, 3)), axis = BendAxis(UsualAxis, upper, lower);
+        Vector3 upper = Vector3.Normalize(side.Out(leg)), lower = Vector3.Normalize(side.Out(leg, 3)),
+            axis = BendAxis(UsualAxis, upper, lower);
         var point = Spin(axis, leg[6]);
         var toes = Vector3.Transform(Vector3.Normalize(Vector3.Cross(lower, axis)), point);
         var instep = Vector3.Transform(-lower, point);
@@ -99,7 +103,8 @@ internal sealed class Leg
         var world = here.Facing * body.Turn("Hips");
         Vector3 World(Vector3 v) => Vector3.Transform(v, world);
         return [.. CurveNumbers.Flat(
-            World(ball) + Vector3.Transform(body.Place("Hips"), here.Facing) + here.Place, World(toes), World(instep), World(axis)), 0, 0, 0, 0];
+            World(ball) + Vector3.Transform(body.Place("Hips"), here.Facing) + here.Place,
+            World(toes), World(instep), World(axis)), 0, 0, 0, 0];
     }
 
     /// <summary>A foot that leaves the ground, comes down or changes its place takes a step.</summary>

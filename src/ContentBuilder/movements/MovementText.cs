@@ -31,7 +31,8 @@ internal static class MovementText
                 case "move":
                     var speed = Array.IndexOf(words, "speed");
                     clips.Add(new WrittenClip(
-                        words[1], Number(words[2]), words[3] == "loop", words.Contains("half"), false, speed < 0 ? 0 : Number(words[speed + 1])));
+                        words[1], Number(words[2]), words[3] == "loop", words.Contains("half"), false,
+                        speed < 0 ? 0 : Number(words[speed + 1])));
                     break;
                 case "ball" or "hold":
                     clips[^1].Contacts.Add(new WrittenContact(Number(words[1]), words[2], words[0] == "hold"));

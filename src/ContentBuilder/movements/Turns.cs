@@ -28,7 +28,9 @@ internal static class Turns
         return float.RadiansToDegrees(MathF.Atan2(Vector3.Dot(Vector3.Cross(carried, axis), bone), Vector3.Dot(carried, axis)));
     }
 
-    /// <summary>The axis that a limb bends about: square to both bones, or the usual one when it is straight or bent the impossible way.</summary>
+    /// <summary>
+    /// The axis that a limb bends about: square to both bones, or the usual one when it is straight or bent the impossible way.
+    /// </summary>
     public static Vector3 BendAxis(Vector3 usual, Vector3 upper, Vector3 lower)
     {
         usual = Square(usual, upper);

@@ -18,7 +18,8 @@ internal sealed class Way
     {
         speed = clip.Speed;
         at = Curve.Through(lines, "at", 0, 0, 0);
-        if (!clip.Loops && lines[0].Fields.Keys.Any(field => field is "legL" or "legR")) at.BeginRunning();     // a leg in the air: he comes running
+        // A leg in the air: he comes running.
+        if (!clip.Loops && lines[0].Fields.Keys.Any(field => field is "legL" or "legR")) at.BeginRunning();
     }
 
     public Spot this[float time]

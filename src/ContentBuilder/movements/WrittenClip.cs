@@ -16,7 +16,8 @@ internal sealed record WrittenClip(string Name, float Seconds, bool Loops, bool 
         var lines = Lines;
         if (IsHalf) lines = [.. lines, .. lines.Select(line => new WrittenLine(line.Time + Seconds / 2, line.Fields.Mirror()))];
         if (IsMirrored) lines = lines.ConvertAll(line => line with { Fields = line.Fields.Mirror() });
-        if (Loops) return [.. new[] { -1, 0, 1 }.SelectMany(round => lines.Select(line => line with { Time = line.Time + round * Seconds }))];
+        if (Loops)
+            return [.. new[] { -1, 0, 1 }.SelectMany(round => lines.Select(line => line with { Time = line.Time + round * Seconds }))];
         var first = new Fields(lines[0].Fields);
         first.TryAdd("at", [0, 0, 0]);                                  // he begins where he stands
         return [lines[0] with { Fields = first }, .. lines.Skip(1)];

@@ -25,7 +25,8 @@ internal sealed class Canvas : IDisposable
     {
         using var file = new SKSvg();
         var picture = file.Load(path) ?? throw new InvalidDataException($"{path} can't be drawn");
-        using var paint = new SKPaint { ColorFilter = tint is { } colour ? SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn) : null };
+        using var filter = tint is { } colour ? SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn) : null;
+        using var paint = new SKPaint { ColorFilter = filter };
         Skia.Save();
         Skia.Translate(x, y);
         Skia.Scale(size / Math.Max(picture.CullRect.Width, picture.CullRect.Height));

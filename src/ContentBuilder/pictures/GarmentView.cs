@@ -86,7 +86,8 @@ internal sealed class GarmentView
 
     private static Vector3 Light(Vector3 normal) =>
         Vector3.Lerp(new(.40f, .42f, .46f), new(.60f, .65f, .70f), normal.Y / 2 + .5f)
-        + new Vector3(.58f, .53f, .46f) * Math.Max(Vector3.Dot(normal, Key), 0) + new Vector3(.26f, .34f, .40f) * Math.Max(Vector3.Dot(normal, Edge), 0);
+        + new Vector3(.58f, .53f, .46f) * Math.Max(Vector3.Dot(normal, Key), 0)
+        + new Vector3(.26f, .34f, .40f) * Math.Max(Vector3.Dot(normal, Edge), 0);
 
     private static uint Lit(uint colour, Vector3 light)
     {

@@ -18,11 +18,13 @@ internal sealed class PictureTables(string content)
 
     /// <summary>The material that each kind of piece has on a body, by the beginning of its texture's name.</summary>
     private static readonly (string Texture, string Material)[] Pieces =
-        [("field_shirt", "shirt"), ("keeper_shirt", "shirt"), ("pants", "pants"), ("socks", "socks"), ("shoes", "shoes"), ("keeper_glove", "gloves")];
+        [("field_shirt", "shirt"), ("keeper_shirt", "shirt"), ("pants", "pants"), ("socks", "socks"),
+            ("shoes", "shoes"), ("keeper_glove", "gloves")];
 
     /// <summary>The pictures whose names match; draws are also shown large.</summary>
     public IEnumerable<Source> Find(string pattern) =>
-        Symbols().Concat(Garments()).Where(source => FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileNameWithoutExtension(source.Name), ignoreCase: false));
+        Symbols().Concat(Garments()).Where(source =>
+            FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileNameWithoutExtension(source.Name), ignoreCase: false));
 
     private IEnumerable<Source> Symbols()
     {
@@ -47,7 +49,8 @@ internal sealed class PictureTables(string content)
 
     private IEnumerable<Dictionary<string, string>> Read(string table)
     {
-        var grid = CsvReader.Analyze(File.ReadAllText(Path.Combine(content, "tables", table))) ?? throw new InvalidDataException($"{table} can't be read");
+        var grid = CsvReader.Analyze(File.ReadAllText(Path.Combine(content, "tables", table)))
+            ?? throw new InvalidDataException($"{table} can't be read");
         for (var row = 1; row < grid.GetLength(0); row++)
         {
             yield return Enumerable.Range(0, grid.GetLength(1)).Where(column => grid[0, column] != null)

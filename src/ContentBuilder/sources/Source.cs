@@ -16,7 +16,8 @@ internal record Source(string Path, string Name)
         return System.IO.Path.GetExtension(path) switch
         {
             ".glb" => Named(ModelFile.Extension, n => new ModelSource(path, n)),
-            ".move" => Named(ClipFile.Extension, n => new MovementSource(path, n, System.IO.Path.Combine(content, ModelSource.Figures, "player.glb"))),
+            ".move" => Named(ClipFile.Extension,
+                n => new MovementSource(path, n, System.IO.Path.Combine(content, ModelSource.Figures, "player.glb"))),
             ".svg" => Named(Canvas.Extension, n => new CrestSource(path, n)),
             var ending => Named(ending, n => new Source(path, n))
         };
@@ -27,7 +28,8 @@ internal record Source(string Path, string Name)
     /// <summary>Changes with everything that the outcome depends on, but the program itself.</summary>
     public string State()
     {
-        var files = Files.Select(path => new FileInfo(path)).Select(file => string.Create(CultureInfo.InvariantCulture, $"{file.Length} {file.LastWriteTimeUtc.Ticks}"));
+        var files = Files.Select(path => new FileInfo(path))
+            .Select(file => string.Create(CultureInfo.InvariantCulture, $"{file.Length} {file.LastWriteTimeUtc.Ticks}"));
         return $"{this} {string.Join(' ', files)}";
     }
 }

@@ -23,7 +23,8 @@ public abstract class AssetStore : IResources
 
     public Model? Model(string name) => Share(name + ModelFile.Extension, () => Load(name + ModelFile.Extension, ModelFile.Read));
 
-    public IReadOnlyList<Clip> Clips(string name) => Share(name + ClipFile.Extension, () => Load(name + ClipFile.Extension, ClipFile.Read)) ?? [];
+    public IReadOnlyList<Clip> Clips(string name) =>
+        Share(name + ClipFile.Extension, () => Load(name + ClipFile.Extension, ClipFile.Read)) ?? [];
 
     public Stream? Open(string file) => Read(file) is { } bytes ? new MemoryStream(bytes, writable: false) : null;
 

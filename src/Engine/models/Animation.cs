@@ -20,7 +20,7 @@ public sealed class Animation(Skeleton skeleton) : Component, IAnimated
         Animator.Step(dt);
         if (Carries is not { IsDestroyed: false } carried) return;
         if (Animator.Moved != Vector3.Zero) carried.Position += Vector3.TransformNormal(Animator.Moved, carried.ToWorld);
-        if (Animator.Turned != 0) carried.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Animator.Turned));
+        if (Animator.Turned != 0) carried.LocalRotation *= Angles.ToRotation(new(0, Animator.Turned, 0));
     }
 
     protected override void OnStart()

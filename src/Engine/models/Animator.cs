@@ -57,7 +57,8 @@ public sealed class Animator
     /// <summary>Makes a clip known, by its own name or another one. A clip known by that name is replaced.</summary>
     public ClipState Add(Clip clip, string? name = null)
     {
-        if (clip.JointCount != skeleton.Count) throw new ArgumentException($"{clip.Name} was made for {clip.JointCount} joints, not {skeleton.Count}");
+        if (clip.JointCount != skeleton.Count)
+            throw new ArgumentException($"{clip.Name} was made for {clip.JointCount} joints, not {skeleton.Count}");
         name ??= clip.Name;
         if (states.TryGetValue(name, out var old)) active.Remove(old);
         return states[name] = new ClipState(name, clip);
@@ -139,7 +140,8 @@ public sealed class Animator
         {
             var (turn, parent) = (Quaternion.Normalize(turns[i]), parents[i]);
             turns[i] = parent < 0 ? turn : turns[parent] * turn;
-            places[i] = i == Skeleton.Hips ? hips : parent < 0 ? rest[i] : places[parent] + Vector3.Transform(rest[i] - rest[parent], turns[parent]);
+            places[i] = i == Skeleton.Hips ? hips : parent < 0 ? rest[i]
+                : places[parent] + Vector3.Transform(rest[i] - rest[parent], turns[parent]);
         }
     }
 

@@ -13,7 +13,8 @@ public static class SkinnedMeshMerger
     {
         int vertexCount = 0, indexCount = 0;
         foreach (var part in parts) (vertexCount, indexCount) = (vertexCount + part.Vertices.Length, indexCount + part.Indices.Length);
-        if (vertexCount > ushort.MaxValue + 1) throw new ArgumentException($"{name} would have {vertexCount} vertices, more than an index can name");
+        if (vertexCount > ushort.MaxValue + 1)
+            throw new ArgumentException($"{name} would have {vertexCount} vertices, more than an index can name");
         var vertices = new Vertex[vertexCount];
         var indices = new ushort[indexCount];
         var subMeshes = new List<SubMesh>();
@@ -56,5 +57,6 @@ public static class SkinnedMeshMerger
     }
 
     private static uint Renumber(uint joints, byte[] numbers) =>
-        (uint)(numbers[(byte)joints] | numbers[(byte)(joints >> 8)] << 8 | numbers[(byte)(joints >> 16)] << 16 | numbers[joints >> 24] << 24);
+        (uint)(numbers[(byte)joints] | numbers[(byte)(joints >> 8)] << 8
+            | numbers[(byte)(joints >> 16)] << 16 | numbers[joints >> 24] << 24);
 }

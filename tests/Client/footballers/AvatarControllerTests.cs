@@ -21,7 +21,8 @@ public class AvatarControllerTests
         info.bodyPartTextureDesign[(int)BodyPart.Number] = 2;
         var materials = Materials(AvatarController.Create(info));
         Assert.Equal(
-            ["template", "skin skin_00", "shoes shoes_00_00", "socks socks_00_00", "pants pants_00_00", "shirt field_shirt_03_12", "number_01 number_07_02", "face face", "hair hair_002_001"],
+            ["template", "skin skin_00", "shoes shoes_00_00", "socks socks_00_00", "pants pants_00_00",
+                "shirt field_shirt_03_12", "number_01 number_07_02", "face face", "hair hair_002_001"],
             materials.Select(material => $"{material.Name} {material.Texture?.Name}".Trim()));
         Assert.Equal(Colour.Black, materials[6].Colour);
     }

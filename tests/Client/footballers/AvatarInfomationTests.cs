@@ -15,12 +15,14 @@ public class AvatarInfomationTests
         [
             (i => i.playerType = PlayerType.Kind, i => (int)i.playerType, (int)PlayerType.FieldPlayer),
             (i => i.bodyPartTextureColor[(int)BodyPart.Gloves] = 3, i => i.bodyPartTextureColor[(int)BodyPart.Gloves], 0),
-            (i => (i.playerType, i.bodyPartTextureDesign[(int)BodyPart.Gloves]) = (PlayerType.GoalKeeper, 1), i => i.bodyPartTextureDesign[(int)BodyPart.Gloves], 0),
+            (i => (i.playerType, i.bodyPartTextureDesign[(int)BodyPart.Gloves]) = (PlayerType.GoalKeeper, 1),
+                i => i.bodyPartTextureDesign[(int)BodyPart.Gloves], 0),
             (i => i.bodyPartTextureColor[(int)BodyPart.Shirt] = 40, i => i.bodyPartTextureColor[(int)BodyPart.Shirt], 39),
             (i => i.uniformNumber = 12, i => i.uniformNumber, 11),
             (i => i.uniformNumber = 0, i => i.uniformNumber, 1),
             (i => i.hairMesh = -5, i => i.hairMesh, 0),
-            (i => (i.bodyPartTextureDesign[(int)BodyPart.Skin], i.facePartTexture[(int)FacePart.Base]) = (3, 4), i => i.facePartTexture[(int)FacePart.Base], 3),
+            (i => (i.bodyPartTextureDesign[(int)BodyPart.Skin], i.facePartTexture[(int)FacePart.Base]) = (3, 4),
+                i => i.facePartTexture[(int)FacePart.Base], 3),
         ];
         Assert.All(cases, test =>
         {

@@ -28,7 +28,7 @@ public class FaceMergerTests
     private static Texture Layer(params SKColor[] colours)
     {
         var isOpaque = colours.All(colour => colour.Alpha == 255);
-        var pixels = new SKBitmap(colours.Length, 1, SKColorType.Rgba8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul) { Pixels = colours };
-        return Texture.From("layer", pixels);
+        var info = new SKImageInfo(colours.Length, 1, SKColorType.Rgba8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        return Texture.From("layer", new SKBitmap(info) { Pixels = colours });
     }
 }

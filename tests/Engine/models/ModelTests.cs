@@ -9,7 +9,8 @@ public class ModelTests
     public void Merged_parts_keep_their_materials_and_find_their_joints_by_name()
     {
         var other = new Skeleton(["root", "Head", "Tail"], [-1, 0, 1], new Vector3[3], []);
-        var mesh = SkinnedMeshMerger.Merge("pack", Figures.Skeleton, Figures.Triangle("skin", Figures.Skeleton, 2), Figures.Triangle("hair", other, 0x02_01));
+        var mesh = SkinnedMeshMerger.Merge("pack", Figures.Skeleton,
+            Figures.Triangle("skin", Figures.Skeleton, 2), Figures.Triangle("hair", other, 0x02_01));
         Assert.Equal([new SubMesh("skin", 0, 3), new SubMesh("hair", 3, 3)], mesh.SubMeshes);
         Assert.Equal([0, 1, 2, 3, 4, 5], mesh.Indices);
         Assert.Equal(2u, mesh.Vertices[0].Joints);
@@ -19,7 +20,8 @@ public class ModelTests
     [Fact]
     public void A_stiff_thing_follows_the_joint_that_it_is_bound_to()
     {
-        var hat = SkinnedMeshMerger.Bind(Figures.Triangle("hat", null, 0), Figures.Skeleton, "Head", Matrix4x4.CreateTranslation(0, .5f, 0));
+        var hat = SkinnedMeshMerger.Bind(Figures.Triangle("hat", null, 0),
+            Figures.Skeleton, "Head", Matrix4x4.CreateTranslation(0, .5f, 0));
         Assert.Equal(new Vector3(1, 2.5f, 0), hat.Vertices[1].Position);
         Assert.All(hat.Vertices, corner => Assert.Equal((2u, 255u), (corner.Joints, corner.Weights)));
     }

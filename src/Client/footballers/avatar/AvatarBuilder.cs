@@ -21,7 +21,9 @@ internal sealed class AvatarBuilder(AvatarInfomation info)
     /// <summary>That of every footballer; nothing before the art is there.</summary>
     public static Skeleton? Skeleton => (template ??= LoadMesh(ModelType.BODY_MODEL, (int)PlayerType.FieldPlayer, TemplateName))?.Skeleton;
 
-    /// <summary>An object with the skeleton's animation, and below it one renderer for the whole footballer; nothing for an invalid description.</summary>
+    /// <summary>
+    /// An object with the skeleton's animation, and below it one renderer for the whole footballer; nothing for an invalid description.
+    /// </summary>
     public SceneObject? Generate()
     {
         if (!info.IsValid()) return null;
@@ -40,7 +42,8 @@ internal sealed class AvatarBuilder(AvatarInfomation info)
         };
         Dress(pack.Materials.AsSpan(template!.SubMeshes.Length, body.SubMeshes.Length));
         pack.Materials[^2].Texture = LoadFace();
-        pack.Materials[^1].Texture = LoadTexture(ModelType.HAIR_TEXTURE, info.hairTexture, Name(HAIR_TEXTURE_NAME, info.hairTexture, info.hairColor));
+        pack.Materials[^1].Texture =
+            LoadTexture(ModelType.HAIR_TEXTURE, info.hairTexture, Name(HAIR_TEXTURE_NAME, info.hairTexture, info.hairColor));
 
         var avatar = new SceneObject(Name("player_{0}", info.footballer_id))
         {
@@ -79,7 +82,8 @@ internal sealed class AvatarBuilder(AvatarInfomation info)
 
     private Texture? LoadFace()
     {
-        if (info.face_all_id != 0) return LoadTexture(ModelType.FACEALL_TEXTURE, info.face_all_id, Name(FACE_TEXTURE_NAME, info.face_all_id));
+        if (info.face_all_id != 0)
+            return LoadTexture(ModelType.FACEALL_TEXTURE, info.face_all_id, Name(FACE_TEXTURE_NAME, info.face_all_id));
         var layers = new Texture?[(int)FacePart.Kind];
         for (var layer = FacePart.Base; layer < FacePart.Kind; layer++)
         {

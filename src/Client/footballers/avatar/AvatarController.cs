@@ -77,7 +77,8 @@ public class AvatarController : Component
 
     /// <summary>Whether he plays a clip, or any one.</summary>
     public bool IsPlayingAnimation(AnimationId? id = null) =>
-        GetAnimations().FirstOrDefault()?.Animator is { } animator && (id == null ? animator.IsPlaying : animator[id.Value.GetLabel()] is { IsPlaying: true });
+        GetAnimations().FirstOrDefault()?.Animator is { } animator
+            && (id == null ? animator.IsPlaying : animator[id.Value.GetLabel()] is { IsPlaying: true });
 
     /// <summary>Plays a clip at once, or the one that he begins with.</summary>
     public void PlayAnimation(AnimationId? id = null, PlayMode mode = PlayMode.StopSameLayer)

@@ -15,7 +15,8 @@ internal static class CaptainBandLayout
         var skeleton = AvatarBuilder.Skeleton ?? throw new InvalidOperationException("there is no figure that could wear a band");
         var animation = new Animation(skeleton);
         var bone = skeleton.Rest[skeleton.IndexOf(Elbow)] - skeleton.Rest[skeleton.IndexOf(Arm)];
-        var place = Matrix4x4.CreateScale(Width, 1, Width) * Matrix4x4.CreateRotationY(ToTheFront) * Matrix4x4.CreateRotationZ(MathF.Atan2(bone.X, -bone.Y))
+        var place = Matrix4x4.CreateScale(Width, 1, Width) * Matrix4x4.CreateRotationY(ToTheFront)
+            * Matrix4x4.CreateRotationZ(MathF.Atan2(bone.X, -bone.Y))
             * Matrix4x4.CreateTranslation(Vector3.Normalize(bone) * DownTheArm);
         var band = new SceneObject { Components = { animation } };
         foreach (var mesh in World.Current.Resources.Model("Character/captain_band")?.Meshes ?? [])

@@ -10,7 +10,8 @@ internal static class FaceMerger
     /// <summary>Each layer moves the colours below towards its own by its opacity; nothing when one is missing.</summary>
     public static Texture? MergeTexture(IReadOnlyList<Texture?> layers)
     {
-        if (layers.Contains(null) || layers.Any(layer => layer!.Width != layers[0]!.Width || layer.Height != layers[0]!.Height)) return null;
+        if (layers.Contains(null) || layers.Any(layer => layer!.Width != layers[0]!.Width || layer.Height != layers[0]!.Height))
+            return null;
         var face = Texture.From("face", layers[0]!.Pixels.Info, () => Paint(layers!));
         _ = face.Pixels;                                                // now, while a picture hides the loading
         return face;

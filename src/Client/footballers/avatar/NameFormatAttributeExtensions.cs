@@ -5,7 +5,10 @@ namespace Zel.PlayerAvatar;
 public static class NameFormatAttributeExtensions
 {
     private static readonly string[] Formats =
-        [.. Enum.GetNames<FacePart>()[..(int)FacePart.Kind].Select(part => typeof(FacePart).GetField(part)!.GetCustomAttribute<NameFormatAttribute>()!.Format)];
+    [
+        .. from part in Enum.GetNames<FacePart>()[..(int)FacePart.Kind]
+           select typeof(FacePart).GetField(part)!.GetCustomAttribute<NameFormatAttribute>()!.Format
+    ];
 
     public static string GetNameFormat(this FacePart part) => Formats[(int)part];
 }

@@ -8,7 +8,8 @@ public static class PlayerAttributeExtensions
     [
         .. from slot in Enum.GetNames<BodyPart>()[..(int)BodyPart.Kind]
            let field = typeof(BodyPart).GetField(slot)!
-           select (field.GetCustomAttribute<PlayerNameFormatAttribute>()!.Formats, field.GetCustomAttribute<PlayerMaterialIndexAttribute>()!.Indices)
+           let formats = field.GetCustomAttribute<PlayerNameFormatAttribute>()!.Formats
+           select (formats, field.GetCustomAttribute<PlayerMaterialIndexAttribute>()!.Indices)
     ];
 
     public static string GetNameFormat(this BodyPart slot, PlayerType type) => Slots[(int)slot].Formats[(int)type];

@@ -35,7 +35,8 @@ internal static class StarRingLayout
                 Add(vertices, place, to, -middle, from);
             }
         }
-        return new Mesh("stars", [.. vertices], [.. Enumerable.Range(0, vertices.Count).Select(i => (ushort)i)], [new SubMesh("star", 0, vertices.Count)]);
+        return new Mesh("stars", [.. vertices],
+            [.. Enumerable.Range(0, vertices.Count).Select(i => (ushort)i)], [new SubMesh("star", 0, vertices.Count)]);
     }
 
     /// <summary>The star's outline: tips and the dents between them take turns.</summary>

@@ -40,8 +40,10 @@ public static class FootballerStages
         for (var i = 0; i < 22; i++)
         {
             var (team, place) = (i % 2, i / 2);
-            var look = Look(random, place == 0 ? PlayerType.GoalKeeper : PlayerType.FieldPlayer, team == 0 ? (1, 0, 4) : (10, 1, 1), place + 1);
-            if (i == LimitBreaker) look.footballer_id = PcFootballerDataManager.AllData.First(footballer => footballer.is_limit_broken != 0).id;
+            var type = place == 0 ? PlayerType.GoalKeeper : PlayerType.FieldPlayer;
+            var look = Look(random, type, team == 0 ? (1, 0, 4) : (10, 1, 1), place + 1);
+            if (i == LimitBreaker)
+                look.footballer_id = PcFootballerDataManager.AllData.First(footballer => footballer.is_limit_broken != 0).id;
             var man = Add(stage, look);
             man.Object.LocalPosition = new(-2.7f + i % 7 * .85f + i / 7 * .2f, 0, i / 7 * 1.3f);
             man.Object.LocalAngles = new(0, 180 + random.Next(-25, 25), 0);
@@ -57,7 +59,8 @@ public static class FootballerStages
         var random = new Random(Seed);
         foreach (var (i, id) in Enum.GetValues<AnimationId>()[..(int)AnimationId.Kind].DistinctBy(id => id.GetLabel()).Index())
         {
-            var man = Add(stage, Look(random, id.ToString()[0] == 'G' ? PlayerType.GoalKeeper : PlayerType.FieldPlayer, (4, 7, 5), 1 + i % 11));
+            var type = id.ToString()[0] == 'G' ? PlayerType.GoalKeeper : PlayerType.FieldPlayer;
+            var man = Add(stage, Look(random, type, (4, 7, 5), 1 + i % 11));
             Vector2 place = new((i % columns - (columns - 1) / 2f) * 2.55f, 4.9f - i / columns * 2.35f);
             man.Object.LocalPosition = new(place.X, place.Y, 0);
             man.Object.LocalAngles = new(0, 230, 0);
@@ -113,7 +116,8 @@ public static class FootballerStages
     private static AvatarInfomation Look(Random random, PlayerType type, (int Design, int Colour, int Pants) kit, int number)
     {
         var skin = random.Next(9);
-        var info = new AvatarInfomation { playerType = type, uniformNumber = number, headMesh = random.Next(4), hairMesh = random.Next(12), hairColor = random.Next(3) };
+        var info = new AvatarInfomation { playerType = type, uniformNumber = number };
+        (info.headMesh, info.hairMesh, info.hairColor) = (random.Next(4), random.Next(12), random.Next(3));
         info.hairTexture = info.hairMesh;
         info.facePartTexture = [skin, random.Next(7), random.Next(10), random.Next(11), random.Next(10), random.Next(7)];
         var colour = type == PlayerType.GoalKeeper ? kit.Colour + 6 : kit.Colour;

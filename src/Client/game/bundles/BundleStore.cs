@@ -17,7 +17,9 @@ public static class BundleStore
 
     /// <summary>Opens a bundle; nothing when it is missing or broken. Whoever opens it closes it.</summary>
     public static AssetBundle? Open(string name) =>
-        AssetBundle.Load(Path.Combine(Cache, name + Extension)) ?? (Server == null ? null : AssetBundle.Load(Path.Combine(Server, ServerName(name) + AssetBundle.Extension)));
+        AssetBundle.Load(Path.Combine(Cache, name + Extension))
+            ?? (Server == null ? null : AssetBundle.Load(Path.Combine(Server, ServerName(name) + AssetBundle.Extension)));
 
-    private static string ServerName(string name) => AssetBundleDataManager.AllData.FirstOrDefault(row => row.file_name == name)?.manage_download_file ?? name;
+    private static string ServerName(string name) =>
+        AssetBundleDataManager.AllData.FirstOrDefault(row => row.file_name == name)?.manage_download_file ?? name;
 }

@@ -15,7 +15,8 @@ public sealed class ResourceLoaderCache : Component
     }
 
     public static ResourceLoaderCache Instance =>
-        Singleton<ResourceLoaderCache>.Instance ?? World.Current.Add(new SceneObject(nameof(ResourceLoaderCache))).Add<ResourceLoaderCache>();
+        Singleton<ResourceLoaderCache>.Instance
+            ?? World.Current.Add(new SceneObject(nameof(ResourceLoaderCache))).Add<ResourceLoaderCache>();
 
     /// <summary>Holds a bundle and opens it when nobody else does. Each call is to be paired with a release.</summary>
     public Data getCacheData(string name)
