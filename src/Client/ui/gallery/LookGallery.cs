@@ -66,7 +66,7 @@ public static class LookGallery
         ShippedTables.Load();
         return
         [
-            .. Page("Look of cards"),
+            .. Page("Look of cards", "Backdrops/home"),
             .. Enumerable.Range(0, 7).Select(i =>
             {
                 var footballer = PcFootballerDataManager.AllData.First(f => f.rarity_id == i + 1);
@@ -77,8 +77,12 @@ public static class LookGallery
         ];
     }
 
-    private static IEnumerable<SceneObject> Page(string title) =>
-        [InterfaceCamera.Create(), At(0, 0, 100, new PageBackground()), Text(-456, 290, title, TextStyles.Title)];
+    private static IEnumerable<SceneObject> Page(string title, string backdrop = "") =>
+    [
+        InterfaceCamera.Create(),
+        At(0, 0, 100, new PageBackground { Backdrop = World.Current.Resources.Texture(backdrop) }),
+        Text(-456, 290, title, TextStyles.Title),
+    ];
 
     private static IEnumerable<SceneObject> Column(string name, FaceState state, float x) =>
     [
