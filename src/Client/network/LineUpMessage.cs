@@ -4,6 +4,7 @@ namespace Zel.Network;
 public abstract class LineUpMessage(Command command, Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog = null)
     : RestMessage(command, callback, callbackErrorDialog)
 {
+    /// <summary>Null for a cup that the club has registered no deck for.</summary>
     public TeamData? TeamData { get; private set; }
     public Dictionary<long, OwnedFootballerData>? OwnedFootballers { get; private set; }
 
@@ -12,7 +13,7 @@ public abstract class LineUpMessage(Command command, Message.Callback? callback,
 
     protected override void Read(Payload reply)
     {
-        TeamData = reply.Record<TeamData>(Key.user_team);
+        TeamData = reply.RecordOrNull<TeamData>(Key.user_team);
         OwnedFootballers = reply.Footballers();
         Formations = reply.Ints(Key.formation_ids);
     }
