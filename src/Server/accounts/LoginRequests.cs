@@ -37,7 +37,7 @@ internal static class LoginRequests
         var club = Founding.Begin(call);
         ReadWishes(call, club);
         club.use_agreement = 1;
-        AnswerNew(call, club);
+        Register(call, club);
     }
 
     /// <summary>Turns the device's provisional club into the one that the player wants.</summary>
@@ -48,6 +48,7 @@ internal static class LoginRequests
         Club club;
         if (Accounts.FindByDevice(call, call.Body.Get<string>(Key.uuid)) is { } account)
         {
+            if (account.is_barred != 0) throw new Refusal(StatusCode.LOGIN_BLACKLIST);
             if (account.founded_at != null) throw new Refusal(StatusCode.USER_ALREADY_EXISTS);
             club = Clubs.Get(call, account.user_id);
             foreach (var item in Founding.Belongings(club)) Items.Take(call, club.id, item);
@@ -61,7 +62,7 @@ internal static class LoginRequests
         {
             club = Founding.Begin(call);
             ReadWishes(call, club);
-            account = AnswerNew(call, club);
+            account = Register(call, club);
         }
         account.founded_at = call.Time;
         Accounts.Save(call, account);
@@ -83,7 +84,8 @@ internal static class LoginRequests
         (club.emblem_id, club.field_uniform_items, club.keeper_uniform_items) = (emblem, kit, keeperKit);
     }
 
-    private static Account AnswerNew(Call call, Club club)
+    /// <summary>Founds a club that the device had none of, and opens its first session.</summary>
+    private static Account Register(Call call, Club club)
     {
         var token = Secret.Digest(call.Body.Find(Key.device_token, ""));
         if (token != null && call.Sql.Find<int>($"select count(*) from accounts where push_token = {token}") >= ClubsPerToken)

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Microsoft.Extensions.Logging;
 using Zel.DataBase;
 
 namespace Zel.Server;
@@ -8,14 +9,15 @@ namespace Zel.Server;
 /// The game's tables: those that the server goes by itself, and what clients get of them. A table's version rises when what clients
 /// get changes, and only then.
 /// </summary>
-internal sealed class MasterTables(ContentTables content, BundlePacker bundles, Database database, InstallationSettings installation)
+internal sealed class MasterTables(
+    ContentTables content, BundlePacker bundles, Database database, InstallationSettings installation, ILogger<MasterTables> log)
 {
     /// <summary>Versions tell the moment of a change, so that a new server never gives numbers that clients know from an old one.</summary>
     private static readonly DateTimeOffset FirstVersion = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     private static readonly TimeSpan Interval = TimeSpan.FromSeconds(10);
 
-    private readonly ReaderWriterLockSlim use = new(LockRecursionPolicy.SupportsRecursion);
+    private readonly ReaderWriterLockSlim use = new();
     private readonly SemaphoreSlim turn = new(1);
     private readonly Dictionary<string, string> own = [];
     private readonly string key = Utility.GetKeyNetworkFromString(installation.textKeyNetwork);
@@ -32,12 +34,12 @@ internal sealed class MasterTables(ContentTables content, BundlePacker bundles, 
         try
         {
             if (IsFresh()) return;
-            var names = ContentTables.Names.ToArray();
-            var texts = names.AsParallel().AsOrdered().Select(name => RenderForClients(name, moment.DateTime)).ToArray();
-            var versions = await database.Write(sql => names.Zip(texts, (name, text) => FindVersion(sql, name, text, moment)).ToArray())
-                .ConfigureAwait(false);
-            LoadOwn(moment.DateTime);
-            Sent = new(ToObject(names, versions.Cast<object>()), ToObject(names, texts), key);
+            await Load(moment).ConfigureAwait(false);
+            checkedAt = moment;
+        }
+        catch (Exception error) when (checkedAt != default)
+        {
+            log.LogError(error, "A table was edited badly: clients keep what they have");
             checkedAt = moment;
         }
         finally
@@ -53,6 +55,16 @@ internal sealed class MasterTables(ContentTables content, BundlePacker bundles, 
     {
         use.EnterReadLock();
         return new Usage(use);
+    }
+
+    private async Task Load(DateTimeOffset moment)
+    {
+        var names = ContentTables.Names.ToArray();
+        var texts = names.AsParallel().AsOrdered().Select(name => RenderForClients(name, moment.DateTime)).ToArray();
+        LoadOwn(moment.DateTime);
+        var versions = await database.Write(sql => names.Zip(texts, (name, text) => FindVersion(sql, name, text, moment)).ToArray())
+            .ConfigureAwait(false);
+        Sent = new(ToObject(names, versions.Cast<object>()), ToObject(names, texts), key);
     }
 
     private string RenderForClients(string name, DateTime now) =>

@@ -110,10 +110,10 @@ public sealed class GameServer : IAsyncDisposable
             database = new Database(Path.Combine(options.Data, World));
             var firstDay = await database.Write(FindFirstDay).ConfigureAwait(false);
             var content = new ContentTables(options.Content, firstDay, Address.TrimEnd('/'));
-            var tables = new MasterTables(content, bundles, database, installation);
+            var logs = app.Services.GetRequiredService<ILoggerFactory>();
+            var tables = new MasterTables(content, bundles, database, installation, logs.CreateLogger<MasterTables>());
             await tables.KeepUpToDate(clock.GetLocalNow()).ConfigureAwait(false);
-            var log = app.Services.GetRequiredService<ILogger<Gate>>();
-            gate.SetResult(new Gate(installation, database, tables, clock, log)
+            gate.SetResult(new Gate(installation, database, tables, clock, logs.CreateLogger<Gate>())
             {
                 IsClosed = () => File.Exists(Path.Combine(options.Data, Closed)),
             });

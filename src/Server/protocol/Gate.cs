@@ -80,7 +80,7 @@ internal sealed class Gate(
         {
             using var use = tables.Use();
             var session = request.Headers[RequestHash.SessionHeader].ToString();
-            var userId = sql.Find<int>($"select user_id from accounts where session = {Secret.Digest(session)}");
+            var userId = sql.Find<int>($"select user_id from accounts where session = {Secret.Digest(session)} and is_barred = 0");
             if (userId == 0 && handler.Mark is { IsOpen: false, IsPublic: false }) throw new Refusal(StatusCode.SESSION_ERROR);
             if (userId != 0 && !handler.Mark.Reads && request.Query.ContainsKey(TimeStamp)) NoteOnce(sql, hash, userId);
 
