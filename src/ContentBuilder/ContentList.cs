@@ -50,7 +50,7 @@ internal sealed class ContentList(string content)
         if (!Directory.Exists(folder)) return [];
         var files = Directory.EnumerateFiles(folder, "*", isDeep ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly);
         var fileName = Path.GetFileName(file);
-        if (!isDeep) files = files.Where(path => FileSystemName.MatchesSimpleExpression(fileName, Path.GetFileName(path), ignoreCase: false));
+        if (!isDeep) files = files.Where(path => FileSystemName.MatchesSimpleExpression(fileName, Path.GetFileName(path), false));
         return files.Order(StringComparer.Ordinal)
             .Select(path => Source.Of(content, path, name ?? Path.GetRelativePath(folder, path).Replace('\\', '/')));
     }
