@@ -39,7 +39,6 @@ public static class ListGallery
             {
                 Caption(-190, 236, "Turns without end"),
                 At(-80, Top - 208, list, new GalleryWheel { Words = formations }),
-                At(-80, Top - 208, 1, new Panel { Size = new(236, 448), Fill = Theme.Surface }),
             },
         };
     }
