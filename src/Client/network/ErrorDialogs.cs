@@ -34,8 +34,8 @@ public static class ErrorDialogs
     }
 
     /// <summary>The message for an error that only support can place: code, club and a mark of the session.</summary>
-    public static string Describe(int code) => TextDataManager.Format(
-        "C_NETWORK_MESSGE_ERROR_ETC",
+    public static string Describe(int code, string text = "C_NETWORK_MESSGE_ERROR_ETC") => TextDataManager.Format(
+        text,
         code,
         ClientState.Current.User?.id as object ?? "-",
         MarkOfSession(NetworkManager.Instance.SessionId));

@@ -24,12 +24,7 @@ public sealed class GameNetworkHost : INetworkHost
     public void ShowWarning(string text) =>
         DialogManager.Instance.CallAppliDialog(text, SystemDialog.AppearanceType.Warning, SystemDialog.ButtonType.Ok, null);
 
-    public void GotoLogin()
-    {
-        NetworkManager.Instance.EndServerTimeCheck();
-        NetworkManager.Instance.EndSession();
-        World.Current.LoadLevel("Login");
-    }
+    public void GotoLogin() => GameStateManager.GotoLogin();
 
     /// <summary>Requests that fail together have their say one after the other.</summary>
     private static IEnumerator ShowWhenFree(string text, Action closed)

@@ -79,6 +79,9 @@ public sealed partial class World
     /// <summary>The level that was loaded last.</summary>
     public string Level { get; private set; } = "";
 
+    /// <summary>Another level comes at the end of this frame.</summary>
+    public bool IsLoadingLevel => nextLevel is not null;
+
     public bool IsQuitting { get; private set; }
 
     /// <summary>Set when the game wants its window closed.</summary>

@@ -1,0 +1,68 @@
+using Zel.Network;
+
+namespace Zel;
+
+/// <summary>What the server told about the club. Screens read it here and change it here.</summary>
+public sealed partial class GameStateManager
+{
+    public static readonly GameStateParam<UserData> UserData = new(typeof(MessageGetUser), nameof(MessageGetUser.UserData));
+
+    /// <summary>Holds the one number of days on which the club was here.</summary>
+    public static readonly GameStateParam<List<int>> TotalLoginData = new(typeof(MessageGetUser), nameof(MessageGetUser.TotalLoginCount));
+
+    /// <summary>The club's own line-up.</summary>
+    public static readonly GameStateParam<TeamData> TeamData = new(typeof(MessageGetUserTeam), nameof(MessageGetUserTeam.TeamData));
+
+    /// <summary>By owned id.</summary>
+    public static readonly GameStateParam<Dictionary<long, OwnedFootballerData>> OwnedFootballerData =
+        new(typeof(MessageGetUserTeam), nameof(MessageGetUserTeam.OwnedFootballers));
+
+    /// <summary>The formations that the club has learned.</summary>
+    public static readonly GameStateParam<List<int>> FomationData = new(typeof(MessageGetUserTeam), nameof(MessageGetUserTeam.Formations));
+
+    /// <summary>Footballers made from barcodes, by their id.</summary>
+    public static readonly GameStateParam<Dictionary<int, PitchwrightData>> PitchwrightData =
+        new(typeof(MessageGetPitchwrights), nameof(MessageGetPitchwrights.Pitchwrights));
+
+    /// <summary>By the training's id.</summary>
+    public static readonly GameStateParam<Dictionary<int, TrainingTeamState>> TrainingTeamState =
+        new(typeof(MessageGetTacticalTrainingStates), nameof(MessageGetTacticalTrainingStates.States));
+
+    public static readonly GameStateParam<Dictionary<int, LeagueMatchState>> LeagueMatchState =
+        new(typeof(MessageGetLeagueMatchStats), nameof(MessageGetLeagueMatchStats.States));
+
+    public static readonly GameStateParam<List<LeagueMatchHistory>> LeagueMatchHistory =
+        new(typeof(MessageGetLeagueMatchStats), nameof(MessageGetLeagueMatchStats.Histories));
+
+    /// <summary>By the item's id.</summary>
+    public static readonly GameStateParam<Dictionary<int, ItemStack>> ItemStack =
+        new(typeof(MessageGetUserItemStacks), nameof(MessageGetUserItemStacks.ItemStacks));
+
+    public static readonly GameStateParam<CupInfo> CupInfo = new(typeof(MessageGetCupInfo), nameof(MessageGetCupInfo.InfoData));
+
+    public static readonly GameStateParam<NightCupInfo> NightCupInfo =
+        new(typeof(MessageGetNightCupInfo), nameof(MessageGetNightCupInfo.InfoData));
+
+    public static readonly GameStateParam<LegendInfo> LegendInfo = new(typeof(MessageGetLegendInfo), nameof(MessageGetLegendInfo.InfoData));
+
+    private static readonly GameStateParamManager[] holders =
+    [
+        UserData, TotalLoginData, TeamData, OwnedFootballerData, FomationData, PitchwrightData, TrainingTeamState, LeagueMatchState,
+        LeagueMatchHistory, ItemStack, CupInfo, NightCupInfo, LegendInfo,
+    ];
+
+    /// <summary>The decks registered for competitions, null without one.</summary>
+    public static TeamData? _CupTeamData { get; set; } = new();
+    public static TeamData? _LegendTeamData { get; set; } = new();
+    public static TeamData? _RealtimeMatchTeamData { get; set; } = new();
+
+    public static bool IsCupDeckSignUp() => _CupTeamData != null;
+
+    public static bool IsLegendDeckSignUp() => _LegendTeamData != null;
+
+    public static bool IsRealtimeMatchDeckSignUp() => _RealtimeMatchTeamData != null;
+
+    /// <summary>The number of the cup that takes registrations, 0 for none.</summary>
+    public static int getCupDeckCupNumber() =>
+        CupInfo.Value?.getRagistationCup() is { registration: 1 } schedule ? schedule.cup_number : 0;
+}

@@ -1,0 +1,53 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>Lets club and footballers grow on this device as the server will let them: up to the next level and no further.</summary>
+internal static class Growth
+{
+    private static UserData User => GameStateManager.UserData.Value!;
+
+    public static bool AddGamePoint(long add)
+    {
+        var max = GameConstantDataManager.Get("MAX_GAME_POINT").longValue;
+        var value = Math.Min(User.game_point + add, max);
+        if (value < 0)
+        {
+            Debug.Log($"game-point missing now={User.game_point} need={add}");
+            return false;
+        }
+        User.game_point = value;
+        return true;
+    }
+
+    public static bool AddSupporters(int add)
+    {
+        if (User.IsCompletedTutorial() && GameConstantDataManager.Get("SUPPORTERS_POINT_CAMPAIGN").intValue != 0)
+            add = (int)(add * GameConstantDataManager.Get("SUPPORTERS_POINT_CAMPAIGN_RATIO").floatValue);
+        return Add(GameStateManager.UserData, ref User.level_supporter_cnt, add, User.clubLevelData!.supporter_cnt)
+            && User.level < ClubLevelDataManager.LevelMax;
+    }
+
+    /// <param name="campaign">Multiplies the experience.</param>
+    public static bool AddExperience(long idnt, int add, CampaginSchedulesData? campaign)
+    {
+        var footballer = GameStateManager.OwnedFootballerData.Value![idnt];
+        footballer.AfterSetup();
+        if (User.IsCompletedTutorial() && campaign != null) add *= campaign.target_id;
+        return Add(GameStateManager.OwnedFootballerData, ref footballer.level_experience, add, footballer.levelData!.experience)
+            && footballer.level < footballer.levelMax;
+    }
+
+    public static CampaginSchedulesData? FindCampaign() => CampaginSchedulesDataManager.GetSchduleData(
+        World.Current.LocalNow, GameConstantDataManager.Get("CAMPAIGN_TYPE_EXP_UP").intValue);
+
+    /// <summary>True when the level is full.</summary>
+    private static bool Add<T>(GameStateParam<T> holder, ref int value, int add, int cap) where T : class
+    {
+        var sum = value + add;
+        var next = Math.Min(sum, cap);
+        holder.IsUpdate |= next != value;
+        value = next;
+        return sum >= cap;
+    }
+}

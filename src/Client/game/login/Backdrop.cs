@@ -1,0 +1,33 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>A picture that fills the window behind a screen, however wide that is.</summary>
+public sealed class Backdrop : Component
+{
+    private readonly Picture picture = new();
+
+    /// <summary>The picture among those that ship with the game.</summary>
+    public required string Picture { get; init; }
+
+    /// <summary>What stays in sight when the window is narrower than the picture: 0 for its left edge, 1 for its right.</summary>
+    public float Focus { get; init; } = .5f;
+
+    protected override void OnCreate()
+    {
+        picture.Texture = World.Resources.Texture("Backdrops/" + Picture);
+        Object.Add(picture);
+        Fill();
+    }
+
+    protected override void OnFrame() => Fill();
+
+    private void Fill()
+    {
+        if (picture.Texture is not { } texture) return;
+        var canvas = Canvas.Size(World.Screen);
+        var scale = Math.Max(canvas.X / texture.Width, canvas.Y / texture.Height);
+        picture.Size = new(texture.Width * scale, texture.Height * scale);
+        Object.LocalPosition = new((picture.Size.X - canvas.X) * (.5f - Focus), 0, Object.LocalPosition.Z);
+    }
+}

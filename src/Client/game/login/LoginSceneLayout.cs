@@ -1,0 +1,85 @@
+using Zel.Engine;
+
+namespace Zel;
+
+internal static class LoginSceneLayout
+{
+    private const float MenuHeight = 44, MenuY = 38, StartWidth = 224, StartHeight = 64, StartY = -148;
+
+    [Level(GameStateManager.LOGIN_SCENE)]
+    private static IEnumerable<SceneObject> Build()
+    {
+        // Before the first download there are only the texts that ship with the game.
+        if (!TextDataManager.ContainsId("VK_REGION_SELECTION_MESSAGE1")) TextDataManager.Instance.LocalSetup();
+        var (policy, terms) = Login_UserPolicyLayout.Create();
+        var deviceChange = Login_DeviceChangeLayout.Create();
+        var selector = RegionAndServerLayout.Create();
+        var start = new SceneObject("Start");
+        var scene = new LoginScene
+        {
+            Selector = selector.Get<RegionAndServerSelector>()!,
+            loginUserPolicyWindow = policy.Get<Login_UserPolicyWindow>()!,
+            loginDeviceChangeView = deviceChange.Get<Login_DeviceChangeView>()!,
+            StartArea = start,
+        };
+        start.LocalPosition = new(-Theme.Margin - StartWidth / 2 - Slant.Overhang(StartHeight), StartY, 0);
+        start.Components.Add(new LabelButton
+        {
+            Kind = ButtonKind.Primary, Size = new(StartWidth, StartHeight), Style = TextStyles.Heading, textId = "C_LOGIN_BUTTON_START", Clicked = scene.OnButtonClickStart,
+        });
+        start.Components.Add(new EnterKey());
+        return
+        [
+            InterfaceCamera.Create(),
+            new("Backdrop") { LocalPosition = new(0, 0, 300), Components = { new Backdrop { Picture = "title", Focus = .35f } } },
+            new("Upper shade") { LocalPosition = new(0, 0, 200), Components = { new EdgeShade { IsAtTop = true } } },
+            new("Lower shade") { LocalPosition = new(0, 0, 200), Components = { new EdgeShade() } },
+            At(-1, -1, CreateMenu(scene)),
+            At(1, -1, new SceneObject("Version")
+            {
+                LocalPosition = new(-Theme.Margin - 100, MenuY, 0),
+                Components = { new Label { Style = TextStyles.Label, Text = Version, drawAlign = Label.Align.Right } },
+            }),
+            At(1, 0, start, selector),
+            policy,
+            terms,
+            deviceChange,
+            new("SceneState") { Components = { scene } },
+        ];
+    }
+
+    /// <summary>63024 stands for 6.3.24.</summary>
+    private static string Version
+    {
+        get
+        {
+            const int Number = Settings.CLIENT_VERSION;
+            return TextDataManager.Format("C_LOGIN_LABEL_VERSION", $"{Number / 10000}.{Number / 1000 % 10}.{Number % 1000}");
+        }
+    }
+
+    private static SceneObject CreateMenu(LoginScene scene)
+    {
+        (string Icon, string Text, float Width, bool IsThere, Action Click)[] items =
+        [
+            ("settings", "C_LOGIN_BUTTON_OPTION", 118, World.Current.Catalogue.HasLevel(GameScene.Config.GetLabel()), scene.OnButtonClickOption),
+            ("device-desktop", "C_LOGIN_BUTTON_DEVICE_CHANGE", 156, Settings.IsEnableOnGameConstant("ENABLE_DEVICE_CHANGE_OPTION"), scene.OnButtonClickDeviceChange),
+            ("logout", "C_LOGIN_BUTTON_LOGOUT", 118, true, scene.OnButtonClickLogout),
+        ];
+        var menu = new SceneObject("Menu") { LocalPosition = new(Theme.Margin, MenuY, 0) };
+        var left = 0f;
+        foreach (var item in items.Where(item => item.IsThere))
+        {
+            menu.Children.Add(new SceneObject(item.Text)
+            {
+                LocalPosition = new(left + item.Width / 2, 0, 0),
+                Components = { new TabFace(), new LabelButton { Icon = item.Icon, textId = item.Text, Size = new(item.Width, MenuHeight), Clicked = item.Click } },
+            });
+            left += item.Width + Theme.PanelGap;
+        }
+        return menu;
+    }
+
+    private static SceneObject At(int x, int y, params SceneObject[] pieces) =>
+        new("Edge") { Components = { new CanvasAnchor { Corner = new(x, y) } }, Children = { pieces } };
+}

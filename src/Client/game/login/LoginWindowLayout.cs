@@ -1,0 +1,54 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>What the windows of the sign-in have in common: a surface with a title, a text, and buttons at the foot.</summary>
+internal static class LoginWindowLayout
+{
+    public const float Margin = 40;
+
+    private const float Top = 30, TitleHeight = 36, TextTop = Top + TitleHeight + 8, TextHeight = 52, Foot = 28, ButtonGap = 16;
+
+    /// <param name="depth">A window that opens from another one stands nearer.</param>
+    /// <param name="text">The key of the text below the title; empty for none.</param>
+    /// <param name="buttons">From left to right, the main one last.</param>
+    public static SceneObject Create(
+        LoginWindow window, float width, float height, float depth, string title, string text, LabelButton[] buttons, params SceneObject[] content)
+    {
+        var inside = width - 2 * Margin;
+        var tree = new SceneObject(window.GetType().Name)
+        {
+            ActiveSelf = false,
+            LocalPosition = new(0, 0, depth),
+            Components = { window, new WindowMotion() },
+            Children =
+            {
+                new SceneObject("Window") { Components = { new WindowFace { Size = new(width, height) } } },
+                At(Top + TitleHeight / 2, new() { Style = TextStyles.DialogTitle, textId = title, textHeight = TitleHeight }),
+                content,
+            },
+        };
+        if (text.Length > 0) tree.Children.Add(At(TextTop + TextHeight / 2, new() { Style = TextStyles.Message, textId = text, textHeight = TextHeight }));
+        var right = inside / 2 - Slant.Overhang(Theme.ButtonHeightInDialog);
+        foreach (var button in buttons.Reverse())
+        {
+            tree.Children.Add(new SceneObject(button.textId)
+            {
+                LocalPosition = new(right - button.Size.X / 2, Foot + Theme.ButtonHeightInDialog / 2 - height / 2, -1),
+                Components = { button },
+            });
+            if (button.Kind == ButtonKind.Primary) tree.Children[^1].Components.Add(new EnterKey());
+            right -= button.Size.X + ButtonGap;
+        }
+        return tree;
+
+        SceneObject At(float y, Label label)
+        {
+            label.textWidth = inside;
+            return new("Text") { LocalPosition = new(0, height / 2 - y, -1), Components = { label } };
+        }
+    }
+
+    public static LabelButton Button(string text, float width, Action click, ButtonKind kind = ButtonKind.Secondary) =>
+        new() { Kind = kind, Size = new(width, Theme.ButtonHeightInDialog), textId = text, Clicked = click };
+}

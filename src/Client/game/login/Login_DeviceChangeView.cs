@@ -1,0 +1,42 @@
+using Zel.Network;
+
+namespace Zel;
+
+/// <summary>Brings a club from another computer to this one, by its invitation code and the password that was set there.</summary>
+public sealed class Login_DeviceChangeView : LoginWindow
+{
+    /// <summary>For the invitation code,</summary>
+    public required TextField inputField { get; init; }
+
+    /// <summary>and for the password.</summary>
+    public required TextField inputField2 { get; init; }
+
+    public void OnButtonClickOK() => Push(() =>
+    {
+        var (code, password) = (inputField.Text.Trim(), inputField2.Text);
+        if (code.Length == 0) Warn("C_DIALOG_MESSAGE_INVITE_NO_INPUT_FOR_LOGIN");
+        else if (password.Length == 0) Warn("C_DIALOG_MESSAGE_PASSWORD_NO_INPUT_FOR_LOGIN");
+        else if (!password.All(char.IsAsciiLetterOrDigit)) Warn("C_DIALOG_MESSAGE_PASSWORD_INVALID_FOR_LOGIN");
+        else NetManager.getInstance().connect(TerminalChange.MakeRequest(code, password, changeUserTerminalCallback));
+    });
+
+    public void OnButtonClickCancel() => Push(CloseWindow);
+
+    protected override void OnBack() => OnButtonClickCancel();
+
+    protected override void OnOpen()
+    {
+        inputField.Text = inputField2.Text = "";
+        World.Focus.Set(inputField);
+    }
+
+    private void changeUserTerminalCallback(int nErrorID, string strText)
+    {
+        var (isSuccess, text) = TerminalChange.Describe(nErrorID, strText);
+        var dialogs = DialogManager.Instance;
+        if (isSuccess) dialogs.CallDefaulSuccesseDialog(text, Close);
+        else dialogs.CallSystemDialog(text, SystemDialog.AppearanceType.Error, SystemDialog.ButtonType.Ok, Close);
+
+        void Close(Dialog dialog, int result) => CloseWindow();
+    }
+}

@@ -1,0 +1,48 @@
+using Zel.Engine;
+
+namespace Zel;
+
+internal static class Login_UserPolicyLayout
+{
+    private const float AskWidth = 640, AskHeight = 216, AskZ = -500;
+    private const float TermsWidth = 760, TermsHeight = 540, TermsZ = -550, ListTop = 84, ListHeight = 356;
+    private const float ListWidth = TermsWidth - 2 * LoginWindowLayout.Margin - ScrollBar.Room;
+    private const float LineHeight = 28;
+    private const int LineLength = 80;
+
+    /// <summary>The question, and the terms that open from it.</summary>
+    public static (SceneObject Question, SceneObject Terms) Create()
+    {
+        var terms = new Login_UserPolicyScrollViewWindow { List = new() { ViewSize = new(ListWidth, ListHeight), RowSpacing = 0 } };
+        var ask = new Login_UserPolicyWindow { m_pScrollWindow = terms };
+        return (
+            LoginWindowLayout.Create(ask, AskWidth, AskHeight, AskZ, "C_LOGIN_USER_POLICY_TITLE", "C_LOGIN_USER_POLICY_MESSAGE",
+            [
+                LoginWindowLayout.Button("C_LOGIN_USER_POLICY_BUTTON_READ", 176, ask.OnButtonClickUserPolicy),
+                LoginWindowLayout.Button("C_LOGIN_USER_POLICY_BUTTON_REFUSE", 150, ask.OnButtonClickNotAgreement),
+                LoginWindowLayout.Button("C_LOGIN_USER_POLICY_BUTTON_AGREE", 176, ask.OnButtonClickAgreement, ButtonKind.Primary),
+            ]),
+            LoginWindowLayout.Create(terms, TermsWidth, TermsHeight, TermsZ, "C_LOGIN_USER_POLICY_TITLE", "",
+                [LoginWindowLayout.Button("C_COMMON_BUTTON_CLOSE", 176, terms.OnButtonClickClose, ButtonKind.Primary)],
+                new SceneObject("UserPolicyScrollView")
+                {
+                    LocalPosition = new(-ScrollBar.Room / 2, (TermsHeight - ListHeight) / 2 - ListTop, -1),
+                    Components = { terms.List },
+                }));
+    }
+
+    /// <summary>One section; short ones get some air.</summary>
+    public static SceneObject Row(string text)
+    {
+        var lines = (text.Length + LineLength - 1) / LineLength;
+        var height = lines == 1 ? 2 * LineHeight : lines * LineHeight;
+        return new("Section")
+        {
+            Components =
+            {
+                new ListItem { Size = new(ListWidth, height), IsTouchable = false },
+                new Label { Style = TextStyles.Body, textWidth = ListWidth, textHeight = height, Text = text },
+            },
+        };
+    }
+}
