@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using SkiaSharp;
+using Zel.DataBase;
 using Zel.Engine;
 
 namespace Zel.Desktop;
@@ -8,7 +9,7 @@ namespace Zel.Desktop;
 internal sealed class Game : IDisposable
 {
     /// <summary>Where the game begins when no level is asked for.</summary>
-    private const string FirstLevel = "Lights";
+    private const string FirstLevel = "Initial";
 
     private readonly Options options;
     private readonly Window window;
@@ -26,6 +27,8 @@ internal sealed class Game : IDisposable
         Display.KeepMemory();
         window = new("Zel", (int)options.Size.X, (int)options.Size.Y, isSmooth: Display.HasGraphicsCard || !options.Stats);
         var resources = new ResourceFolder(ContentFolder.Resources);
+        DataDefine.ReadResource = resources.Text;
+        if (options.Level is null) PlayerFolder.Open();
         speaker = new(resources);
         world = new(new()
         {

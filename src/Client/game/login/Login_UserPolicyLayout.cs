@@ -6,7 +6,9 @@ internal static class Login_UserPolicyLayout
 {
     private const float AskWidth = 640, AskHeight = 216, AskZ = -500;
     private const float TermsWidth = 760, TermsHeight = 540, TermsZ = -550, ListTop = 84, ListHeight = 356;
-    private const float ListWidth = TermsWidth - 2 * LoginWindowLayout.Margin - ScrollBar.Room;
+    private const float ListWidth = TermsWidth - 2 * LoginWindowLayout.Margin - ListRoom;
+    /// <summary>For the scroll bar.</summary>
+    private const float ListRoom = 20;
     private const float LineHeight = 28;
     private const int LineLength = 80;
 
@@ -26,7 +28,7 @@ internal static class Login_UserPolicyLayout
                 [LoginWindowLayout.Button("C_COMMON_BUTTON_CLOSE", 176, terms.OnButtonClickClose, ButtonKind.Primary)],
                 new SceneObject("UserPolicyScrollView")
                 {
-                    LocalPosition = new(-ScrollBar.Room / 2, (TermsHeight - ListHeight) / 2 - ListTop, -1),
+                    LocalPosition = new(-ListRoom / 2, (TermsHeight - ListHeight) / 2 - ListTop, -1),
                     Components = { terms.List },
                 }));
     }
