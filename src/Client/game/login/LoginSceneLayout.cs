@@ -9,8 +9,9 @@ internal static class LoginSceneLayout
     [Level(GameStateManager.LOGIN_SCENE)]
     private static IEnumerable<SceneObject> Build()
     {
-        // Before the first download there are only the texts that ship with the game.
-        if (!TextDataManager.ContainsId("VK_REGION_SELECTION_MESSAGE1")) TextDataManager.Instance.LocalSetup();
+        // Before the first download there is only what ships with the game.
+        if (TextDataManager.Count == 0) TextDataManager.Instance.LocalSetup();
+        if (GameConstantDataManager.Count == 0) GameConstantDataManager.Instance.LocalSetup();
         var (policy, terms) = Login_UserPolicyLayout.Create();
         var deviceChange = Login_DeviceChangeLayout.Create();
         var selector = RegionAndServerLayout.Create();

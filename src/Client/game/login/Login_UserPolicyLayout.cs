@@ -4,7 +4,7 @@ namespace Zel;
 
 internal static class Login_UserPolicyLayout
 {
-    private const float AskWidth = 640, AskHeight = 216, AskZ = -500;
+    private const float AskWidth = 640, AskHeight = 240, AskZ = -500;
     private const float TermsWidth = 760, TermsHeight = 540, TermsZ = -550, ListTop = 84, ListHeight = 356;
     private const float ListWidth = TermsWidth - 2 * LoginWindowLayout.Margin - ListRoom;
     /// <summary>For the scroll bar.</summary>

@@ -29,12 +29,12 @@ internal static class RegionAndServerLayout
             Components = { selector, new Panel { Size = new(Width, Height) } },
             Children =
             {
-                Text(142, new() { Style = TextStyles.Heading, Text = headline }),
-                Text(100, new() { Style = TextStyles.Label, Text = body, textHeight = 40 }),
-                Text(58, new() { Style = TextStyles.Label, textId = "C_LOGIN_LABEL_REGION" }),
-                Drop(20, selector.regionChoice, new CreateRegionListGenerator { RowTemplate = DropDownLayout.CreateRow }),
-                Text(-24, server),
-                Drop(-62, selector.serverChoice, servers),
+                Text(140, new() { Style = TextStyles.Heading, Text = headline }),
+                Text(99, new() { Style = TextStyles.Label, Text = body, textHeight = 40 }),
+                Text(55, new() { Style = TextStyles.Label, textId = "C_LOGIN_LABEL_REGION" }),
+                Drop(19, selector.regionChoice, new CreateRegionListGenerator { RowTemplate = DropDownLayout.CreateRow }),
+                Text(-27, server),
+                Drop(-63, selector.serverChoice, servers),
                 new SceneObject("Cancel")
                 {
                     LocalPosition = new(Left + overhang + CancelWidth / 2, -132, -1),

@@ -39,7 +39,7 @@ public sealed class RegionAndServerSelector : Component
         EscapeHandler.Instance.Push(OnButtonClickCancel);
         Object.ActiveSelf = true;
         regionChoice.SetupList();
-        regionChoice.list!.CreateItem(DropDownLayout.CreateRow, 0);
+        ((LabelListItem)regionChoice.list!.CreateItem(DropDownLayout.CreateRow, 0)).Text = TextDataManager.Change("C_REGION_SELECTOR_NAME");
         SetDefaultRegion();
     }
 
@@ -64,13 +64,14 @@ public sealed class RegionAndServerSelector : Component
         cancelled?.Invoke();
     }
 
-    /// <summary>Takes the region of the device's time zone, or none.</summary>
+    /// <summary>Takes the region of the device's time zone, or the only one that there is, or none.</summary>
     public void SetDefaultRegion()
     {
         var country = countries.GetValueOrDefault(GetTimeZoneID());
-        var region = Settings.Instance.All.FirstOrDefault(region => string.Equals(region.Key, country, StringComparison.OrdinalIgnoreCase)).Value;
-        regionChoice.SetSelectedItemWithData(region);
-        if (regionChoice.list!.SelectedItem == null) regionChoice.SetSelectedItem(0);
+        var row = regionChoice.list!.Count == 2 ? 1 : 0;
+        regionChoice.SetSelectedItemWithData(
+            Settings.Instance.All.FirstOrDefault(region => string.Equals(region.Key, country, StringComparison.OrdinalIgnoreCase)).Value);
+        if (regionChoice.list.SelectedItem == null) regionChoice.SetSelectedItem(row);
         OnChoicePanelNameRegion();
     }
 

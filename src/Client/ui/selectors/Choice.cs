@@ -125,7 +125,8 @@ public class Choice : Component
     {
         if (!isListVisible) return;
         SetListVisible(false);
-        DialogManager.Instance.SubModal();
+        // At the end of the program the dialogs may be gone before the screens.
+        if (DialogManager.IsExistInstance) DialogManager.Instance.SubModal();
         EscapeHandler.Instance.RemoveIfContain(Close);
     }
 }
