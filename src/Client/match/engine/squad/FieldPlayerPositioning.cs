@@ -37,7 +37,9 @@ public sealed partial class FieldPlayer
         PlayerPower = getPlayerPower();
         bonusTotal = Bonuses.Sum();
         Total = PlayerPower + bonusTotal;
-        if (update) hisTeam?.UpdateTheTotal();
+        if (!update || hisTeam == null) return;
+        if (Object != null && slot < Team.FIELD_PLAYER_NUM && !hisTeam.IsOpponent) this.UpdateUniformNumber(slot);
+        hisTeam.UpdateTheTotal();
     }
 
     private void AddPlaceBonus(int place)

@@ -42,6 +42,9 @@ public abstract partial class Player : Component
     /// <summary>The icons above his body, one for each kind of bonus and one for each condition group of cups.</summary>
     public readonly SceneObject?[] myBonusObjects = new SceneObject?[6], myCupBonusObjects = new SceneObject?[5];
 
+    /// <summary>His body pulses, as he is picked up.</summary>
+    public bool isScaling;
+
     /// <summary>His row in the lists of the team screen.</summary>
     public int startingListIndex;
 
@@ -69,7 +72,15 @@ public abstract partial class Player : Component
     /// <summary>From 0 to <see cref="MaxEnergy"/>; a match lowers it.</summary>
     public float Energy { get; set; } = MaxEnergy;
 
-    public Team? hisTeam { get; set; }
+    public Team? hisTeam
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Object != null) this.UpdateNumberColor();
+        }
+    }
 
     public bool IsHelper => helperData != null;
     public bool IsLegendHelper => legend_helperData != null;

@@ -57,6 +57,9 @@ public sealed partial class Team : Component
     /// <summary>The totals were worked out anew.</summary>
     public event Action<Team>? TotalChanged;
 
+    /// <summary>Not the playing club's own side.</summary>
+    public bool IsOpponent => userOrNPC != 0;
+
     public CoachSystem CoachSystem { get => field ??= new CoachSystem(null); set; }
 
     /// <summary>The keeper and the field players who are there.</summary>

@@ -1,0 +1,34 @@
+using Zel.Engine;
+using Zel.PlayerAvatar;
+
+namespace Zel;
+
+/// <summary>The number on a footballer's shirt.</summary>
+public static class PlayerKit
+{
+    private const string Material = "number_01", Band = "captainBand";
+
+    /// <summary>Gives the number the colour of his club.</summary>
+    public static void UpdateNumberColor(this Player player)
+    {
+        if (player.hisTeam is not { } team) return;
+        var club = team.IsOpponent ? team.teamSource?.user : ClientState.Current.User;
+        foreach (var material in GetNumbers(player)) material.Colour = (Colour.Read(club?.num_color) ?? Colour.Black) with { A = 1 };
+    }
+
+    /// <summary>Gives one of the playing club's footballers the number of his slot: 2 to 11.</summary>
+    public static void UpdateUniformNumber(this FieldPlayer player, int slot)
+    {
+        if (ClientState.Current.User is not { } club) return;
+        var bundle = AssetBundleData.Type.CLOTH.GetLabel();
+        var cloth = ResourceLoaderCache.Instance.getCacheData(bundle).bundle;
+        var texture = cloth?.Texture($"number_{slot + 2:d2}_{club.field_uniform.number_id:d2}");
+        ResourceLoaderCache.Instance.releaseCacheData(bundle);
+        foreach (var material in GetNumbers(player)) material.Texture = texture;
+    }
+
+    private static IEnumerable<Material> GetNumbers(Player player) => player.Object.GetAllInChildren<MeshRenderer>()
+        .Where(mesh => mesh.Object.Name != Band)
+        .SelectMany(mesh => mesh.Materials)
+        .Where(material => material.Name.Contains(Material, StringComparison.Ordinal));
+}
