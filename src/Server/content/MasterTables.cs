@@ -62,6 +62,7 @@ internal sealed class MasterTables(
         var names = ContentTables.Names.ToArray();
         var texts = names.AsParallel().AsOrdered().Select(name => RenderForClients(name, moment.DateTime)).ToArray();
         LoadOwn(moment.DateTime);
+        if (texts.SequenceEqual(Sent.Texts.Values)) return;
         var versions = await database.Write(sql => names.Zip(texts, (name, text) => FindVersion(sql, name, text, moment)).ToArray())
             .ConfigureAwait(false);
         Sent = new(ToObject(names, versions.Cast<object>()), ToObject(names, texts), key);
