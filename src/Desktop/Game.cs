@@ -12,63 +12,75 @@ internal sealed class Game : IDisposable
     private const string FirstLevel = "Initial";
 
     private readonly Options options;
+    private readonly Catalogue catalogue;
     private readonly Window window;
     private readonly Speaker speaker;
-    private readonly World world;
-    private readonly PlayerInput player;
     private readonly Graphics graphics;
     private readonly PosixSignalRegistration[] signals;
     private readonly Statistics statistics = new();
+    private World world;
     private volatile bool isEnding;
 
     public Game(Options options, Catalogue catalogue)
     {
-        this.options = options;
+        (this.options, this.catalogue) = (options, catalogue);
         Display.KeepMemory();
-        window = new("Zel", (int)options.Size.X, (int)options.Size.Y, isSmooth: Display.HasGraphicsCard || !options.Stats);
-        var resources = new ResourceFolder(ContentFolder.Resources);
-        DataDefine.ReadResource = resources.Text;
-        if (options.Level is null) PlayerFolder.Open();
-        speaker = new(resources);
-        world = new(new()
-        {
-            Catalogue = catalogue,
-            Resources = resources,
-            Audio = speaker,
-            Screen = new((int)Window.Size.X, (int)Window.Size.Y),
-        });
-        GameLayers.SetUp(world.Layers);
         BundleStore.Server = ContentFolder.Bundles;
-        player = new(world.Input, world.Screen);
+        Debug.Listener = line => (line.StartsWith("error", StringComparison.Ordinal) ? Console.Error : TextWriter.Null).WriteLine(line);
+        // Without a graphics card smooth edges cost too much for play, but a picture can wait.
+        window = new("Zel", (int)options.Size.X, (int)options.Size.Y, isSmooth: Display.HasGraphicsCard || (options.Picture ?? options.Tour) is not null && !options.Stats);
+        DataDefine.ReadResource = Resources.Text;
+        if (options is { Level: null, Tour: null }) PlayerFolder.Open();
+        speaker = new(Resources);
         graphics = new();
+        world = NewWorld();
         signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(s => PosixSignalRegistration.Create(s, End))];
     }
 
-    /// <summary>Plays until the end; false when something went wrong.</summary>
-    public bool Run()
+    private static ResourceFolder Resources { get; } = new(ContentFolder.Resources);
+
+    /// <summary>Plays until the player, the game or the command line wants to end.</summary>
+    public void Play()
     {
-        world.LoadLevel(options.Level ?? FirstLevel);
-        var pacer = new FramePacer();
-        var look = player.Read;
-        while (!isEnding && !world.WantsToQuit && !Window.IsClosing)
+        var player = new PlayerInput(world.Input, world.Screen);
+        var (pacer, look) = (new FramePacer(), (Action)player.Read);
+        try
         {
-            var step = 1f / world.TargetFrameRate;
-            var steps = pacer.Wait(step, look);
-            statistics.BeginFrame();
-            for (; steps > 0; steps--)
+            world.LoadLevel(options.Level ?? FirstLevel);
+            while (!isEnding && !world.WantsToQuit && !Window.IsClosing && (options.Picture is null || world.Time < options.After))
             {
-                options.Script.Play(world);
-                world.Step(step);
+                var step = 1f / world.TargetFrameRate;
+                var steps = pacer.Wait(step, look);
+                statistics.BeginFrame();
+                for (; steps > 0; steps--)
+                {
+                    options.Script.Play(world);
+                    world.Step(step);
+                }
+                Draw();
+                Window.Show();
+                statistics.EndFrame(graphics.Draws);
             }
-            Draw();
-            if (options.Picture is not null && world.Time >= options.After) break;
-            Window.Show();
-            statistics.EndFrame(graphics.Draws);
+            world.Quit();
         }
-        if (options.Picture is { } file) Save(file);
-        if (options.Stats) Console.WriteLine(statistics);
-        world.Quit();
-        return true;
+        finally
+        {
+            if (options.Picture is { } file) Save(file);
+            if (options.Stats) Console.WriteLine(statistics);
+        }
+    }
+
+    /// <summary>Opens every level for a moment and keeps its picture; false when one shows nothing or reports an error.</summary>
+    public bool Tour(string folder)
+    {
+        var isGood = true;
+        foreach (var level in catalogue.LevelNames)
+        {
+            var problem = Visit(level, Path.Combine(folder, level + ".png"));
+            Console.WriteLine(problem is null ? $"passed: level {level}" : $"failed: level {level}: {problem}");
+            isGood &= problem is null;
+        }
+        return isGood;
     }
 
     public void Dispose()
@@ -76,6 +88,19 @@ internal sealed class Game : IDisposable
         foreach (var signal in signals) signal.Dispose();
         speaker.Dispose();
         window.Dispose();
+    }
+
+    private World NewWorld()
+    {
+        var next = new World(new()
+        {
+            Catalogue = catalogue,
+            Resources = Resources,
+            Audio = speaker,
+            Screen = new((int)Window.Size.X, (int)Window.Size.Y),
+        });
+        GameLayers.SetUp(next.Layers);
+        return next;
     }
 
     private void Draw()
@@ -86,13 +111,45 @@ internal sealed class Game : IDisposable
         graphics.Draw(world.Screen);
     }
 
-    private void Save(string file)
+    private string? Visit(string level, string file)
+    {
+        const float Step = 1f / 60, Stay = 1.5f;
+        var (usual, errors) = (Console.Error, new StringWriter());
+        Console.SetError(errors);
+        try
+        {
+            world = NewWorld();
+            world.LoadLevel(level);
+            while (world.Time < Stay)
+            {
+                for (var i = 0; i < 6; i++) world.Step(Step);
+                Draw();
+                Window.Show();
+            }
+            var isSomething = Save(file);
+            world.Quit();
+            return errors.ToString() is { Length: > 0 } text ? text.Trim() : isSomething ? null : "it shows nothing";
+        }
+        catch (Exception error)
+        {
+            return error.ToString();
+        }
+        finally
+        {
+            Console.SetError(usual);
+        }
+    }
+
+    /// <summary>Writes what the window shows; false when that is a single colour.</summary>
+    private bool Save(string file)
     {
         Draw();
         using var picture = Window.Picture(world.Screen);
         if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         using var stream = File.Create(file);
         picture.Encode(stream, SKEncodedImageFormat.Png, 100);
+        var pixels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
+        return pixels.ContainsAnyExcept(pixels[0]);
     }
 
     private void End(PosixSignalContext signal)
