@@ -12,7 +12,11 @@ internal static class CrowdTexture
     public static Texture? Create(IResources resources, ClubColours clubs)
     {
         if (resources.Texture("Stadium/Textures/crowd") is not { } crowd) return null;
-        if (resources.Texture("Stadium/Textures/crowd_mask") is not { } mask) return crowd;
+        return resources.Texture("Stadium/Textures/crowd_mask") is { } mask ? Texture.From("crowd", crowd.Pixels.Info, () => Dye(crowd, mask, clubs)) : crowd;
+    }
+
+    private static SKBitmap Dye(Texture crowd, Texture mask, ClubColours clubs)
+    {
         var picture = crowd.Pixels.Copy();
         var people = picture.GetPixelSpan();
         var cloth = mask.Pixels.GetPixelSpan();
@@ -24,7 +28,7 @@ internal static class CrowdTexture
         }
         crowd.Release();
         mask.Release();
-        return Texture.From("crowd", picture);
+        return picture;
     }
 
     private static void Dye(Span<byte> pixel, byte share, Colour colour)

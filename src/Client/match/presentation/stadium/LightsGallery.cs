@@ -10,6 +10,8 @@ internal static class LightsGallery
     private static readonly AnimationId[] moves =
         [AnimationId.F_Stand, AnimationId.C_Select, AnimationId.F_Halfspeed, AnimationId.F_Fullspeed, AnimationId.F_DribbleA, AnimationId.C_TrophyHurrayA, AnimationId.F_StandB];
 
+    private static readonly ClubColours colours = new(Theme.Accent, Colour.Black, Colour.Hex("C8203C"), Colour.White);
+
     [Level("Lights", IsStage = true)]
     private static IEnumerable<SceneObject> Lights()
     {
@@ -21,11 +23,7 @@ internal static class LightsGallery
             Components = { new Camera { CullingMask = GameLayers.Match, FieldOfView = 34, Near = .25f, Far = 900 } },
         };
         if (World.Current.Resources.Model("Stadium/stadium7") is { } model)
-        {
-            var stadium = StadiumBuilder.Create(model, Daylight.Night, new(Theme.Accent, Colour.Black, Colour.Hex("C8203C"), Colour.White));
-            stadium.SetLayerRecursively(GameLayers.Stadium);
-            yield return stadium;
-        }
+            yield return StadiumModel.Create(model, World.Current.Resources, DayTime.Night, colours, isBig: true);
         var random = new Random(5);
         for (var i = 0; i < moves.Length; i++) yield return Man(random, i, moves[i]);
     }
