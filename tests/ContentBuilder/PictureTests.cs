@@ -18,7 +18,7 @@ public class PictureTests
         var grid = CsvReader.Analyze(File.ReadAllText(Path.Combine(Content.Folder, "tables", table + ".csv")))!;
         var place = Enumerable.Range(0, grid.GetLength(1)).Single(i => grid[0, i] == column);
         var named = Enumerable.Range(1, grid.GetLength(0) - 1).Select(row => grid[row, place]).Where(name => !string.IsNullOrEmpty(name));
-        Assert.Empty(named.Distinct().Where(name => !there.Contains(name!)));
+        Assert.All(named.Distinct(), name => Assert.Contains(name!, there));
     }
 
     [Fact]
