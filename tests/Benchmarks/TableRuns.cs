@@ -4,18 +4,21 @@ using Zel.DataBase;
 
 namespace Zel.Benchmarks;
 
-/// <summary>A first start and a next one, with all tables of the game: how long each frame takes, code that runs for the first time included.</summary>
+/// <summary>A first start and a next one with all tables of the game, code that runs for the first time included.</summary>
 public static class TableRuns
 {
     public static void Measure()
     {
+        var folder = Directory.CreateTempSubdirectory("zel");
+        Utility.DataFolder = folder.FullName + "/";
+        InstallationSettings.Current = InstallationSettings.LoadOrCreate(folder.FullName);
         var content = new ContentTables(FindContent(), new DateTime(2026, 1, 5), "http://server");
         var texts = ContentTables.Names.ToDictionary(name => name, name => content.Render(name, new DateTime(2026, 3, 18)));
         var versions = texts.ToDictionary(table => table.Key, _ => 1);
-        var registry = GameTotalDataManager.Instance;
 
-        Measure("set up and saved", registry.SetupAll(versions, texts));
-        Measure("loaded", registry.LoadAll());
+        Measure("set up and saved", GameTotalDataManager.Instance.SetupAll(versions, texts));
+        Measure("loaded", GameTotalDataManager.Instance.LoadAll());
+        folder.Delete(recursive: true);
     }
 
     public static string FindContent()
@@ -38,6 +41,7 @@ public static class TableRuns
         }
         while (isGoingOn);
         var processor = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
-        Console.WriteLine($"{frames.Count - 1} frames: tables {what}, {processor:F0} ms of processor time, the longest frame {frames.Max():F1} ms");
+        var longest = string.Join(", ", frames.OrderDescending().Take(5).Select(frame => $"{frame:F1}"));
+        Console.WriteLine($"All tables {what} in {processor:F0} ms of processor time; the longest frames took {longest} ms.");
     }
 }

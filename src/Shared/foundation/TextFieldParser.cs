@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Zel;
@@ -75,6 +76,8 @@ public class TextFieldParser
     }
 
     /// <summary>The next field; after the last of a record the next record follows.</summary>
+    /// <remarks>Optimised from its first call on, as tables are read right at the start.</remarks>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public ReadOnlySpan<char> ReadField()
     {
         var (text, marks, start, end) = (source, stops, at, at);
@@ -177,9 +180,13 @@ public class TextFieldParser
 
     private void FindStops()
     {
-        char[] marks = [MARK_QUOTATION, MARK_NEWLINE, .. Delimiters.Select(delimiter => delimiter[0])];
-        stops = new bool[marks.Max() + 1];
-        foreach (var mark in marks) stops[mark] = true;
+        stops = new bool[128];
+        stops[MARK_QUOTATION] = stops[MARK_NEWLINE] = true;
+        foreach (var delimiter in Delimiters)
+        {
+            if (delimiter[0] >= stops.Length) Array.Resize(ref stops, delimiter[0] + 1);
+            stops[delimiter[0]] = true;
+        }
     }
 
     private MalformedLineException Malformed(string error, int? place = null)

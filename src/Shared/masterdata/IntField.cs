@@ -1,14 +1,25 @@
-using System.Globalization;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Zel.DataBase;
 
-/// <summary>The field of a number or an enumeration: nine cells of ten are one, mostly of few digits.</summary>
-internal sealed class IntField(FieldInfo info) : TypedField<int>(info)
+/// <summary>
+/// The field of a number or an enumeration. Nine cells of ten fill one, so it reads plain digits itself and writes them straight to
+/// the field's place within the record.
+/// </summary>
+internal sealed class IntField : TypedField<int>
 {
     private const int SafeLength = 9;
 
-    public override void Parse(object record, ReadOnlySpan<char> cell)
+    private readonly nint offset;
+
+    public IntField(Type record, FieldInfo info) : base(info)
+    {
+        var sample = RuntimeHelpers.GetUninitializedObject(record);
+        offset = Unsafe.ByteOffset(ref Start(sample), ref Unsafe.As<int, byte>(ref Place(sample)));
+    }
+
+    public override void Parse(DataBasis record, ReadOnlySpan<char> cell)
     {
         if (cell.Length > SafeLength)
         {
@@ -26,8 +37,13 @@ internal sealed class IntField(FieldInfo info) : TypedField<int>(info)
             }
             value = (value * 10) + digit;
         }
-        Place(record) = (int)value;
+        Unsafe.As<byte, uint>(ref Unsafe.AddByteOffset(ref Start(record), offset)) = value;
     }
 
-    public override string ToText(object record) => Place(record).ToString(CultureInfo.InvariantCulture);
+    private static ref byte Start(object record) => ref Unsafe.As<AnyObject>(record).FirstByte;
+
+    private sealed class AnyObject
+    {
+        public byte FirstByte = 0;
+    }
 }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Zel.DataBase;
 
@@ -11,8 +11,8 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
 {
     private static TManager? instance;
 
-    private readonly StoredField? key = StoredField.Of(typeof(TData)).FirstOrDefault(field => field.Name == keyField);
-    private Rows rows = new(0);
+    private IReadOnlyList<TData> rows = [];
+    private RowIndex index = new();
 
     /// <summary>What the table was built from, until its file holds it.</summary>
     private string? unsaved;
@@ -21,23 +21,21 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
     public static bool IsExistInstance => instance != null;
 
     public static long Count => AllData.Count;
-    public static IReadOnlyCollection<string> AllIdnt => Instance.rows.ByKey.Keys;
-    public static IReadOnlyList<TData> AllData => Instance.rows.InOrder;
+    public static IEnumerable<string> AllIdnt => Instance.index.Keys;
+    public static IReadOnlyList<TData> AllData => Instance.rows;
 
     public string DatabaseName => databaseName;
     public int MasterVersion { get; private set; }
 
     private static string Name => typeof(TManager).Name;
 
-    public static TData Get(string idnt) => Instance.rows.ByKey.TryGetValue(idnt, out var data)
-        ? data
-        : throw new KeyNotFoundException($"nothing data. database={Name} idnt=[{idnt}]");
+    public static TData Get(string idnt) => (TData?)Instance.index.Find(idnt) ?? throw NoData(idnt);
 
-    public static TData Get(int idnt) => Get(ToKey(idnt));
+    public static TData Get(int idnt) => (TData?)Instance.index.Find(idnt) ?? throw NoData(idnt);
 
-    public static bool ContainsId(string idnt) => Instance.rows.ByKey.ContainsKey(idnt);
+    public static bool ContainsId(string idnt) => Instance.index.Find(idnt) != null;
 
-    public static bool ContainsId(int idnt) => ContainsId(ToKey(idnt));
+    public static bool ContainsId(int idnt) => Instance.index.Find(idnt) != null;
 
     public static TData[] AllDataToArray() => [.. AllData];
 
@@ -60,7 +58,11 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
     public bool LocalSetup()
     {
         var path = string.Format(DataDefine.RESOURCE_NAME, databaseName);
-        if (DataDefine.ReadResource(path) is { } text && Setup(Utility.EraseUtfBom(text), DataDefine.LOCAL_MASTER_VERASION)) return true;
+        if (DataDefine.ReadResource(path) is { } text)
+        {
+            var shipped = ContentTables.RenderShipped(databaseName, Utility.EraseUtfBom(text), ClientState.Current.Now);
+            if (Setup(shipped, DataDefine.LOCAL_MASTER_VERASION)) return true;
+        }
         Debug.LogError($"{Name} local-setup data fail path={path}");
         return false;
     }
@@ -70,7 +72,7 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
         var line = 0L;
         try
         {
-            rows = ReadRows(text, ref line);
+            (rows, index) = ReadRows(text, ref line);
             MasterVersion = version;
             unsaved = text;
             AfterSetup();
@@ -92,7 +94,7 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
     /// <summary>Drops the rows from memory until the table is loaded again.</summary>
     public void Reset()
     {
-        rows = new Rows(0);
+        (rows, index) = ([], new RowIndex());
         unsaved = null;
     }
 
@@ -116,19 +118,24 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
     {
     }
 
-    /// <summary>Builds the record of one row, its mark read, and its key, which stays null in a table without a key field.</summary>
-    protected virtual TData MakeData(TextFieldParser row, TableHeader columnDic, out string? idnt)
+    /// <summary>Builds the record of one row, its mark read.</summary>
+    protected virtual TData MakeData(TextFieldParser row, TableHeader columnDic)
     {
         var data = new TData();
         data.SetupData(row, columnDic);
-        idnt = key?.ToText(data);
         return data;
     }
 
-    private Rows ReadRows(string text, ref long line)
+    private static KeyNotFoundException NoData(object idnt) => new($"nothing data. database={Name} idnt=[{idnt}]");
+
+    /// <remarks>Optimised from its first call on, as all tables are read right at the start.</remarks>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private (List<TData>, RowIndex) ReadRows(string text, ref long line)
     {
         var csv = CsvReader.Open(text);
-        var made = new Rows(text.AsSpan().Count(TextFieldParser.MARK_NEWLINE));
+        var capacity = text.AsSpan().Count(TextFieldParser.MARK_NEWLINE);
+        var made = new List<TData>(capacity);
+        var keys = new RowIndex(StoredField.Of(typeof(TData)).FirstOrDefault(field => field.Name == keyField), capacity);
         TableHeader? columnDic = null;
         while (!csv.EndOfData)
         {
@@ -140,18 +147,16 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
             }
             else if (mark is RowMark.DATA_ROW_MARK or RowMark.ANDROID_DATA_ROW_MARK)
             {
-                var data = MakeData(csv, columnDic ?? throw new FormatException("columnDic is null"), out var idnt);
-                if (keyField == null) idnt = ToKey(made.InOrder.Count);
-                if (string.IsNullOrEmpty(idnt)) throw new FormatException("empty idnt");
-                if (!made.ByKey.TryAdd(idnt, data)) throw new FormatException($"exist idnt=[{idnt}]");
-                made.InOrder.Add(data);
+                var data = MakeData(csv, columnDic ?? throw new FormatException("columnDic is null"));
+                if (!keys.TryAdd(data)) throw new FormatException("exist idnt");
+                made.Add(data);
             }
             else if (SkipRow(csv, mark) && mark is not RowMark.COMMENT_ROW_MARK)
             {
                 Debug.LogWarning($"{Name}#Setup wrong comment mark=[{mark}] line={line}");
             }
         }
-        return made;
+        return (made, keys);
     }
 
     /// <summary>Passes over a row; tells whether any of its cells was filled.</summary>
@@ -160,13 +165,5 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
         var isFilled = mark.Length > 0;
         while (!row.EndOfRecord) isFilled |= row.ReadField().Length > 0;
         return isFilled;
-    }
-
-    private static string ToKey(int value) => value.ToString(CultureInfo.InvariantCulture);
-
-    private class Rows(int capacity)
-    {
-        public Dictionary<string, TData> ByKey { get; } = new(capacity);
-        public List<TData> InOrder { get; } = new(capacity);
     }
 }

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Zel.DataBase;
 
 /// <summary>A field that a table has a column for; derived ones are marked <see cref="NonSerializedAttribute"/>.</summary>
-public abstract class StoredField(string name)
+internal abstract class StoredField(string name)
 {
     private static readonly ConcurrentDictionary<Type, StoredField[]> Known = new();
 
@@ -14,16 +14,14 @@ public abstract class StoredField(string name)
     public static IReadOnlyList<StoredField> Of(Type type) => Known.GetOrAdd(type, Collect);
 
     /// <summary>Fills the field of a record from a cell.</summary>
-    public abstract void Parse(object record, ReadOnlySpan<char> cell);
-
-    public abstract string? ToText(object record);
+    public abstract void Parse(DataBasis record, ReadOnlySpan<char> cell);
 
     private static StoredField[] Collect(Type type) =>
-        [.. FieldSet.Of(type).Where(info => !info.IsDefined(typeof(NonSerializedAttribute))).Select(Make)];
+        [.. FieldSet.Of(type).Where(info => !info.IsDefined(typeof(NonSerializedAttribute))).Select(info => Make(type, info))];
 
-    private static StoredField Make(FieldInfo info) => info.FieldType switch
+    private static StoredField Make(Type record, FieldInfo info) => info.FieldType switch
     {
-        var type when type == typeof(int) || type.IsEnum => new IntField(info),
+        var type when type == typeof(int) || type.IsEnum => new IntField(record, info),
         var type when type == typeof(float) => new TypedField<float>(info),
         _ => new TypedField<string>(info),
     };

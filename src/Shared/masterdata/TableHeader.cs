@@ -24,6 +24,6 @@ public class TableHeader
         names.IndexOf(name) is >= 0 and var column ? column : throw new FormatException($"not found column-name=[{name}]");
 
     /// <summary>For each column the field of the table's records that it fills, null for none.</summary>
-    public StoredField?[] GetFilled(Type record) => filled ??=
+    internal StoredField?[] GetFilled(Type record) => filled ??=
         [.. names.Select(name => StoredField.Of(record).FirstOrDefault(field => field.Name == name))];
 }

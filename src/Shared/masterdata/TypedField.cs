@@ -5,9 +5,9 @@ namespace Zel.DataBase;
 
 internal class TypedField<T>(FieldInfo info) : StoredField(info.Name) where T : ISpanParsable<T>
 {
-    protected FieldReference<T> Place { get; } = FieldReference.To<T>(info);
+    public FieldReference<T> Place { get; } = FieldReference.To<T>(info);
 
-    public override void Parse(object record, ReadOnlySpan<char> cell)
+    public override void Parse(DataBasis record, ReadOnlySpan<char> cell)
     {
         if (!T.TryParse(cell, CultureInfo.InvariantCulture, out Place(record)!))
         {
@@ -15,6 +15,4 @@ internal class TypedField<T>(FieldInfo info) : StoredField(info.Name) where T : 
                 $"fail set source=[{cell}] fieldType={info.FieldType.FullName} column-name=[{Name}] in {record.GetType().Name}");
         }
     }
-
-    public override string? ToText(object record) => Convert.ToString(Place(record), CultureInfo.InvariantCulture);
 }

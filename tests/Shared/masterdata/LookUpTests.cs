@@ -14,6 +14,7 @@ public sealed class LookUpTests : IDisposable
     public void Dispose()
     {
         ClientState.Current = new ClientState();
+        DataDefine.ReadResource = _ => null;
         foreach (var manager in replaced) manager.Setup(LoadedTables.Content.Render(manager.DatabaseName, LoadedTables.Now), 1);
     }
 
@@ -35,6 +36,19 @@ public sealed class LookUpTests : IDisposable
         Assert.Equal((scheduled, scheduled, false), (CampaginSchedulesDataManager.IsSale,
             CampaginSchedulesDataManager.IsSaleItemId(77), CampaginSchedulesDataManager.IsSaleItemId(78)));
         Assert.Equal(campaign ? 1 : 0, CampaignDataManager.MakeList().Length);
+    }
+
+    [Fact]
+    public void What_ships_with_the_game_runs_this_week()
+    {
+        replaced.Add(CampaginSchedulesDataManager.Instance);
+        DataDefine.ReadResource = path => path == "DataBase/campaign_schedules.csv"
+            ? "\uFEFF9,id,campaign_type,target_id,start_at,end_at\n1,1,4,77,@D+2 06:00:00,@D+3 06:00:00"
+            : null;
+
+        Assert.True(CampaginSchedulesDataManager.Instance.LocalSetup());
+        Assert.True(CampaginSchedulesDataManager.IsSaleItemId(77));
+        Assert.False(CupNewsDataManager.Instance.LocalSetup());
     }
 
     [Fact]

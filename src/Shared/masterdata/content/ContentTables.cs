@@ -16,6 +16,14 @@ public class ContentTables(string content, DateTime firstDay, string serverAddre
     /// <summary>Every table that clients hold.</summary>
     public static IEnumerable<string> Names => DataDefine.AllManager.Select(manager => manager.DatabaseName);
 
+    /// <summary>The text of a table that ships with the game, for a stage without a server: this week the first round began.</summary>
+    public static string RenderShipped(string tableName, string text, DateTime now)
+    {
+        if (!text.Contains('@')) return text;
+        var monday = now.Date.AddDays(-(((int)now.DayOfWeek + 6) % 7));
+        return new ContentTable(text, Cycle.Of(tableName), monday, "").Render(0);
+    }
+
     /// <summary>The CSV text of a table; it changes only when another round begins or the table is edited.</summary>
     /// <param name="isForServer">Whether cells that no client may know are filled.</param>
     public string Render(string tableName, DateTime now, bool isForServer = false)

@@ -3,6 +3,6 @@ namespace Zel;
 /// <summary>One text of the game in every language that the table holds.</summary>
 public class TextData : DataBasis
 {
-    [NonSerialized] public string idnt = "";
+    public string idnt = "";
     [NonSerialized] public string?[] labels = [];
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zel;
 
 /// <summary>A table of texts: the language columns begin with "jp".</summary>
-public abstract class TextManagerBase<TManager, TData>(string databaseName) : ManagerBase<TManager, TData>(databaseName)
+public abstract class TextManagerBase<TManager, TData>(string databaseName) : ManagerBase<TManager, TData>(databaseName, nameof(TextData.idnt))
     where TManager : TextManagerBase<TManager, TData>, new()
     where TData : TextData, new()
 {
@@ -22,7 +22,7 @@ public abstract class TextManagerBase<TManager, TData>(string databaseName) : Ma
     public static string Format(string idnt, params object?[] values) =>
         string.Format(CultureInfo.InvariantCulture, Change(idnt), [.. values.Select(value => value is string text ? TextCode.Neutralise(text) : value)]);
 
-    protected override TData MakeData(TextFieldParser row, TableHeader columnDic, out string? idnt)
+    protected override TData MakeData(TextFieldParser row, TableHeader columnDic)
     {
         var (key, first) = (columnDic.IndexOf("key"), columnDic.IndexOf("jp"));
         var data = new TData { labels = new string?[columnDic.Count - first] };
@@ -32,7 +32,6 @@ public abstract class TextManagerBase<TManager, TData>(string databaseName) : Ma
             if (column == key) data.idnt = cell;
             else if (column >= first && column < columnDic.Count) data.labels[column - first] = cell;
         }
-        idnt = data.idnt;
         return data;
     }
 }

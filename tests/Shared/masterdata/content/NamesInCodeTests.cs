@@ -29,7 +29,7 @@ public partial class NamesInCodeTests
     public void Every_text_and_constant_exists() => Expect.None(
         from found in Find(Name())
         where Families.Contains(Family(found.Name)) && !Optional.Contains(found.Name)
-        where found.Name.EndsWith('_') ? !All.Any(key => key.StartsWith(found.Name)) : !All.Contains(found.Name)
+        where !IsIn(All, found.Name)
         select $"{found.File}: no text or constant {found.Name}");
 
     [Fact]
@@ -42,7 +42,7 @@ public partial class NamesInCodeTests
             (Call: MatchConstantCall(), Keys: MatchConstants),
         }
         from found in Find(asked.Call)
-        where !asked.Keys.Contains(found.Name) && !Optional.Contains(found.Name)
+        where !IsIn(asked.Keys, found.Name) && !Optional.Contains(found.Name)
         select $"{found.File}: no {found.Name} in the table it asks");
 
     [Fact]
@@ -50,6 +50,10 @@ public partial class NamesInCodeTests
         from found in Find(Sound())
         where !File.Exists(Path.Combine(Repository.Content, "sounds", found.Name + ".ogg"))
         select $"{found.File}: no sound {found.Name}");
+
+    /// <summary>Whether a name is one of the keys, or the beginning of some when it ends open.</summary>
+    private static bool IsIn(string[] keys, string name) =>
+        name.EndsWith('_') ? keys.Any(key => key.StartsWith(name, StringComparison.Ordinal)) : keys.Contains(name);
 
     private static string Family(string name) => name.Split('_')[0];
 
