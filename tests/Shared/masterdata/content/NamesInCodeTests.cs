@@ -8,8 +8,8 @@ namespace Zel.Tests;
 /// </summary>
 public partial class NamesInCodeTests
 {
-    /// <summary>Stored settings and the like.</summary>
-    private static readonly string[] OtherNames = ["LIMIT_BREAK"];
+    /// <summary>Names of other things, and beginnings of keys that the tables may hold one day.</summary>
+    private static readonly string[] OtherNames = ["CUP_CONDITION_BONUS_LIMIT_"];
 
     private static readonly string[] Texts = Keys("texts/text_resources.csv", "key");
     private static readonly string[] LegendTexts = Keys("texts/legend_text_resources.csv", "key");
@@ -42,7 +42,8 @@ public partial class NamesInCodeTests
             (Call: MatchConstantCall(), Keys: MatchConstants),
         }
         from found in Find(asked.Call)
-        where !IsIn(asked.Keys, found.Name) && !Optional.Contains(found.Name)
+        where !(found.Name.EndsWith('_') ? IsIn(asked.Keys, found.Name) : asked.Keys.Contains(found.Name))
+        where !Optional.Contains(found.Name)
         select $"{found.File}: no {found.Name} in the table it asks");
 
     [Fact]
@@ -51,9 +52,9 @@ public partial class NamesInCodeTests
         where !File.Exists(Path.Combine(Repository.Content, "sounds", found.Name + ".ogg"))
         select $"{found.File}: no sound {found.Name}");
 
-    /// <summary>Whether a name is one of the keys, or the beginning of some when it ends open.</summary>
+    /// <summary>Whether a name is one of the keys, or the first words of some.</summary>
     private static bool IsIn(string[] keys, string name) =>
-        name.EndsWith('_') ? keys.Any(key => key.StartsWith(name, StringComparison.Ordinal)) : keys.Contains(name);
+        keys.Contains(name) || keys.Any(key => key.StartsWith(name.TrimEnd('_') + '_', StringComparison.Ordinal));
 
     private static string Family(string name) => name.Split('_')[0];
 
