@@ -26,11 +26,13 @@ public sealed class Catalogue
     private readonly Dictionary<string, Func<SceneObject>> templates = new(StringComparer.OrdinalIgnoreCase);
     private readonly HashSet<string> stages = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Collects the marked methods of all static classes of some assemblies.</summary>
+    /// <summary>Collects the marked methods of some assemblies.</summary>
     public Catalogue(params Assembly[] assemblies)
     {
-        var methods = assemblies.SelectMany(a => a.GetTypes()).Where(t => t.IsAbstract && t.IsSealed)
-            .SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
+        // Looking for marks is slow, so only methods that could carry one are asked.
+        var methods = assemblies.SelectMany(a => a.GetTypes())
+            .SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            .Where(m => m.ReturnType.IsAssignableTo(typeof(IEnumerable<SceneObject>)) || m.ReturnType == typeof(SceneObject));
         foreach (var method in methods)
         {
             foreach (var level in method.GetCustomAttributes<LevelAttribute>())
