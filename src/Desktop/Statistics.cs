@@ -40,7 +40,7 @@ internal sealed class Statistics
             frame: {Share(whole, .5f):F1} ms median, {Share(whole, .95f):F1} ms at 95 % of {whole.Count} frames
             engine: {Share(own, .5f):F2} ms median, {Share(own, .95f):F2} ms at 95 %
             draw calls: {draws}
-            memory: {process.WorkingSet64 >> 20} MB, {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} of them managed, {Share(allocated, .5f)} bytes allocated a frame (median)
+            memory: {process.WorkingSet64 >> 20} MB, {Share(allocated, .5f)} bytes allocated a frame (median)
             """);
     }
 

@@ -42,7 +42,7 @@ internal sealed class FramePlan
         Shadows.Clear();
         for (var i = 0; i < world.Cameras.Count; i++)
             if (world.Cameras[i] is { IsWorking: true, Pixels: { Width: > 0, Height: > 0 } } camera)
-                cameras.Insert(cameras.FindLastIndex(c => c.Depth <= camera.Depth) + 1, camera);
+                cameras.Insert(PlaceOf(camera), camera);
         foreach (var camera in cameras)
         {
             var view = new CameraView(camera);
@@ -51,6 +51,14 @@ internal sealed class FramePlan
             foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)) Add(item, view);
             passes.Add(new(view, firstCommand, commands.Count));
         }
+    }
+
+    /// <summary>Behind all cameras that are drawn earlier or as early.</summary>
+    private int PlaceOf(Camera camera)
+    {
+        var place = cameras.Count;
+        while (place > 0 && cameras[place - 1].Depth > camera.Depth) place--;
+        return place;
     }
 
     /// <summary>Forgets what is gone; to be called when nothing is being drawn.</summary>
