@@ -62,7 +62,8 @@ public sealed partial class DeckLimit
     };
 
     /// <summary>Formation ids between commas; what follows a faulty one does not count.</summary>
-    internal static int[] ReadFormations(string? text) => [.. (text ?? "").Split(',').Select(Parse).TakeWhile(id => id != null).Select(id => id!.Value)];
+    internal static int[] ReadFormations(string? text) =>
+        [.. (text ?? "").Split(',').Select(Parse).TakeWhile(id => id != null).Select(id => id!.Value)];
 
     /// <summary>Groups between commas, their ids between plus signs; one faulty id spoils all.</summary>
     internal static int[][] ReadGroups(string? text)
@@ -82,5 +83,6 @@ public sealed partial class DeckLimit
 
     private static string? Find(string constant) => GameConstantDataManager.GetConstantData(constant)?.stringValue;
 
-    private static int? Parse(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? id : null;
+    private static int? Parse(string text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? id : null;
 }

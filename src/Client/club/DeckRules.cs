@@ -22,7 +22,8 @@ public static class DeckRules
         MissionWarning(limit) ?? new("C_TEAM_MESSAGE_COST_OVER", limit.deck_cost);
 
     private static DeckWarning? CheckRarity(DeckLimit limit, Team team) =>
-        limit.max_rarities == 0 || team.GetMaxRearity() <= limit.max_rarities ? null : new("C_TEAM_MESSAGE_RARITY_OVER", limit.max_rarities);
+        limit.max_rarities == 0 || team.GetMaxRearity() <= limit.max_rarities
+            ? null : new("C_TEAM_MESSAGE_RARITY_OVER", limit.max_rarities);
 
     private static DeckWarning? CheckFormation(DeckLimit limit, Team team) =>
         limit.cup_formation_limit.Length == 0 || limit.cup_formation_limit.Contains(team.SelectedFormationID) ? null :
@@ -55,8 +56,8 @@ public static class DeckRules
     private static DeckWarning? CheckOwnedAwards(DeckLimit limit, Team team)
     {
         int[] awards = [limit.award_footballer1, limit.award_footballer2];
-        return awards.Select(award => Owned.FirstOrDefault(footballer => footballer.id == award)).FirstOrDefault(award => award != null) is { } found
-            ? new("C_CUP_STOCK_AWARD_FOOT_BALLER", found.name) : null;
+        var award = Owned.FirstOrDefault(footballer => awards.Contains(footballer.id));
+        return award == null ? null : new("C_CUP_STOCK_AWARD_FOOT_BALLER", award.name);
     }
 
     private static DeckWarning? CheckOwnedLegends(DeckLimit limit, Team team)
@@ -73,7 +74,8 @@ public static class DeckRules
     private static DeckWarning? CheckConditionBonus(DeckLimit limit, Team team)
     {
         var reached = team.cupConditionBonus.OfType<CupConditionBonusData>().Select(tier => tier.id).ToHashSet();
-        return limit.cupConditionBonuses.Length == 0 || limit.cupConditionBonuses.Any(reached.IsSupersetOf) ? null : new(limit.conditionBonusKey);
+        var isReached = limit.cupConditionBonuses.Length == 0 || limit.cupConditionBonuses.Any(reached.IsSupersetOf);
+        return isReached ? null : new(limit.conditionBonusKey);
     }
 
     private static DeckWarning? CheckConditions(DeckLimit limit, Team team)

@@ -38,8 +38,8 @@ public sealed class DeckLimitTests : IDisposable
         { new() { nationality = 3, nationality_foreigner = 2 }, team => Naturalise(team, 8), "C_TEAM_MESSAGE_NATIONALITY_HELPER_LIMIT" },
         { new() { nationality = 3 }, team => Naturalise(team, 10), "C_TEAM_MESSAGE_NATIONALITY_LIMIT" },
         { new() { award_footballer2 = 77 }, team => team.subPlayers[0]!.FootballerID = 77, "C_CUP_SIGN_UP_STOCK_AWARD_FOOT_BALLER" },
-        { new() { cupConditionBonuses = [[1, 2], [3]], conditionBonusKey = "bonus" }, team => team.cupConditionBonus = [null, new() { id = 3 }], null },
-        { new() { cupConditionBonuses = [[1, 2]], conditionBonusKey = "bonus" }, team => team.cupConditionBonus = [new() { id = 2 }], "bonus" },
+        { new() { cupConditionBonuses = [[1, 2], [3]] }, team => team.cupConditionBonus = [null, new() { id = 3 }], null },
+        { new() { cupConditionBonuses = [[1, 2]], conditionBonusKey = "tier" }, team => team.cupConditionBonus = [new() { id = 2 }], "tier" },
         { new() { cupCondition = new("""{"41":{"max":"2"}}""") }, team => { }, null },
         { new() { cupCondition = new("""{"41":{"min":"1"}}"""), conditionKey = "condition" }, team => { }, "condition" },
         { new() { cupCondition = new("""{"41":{"min":"1"}}"""), conditionKey = "condition" }, team => Qualify(team, 1), null },
@@ -81,7 +81,8 @@ public sealed class DeckLimitTests : IDisposable
 
         Assert.Equal(4, DeckLimit.OfMatch().max_legend);
         team.goalKeeper.legend = 1;
-        Assert.Equal("C_TEAM_MESSAGE_LEGEND_OVER", DeckRules.FindBroken(DeckLimit.OfRealtimeMatch(new TournamentRegulation()), team, true)?.Key);
+        var tournament = DeckLimit.OfRealtimeMatch(new TournamentRegulation());
+        Assert.Equal("C_TEAM_MESSAGE_LEGEND_OVER", DeckRules.FindBroken(tournament, team, true)?.Key);
     }
 
     [Fact]
@@ -111,7 +112,8 @@ public sealed class DeckLimitTests : IDisposable
         team.fieldPlayers[0].legend_helperData = new LegendHelper();
     }
 
-    private static void Repeat(Team team, int parent) => team.fieldPlayers[0].ParentFootballerID = team.fieldPlayers[1].ParentFootballerID = parent;
+    private static void Repeat(Team team, int parent) =>
+        team.fieldPlayers[0].ParentFootballerID = team.fieldPlayers[1].ParentFootballerID = parent;
 
     private static void Naturalise(Team team, int count)
     {
@@ -126,11 +128,7 @@ public sealed class DeckLimitTests : IDisposable
 
     private sealed class Club(params int[] footballers) : ClientState
     {
-        public override IReadOnlyDictionary<long, OwnedFootballerData> OwnedFootballers { get; } = footballers.ToDictionary(id => (long)id, id =>
-        {
-            var owned = new OwnedFootballerData(id, 0, OwnedFootballerType.Pc, id) { level = 1 };
-            owned.SetupOtherTeam(null);
-            return owned;
-        });
+        public override IReadOnlyDictionary<long, OwnedFootballerData> OwnedFootballers { get; } =
+            footballers.ToDictionary(id => (long)id, id => Squads.Own(id, id));
     }
 }

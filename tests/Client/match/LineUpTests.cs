@@ -37,11 +37,13 @@ public class LineUpTests
     public void Another_club_plays_without_the_footballer_whom_it_no_longer_has()
     {
         var people = PcFootballerDataManager.AllData.Where(person => person.position_id != FootballerPositionType.GK).Take(9);
-        var footballers = people.Prepend(PcFootballerDataManager.Get(1)).Select((person, index) => Own(index + 1, person.id)).ToDictionary(own => own.id);
+        var footballers = people.Prepend(PcFootballerDataManager.Get(1))
+            .Select((person, index) => Squads.Own(index + 1, person.id)).ToDictionary(footballer => footballer.id);
         var lineUp = new TeamData { formation_id = 3, goalKeeper = 1, star_player_user_footballer_id = 4 };
         for (var slot = 0; slot < 10; slot++) lineUp.fieldPlayers[slot] = slot + 2;
         new World(new());
-        var opponent = OpposingTeamManager.InstantiateOpposingTeam(new OpponentData(new() { club_name = "Rovers" }, lineUp, footballers, [])).Get<Team>()!;
+        var club = new OpponentData(new() { club_name = "Rovers" }, lineUp, footballers, []);
+        var opponent = OpposingTeamManager.InstantiateOpposingTeam(club).Get<Team>()!;
         LineUp.LoadOpposingTeam(opponent, leagueLevel: 1);
         Assert.Equal(("Rovers", 3, OpponentType.UserTeam), (opponent.teamName, opponent.SelectedFormationID, opponent.userOrNPC));
         Assert.Equal(0, opponent.fieldPlayers[9].PlayerPower);
@@ -69,12 +71,5 @@ public class LineUpTests
     {
         Assert.Equal(new MaxNationality(2, 2), MaxNationality.Of([1, 2, 3, 2, 1]));
         Assert.Equal(new MaxNationality(1, 3), MaxNationality.Of([1, 2, 2, 1, 1]));
-    }
-
-    private static OwnedFootballerData Own(long id, int footballer)
-    {
-        var owned = new OwnedFootballerData(id, 0, OwnedFootballerType.Pc, footballer) { level = 1 };
-        owned.SetupOtherTeam(null);
-        return owned;
     }
 }

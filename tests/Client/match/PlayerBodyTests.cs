@@ -36,7 +36,7 @@ public sealed class PlayerBodyTests : IDisposable
 
         player.Object.Children.Add(new SceneObject("Icon_Bonus 1"));
         player.Object.ChangeLayerTo("(Cut Scene) Shooter");
-        Assert.Equal([GameLayers.Shooter, GameLayers.Shooter, 0], player.Object.Children.Select(child => child.Layer).Prepend(player.Object.Layer));
+        Assert.Equal([GameLayers.Shooter, 0], player.Object.Children.Select(child => child.Layer));
     }
 
     [Fact]

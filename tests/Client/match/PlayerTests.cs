@@ -14,7 +14,7 @@ public class PlayerTests
     public void Tired_footballers_use_their_skills_less_often(float energy, SpeedStatus status, float share)
     {
         using var constants = new OtherTable(GameConstantDataManager.Instance,
-            ("ENABLE_CAN_USE_SKILL_CHECKING", 1), ("ENERGY_SKILL_RATIO_FULL", 1), ("ENERGY_SKILL_RATIO_HALF", 0.5f), ("ENERGY_SKILL_RATIO_WALK", 0));
+            ("ENABLE_CAN_USE_SKILL_CHECKING", 1), ("ENERGY_SKILL_RATIO_FULL", 1), ("ENERGY_SKILL_RATIO_HALF", 0.5f));
         var skill = SkillDataManager.Get(83);
         var player = new FieldPlayer { Energy = energy, ownedSkill = new OwnedSkill(0, skill.id) };
         Assert.Equal(status, player.GetSpeedStatus());
@@ -40,19 +40,20 @@ public class PlayerTests
     public void A_skill_counts_by_its_share_of_the_skill_that_it_stands_in_for()
     {
         var row = SkillTypeDataManager.AllData.First(row => row.is_base_skill == 0 && row.intensity_percent != 100);
-        var first = SkillTypeDataManager.AllData.First(other => other.category_id == row.category_id && other.is_base_skill > 0).logic_skill_id;
-        Assert.Equal(row.intensity_percent, FinishPatternUtil.GetIntensityRatio((SkillID)first, (SkillID)row.logic_skill_id));
-        Assert.Equal(FinishPatternUtil.BASE_INTENSITY_RATIO, FinishPatternUtil.GetIntensityRatio((SkillID)first, SkillID.Sp_TovanHead2));
+        var first = SkillTypeDataManager.AllData.First(other => other.category_id == row.category_id && other.is_base_skill > 0);
+        var skill = (SkillID)first.logic_skill_id;
+        Assert.Equal(row.intensity_percent, FinishPatternUtil.GetIntensityRatio(skill, (SkillID)row.logic_skill_id));
+        Assert.Equal(FinishPatternUtil.BASE_INTENSITY_RATIO, FinishPatternUtil.GetIntensityRatio(skill, SkillID.Sp_TovanHead2));
     }
 
     [Fact]
     public void Skills_that_come_to_nothing_stay_out_of_the_pool()
     {
-        SkillGroupData[] rows = [new() { id = 1, logic_skill_id = 8 }, new() { id = 2, logic_skill_id = 9 }, new() { id = 3, logic_skill_id = 10 }];
+        var rows = Enumerable.Range(8, 3).Select(skill => new SkillGroupData { id = skill * 10, logic_skill_id = skill });
         var pool = FinishPatternUtil.PoolSkillValues(rows, skill => (int)skill - 8, row => row.logic_skill_id);
         Assert.Equal([9, 10], pool.Select(skill => skill.logicSkillId));
         Assert.Equal([0, 0, 0], FinishPatternUtil.PoolSkillValues(rows, null, row => row.logic_skill_id).Select(skill => skill.skillValue));
         var set = new FinishPatternUtil.SKillSet { skillValues = [.. pool] };
-        Assert.Equal((2, 3, 0, 0), (set.Data<SkillGroupData>().id, set.Datas<SkillGroupData>(1).id, set.Datas<SkillGroupData>(2).id, set.Datas<SkillGroupData>(-1).id));
+        Assert.Equal([0, 90, 100, 0], Enumerable.Range(-1, 4).Select(index => set.Datas<SkillGroupData>(index).id));
     }
 }

@@ -18,6 +18,14 @@ public static class Squads
             },
             league);
 
+    /// <summary>A footballer of the catalogue, fresh in some club.</summary>
+    public static OwnedFootballerData Own(long id, int footballer)
+    {
+        var owned = new OwnedFootballerData(id, 0, OwnedFootballerType.Pc, footballer) { level = 1 };
+        owned.SetupOtherTeam(null);
+        return owned;
+    }
+
     /// <summary>
     /// A 4-4-2 of equals, each from a nation of his own, with the owned ids 1 to 10 on the field, 11 in goal and 12 to 16 on the
     /// bench; the last of them is a keeper.

@@ -119,22 +119,17 @@ public sealed class TeamBonusTests : IDisposable
     public void A_stored_line_up_is_worth_the_same_as_the_side_on_the_pitch()
     {
         // The bonuses of the season count on the pitch only.
-        var usualPeople = PcFootballerDataManager.AllData.Where(person => VekPcFootballerBonusDataManager.GetData(person.id) == null);
-        var people = usualPeople.Where(person => person.position_id != FootballerPositionType.GK).Take(10).Append(PcFootballerDataManager.Get(1));
-        var owned = people.Select((person, index) => Own(index + 1, person.id)).ToDictionary(footballer => footballer.id);
+        var people = PcFootballerDataManager.AllData
+            .Where(person => person.position_id != FootballerPositionType.GK && VekPcFootballerBonusDataManager.GetData(person.id) == null)
+            .Take(10).Append(PcFootballerDataManager.Get(1));
+        var owned = people.Select((person, index) => Squads.Own(index + 1, person.id)).ToDictionary(footballer => footballer.id);
         var lineUp = new TeamData { formation_id = 1, goalKeeper = 11, captain_user_footballer_id = 5, star_player_user_footballer_id = 1 };
         for (var slot = 0; slot < 10; slot++) lineUp.fieldPlayers[slot] = slot + 1;
         var side = LineUp.Load(new Team(), new UserData(), lineUp, owned);
         var saved = new SavedTeam(lineUp, owned);
         Assert.Equal(side.goalKeeper.bonusTotal, saved.GetGKBonusTotalPoint());
-        Assert.Equal(side.fieldPlayers.Select(player => player.bonusTotal), Enumerable.Range(0, 10).Select(slot => saved.GetBonusTotalPoint(owned[slot + 1], slot)));
-    }
-
-    private static OwnedFootballerData Own(int id, int footballer)
-    {
-        var owned = new OwnedFootballerData(id, 0, OwnedFootballerType.Pc, footballer) { level = 1 };
-        owned.SetupOtherTeam(null);
-        return owned;
+        Assert.All(side.fieldPlayers, (player, slot) =>
+            Assert.Equal(player.bonusTotal, saved.GetBonusTotalPoint(owned[slot + 1], slot)));
     }
 
     /// <summary>What each field player gets on every ability that gains by his place.</summary>

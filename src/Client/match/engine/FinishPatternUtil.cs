@@ -13,8 +13,11 @@ public static partial class FinishPatternUtil
         () => SkillGroupDataManager.AllData, () => SkillGroupDataManager.AllData.ToLookup(row => row.category_id));
 
     /// <summary>How strong a skill is, in percent, where it stands in for the base skill of its category.</summary>
-    public static int GetIntensityRatio(Player.SkillID baseLogicSkillId, Player.SkillID logicSkillId) => intensityRatios.Value.GetValueOrDefault(
-        ((int)baseLogicSkillId, (int)(logicSkillId == Player.SkillID.NULL ? baseLogicSkillId : logicSkillId)), BASE_INTENSITY_RATIO);
+    public static int GetIntensityRatio(Player.SkillID baseLogicSkillId, Player.SkillID logicSkillId)
+    {
+        var skill = logicSkillId == Player.SkillID.NULL ? baseLogicSkillId : logicSkillId;
+        return intensityRatios.Value.GetValueOrDefault(((int)baseLogicSkillId, (int)skill), BASE_INTENSITY_RATIO);
+    }
 
     /// <summary>How often a footballer uses the skills of a group now, all added up.</summary>
     public static int GetTotalRatioInGroup(Player player, SkillGroupCategory categoryId) =>

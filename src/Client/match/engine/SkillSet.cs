@@ -11,6 +11,7 @@ public static partial class FinishPatternUtil
         public T Data<T>() where T : new() => Datas<T>(0);
 
         /// <summary>The row behind a skill, an empty one when there is no such skill.</summary>
-        public T Datas<T>(int index) where T : new() => index >= 0 && index < skillValues?.Length ? (T)skillValues[index].skillData! : new T();
+        public T Datas<T>(int index) where T : new() =>
+            index >= 0 && index < skillValues?.Length ? (T)skillValues[index].skillData! : new T();
     }
 }

@@ -44,9 +44,12 @@ public sealed partial class FieldPlayer
 
     private void AddPlaceBonus(int place)
     {
-        var (keeperDefense, lastLine) = (0, 0);
-        if (isNoGame) (keeperDefense, lastLine) = SavedTeam.Own is { } saved ? (saved.KeeperDefense, saved.LastLineNum) : (0, 0);
-        else if (hisTeam != null) (keeperDefense, lastLine) = (hisTeam.goalKeeper.Defense, hisTeam.roleIndex[(int)Team.Roles.LastLine].Length);
+        var (keeperDefense, lastLine) = (isNoGame ? SavedTeam.Own : null, hisTeam) switch
+        {
+            ({ } saved, _) => (saved.KeeperDefense, saved.LastLineNum),
+            (_, { } team) => (team.goalKeeper.Defense, team.roleIndex[(int)Team.Roles.LastLine].Length),
+            _ => (0, 0),
+        };
         PlaceBonus.Write(place, Parameters, keeperDefense, lastLine, Bonuses);
     }
 

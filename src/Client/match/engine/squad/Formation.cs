@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Zel.FootballerPositionType;
 
 namespace Zel;
 
@@ -6,16 +7,11 @@ namespace Zel;
 public static partial class Formation
 {
     /// <summary>Where the substitutes stand.</summary>
-    public static readonly Vector2[] subsPossition = [new(25.5f, -14.5f), new(19.5f, -14.5f), new(13.5f, -14.5f), new(7.5f, -14.5f), new(1.5f, -14.5f)];
+    public static readonly Vector2[] subsPossition =
+        [new(25.5f, -14.5f), new(19.5f, -14.5f), new(13.5f, -14.5f), new(7.5f, -14.5f), new(1.5f, -14.5f)];
 
     /// <summary>Position by the type of a place.</summary>
-    private static readonly FootballerPositionType[] positions =
-    [
-        FootballerPositionType.DF, FootballerPositionType.DF,
-        FootballerPositionType.MF, FootballerPositionType.MF, FootballerPositionType.MF, FootballerPositionType.MF, FootballerPositionType.MF,
-        FootballerPositionType.FW, FootballerPositionType.FW, FootballerPositionType.FW, FootballerPositionType.FW, FootballerPositionType.FW,
-        FootballerPositionType.MF,
-    ];
+    private static readonly FootballerPositionType[] positions = [DF, DF, MF, MF, MF, MF, MF, FW, FW, FW, FW, FW, MF];
 
     private static readonly TableIndex<Dictionary<int, FormationData>> formations = new(
         () => FormationDataManager.AllData, () => FormationDataManager.AllData.ToDictionary(row => row.id));

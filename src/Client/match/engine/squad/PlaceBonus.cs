@@ -42,12 +42,15 @@ internal static class PlaceBonus
         return Math.Min((int)bonus, GetCap(parameter));
     }
 
-    /// <summary>Defenders of the back line gain by the keeper behind them, at most as much again as by their place.</summary>
+    /// <summary>
+    /// Defenders of the back line gain by the keeper behind them, at most as much again as by their place; without a line nothing.
+    /// </summary>
     public static int GetDefenseLineBonus(int tactics, int parameter, float rate, int keeperDefense, int lastLine)
     {
+        if (lastLine == 0) return 0;
         var factor = GetFactor(tactics, parameter);
         var tactical = (int)(parameter * rate * factor);
-        var keeper = lastLine == 0 ? 0 : (int)(factor * ((float)keeperDefense / lastLine / gkBonusFactor.Float * parameter));
+        var keeper = (int)(factor * ((float)keeperDefense / lastLine / gkBonusFactor.Float * parameter));
         return Math.Min(tactical + Math.Min(tactical, keeper), GetCap(parameter));
     }
 

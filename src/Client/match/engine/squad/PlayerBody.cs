@@ -12,7 +12,9 @@ public static class PlayerBody
     /// <summary>The icons above a body stay on their layer.</summary>
     private const string IconName = "Icon_Bonus";
 
-    private static readonly AnimationId[] runs = [AnimationId.F_Decline, AnimationId.F_Walk, AnimationId.F_Halfspeed, AnimationId.F_Fullspeed];
+    /// <summary>By <see cref="Player.SpeedStatus"/>.</summary>
+    private static readonly AnimationId[] runs =
+        [AnimationId.F_Decline, AnimationId.F_Walk, AnimationId.F_Halfspeed, AnimationId.F_Fullspeed];
 
     public static void Selected(this Player player) => player.Object.LocalScale = new(SelectedScale);
 

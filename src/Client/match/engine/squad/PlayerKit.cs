@@ -20,11 +20,13 @@ public static class PlayerKit
     public static void UpdateUniformNumber(this FieldPlayer player, int slot)
     {
         if (ClientState.Current.User is not { } club) return;
+        var name = $"number_{slot + 2:d2}_{club.field_uniform.number_id:d2}";
+        var numbers = GetNumbers(player).Where(material => material.Texture?.Name != name).ToArray();
+        if (numbers.Length == 0) return;
         var bundle = AssetBundleData.Type.CLOTH.GetLabel();
-        var cloth = ResourceLoaderCache.Instance.getCacheData(bundle).bundle;
-        var texture = cloth?.Texture($"number_{slot + 2:d2}_{club.field_uniform.number_id:d2}");
+        var texture = ResourceLoaderCache.Instance.getCacheData(bundle).bundle?.Texture(name);
         ResourceLoaderCache.Instance.releaseCacheData(bundle);
-        foreach (var material in GetNumbers(player)) material.Texture = texture;
+        foreach (var material in numbers) material.Texture = texture;
     }
 
     private static IEnumerable<Material> GetNumbers(Player player) => player.Object.GetAllInChildren<MeshRenderer>()

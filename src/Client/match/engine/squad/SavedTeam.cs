@@ -9,13 +9,14 @@ public sealed class SavedTeam
     public SavedTeam(TeamData team, IReadOnlyDictionary<long, OwnedFootballerData> footballers)
     {
         (this.team, this.footballers) = (team, footballers);
+        var starters = team.fieldPlayers.Prepend(team.goalKeeper).Select(id => footballers.GetValueOrDefault(id)?.commonData);
         CoachSystem.checkNationalityBonus(MaxNationality.Of(
-            team.fieldPlayers.Prepend(team.goalKeeper).Select(id => footballers.GetValueOrDefault(id)?.commonData).OfType<CommonFootballerData>()
-                .Select(person => person.nationality_id)));
+            starters.OfType<CommonFootballerData>().Select(person => person.nationality_id)));
     }
 
     /// <summary>The usual line-up of the club that plays here, null before sign-in.</summary>
-    public static SavedTeam? Own => ClientState.Current is { Team: { } team, OwnedFootballers: { } footballers } ? new(team, footballers) : null;
+    public static SavedTeam? Own =>
+        ClientState.Current is { Team: { } team, OwnedFootballers: { } footballers } ? new(team, footballers) : null;
 
     public CoachSystem CoachSystem { get; } = new(null);
     public long? StarPlayerID => team.star_player_user_footballer_id;
@@ -26,8 +27,8 @@ public sealed class SavedTeam
     public FootballerPositionType CaptainCategory => team.captain_user_footballer_id switch
     {
         null => FootballerPositionType.Non,
-        { } captain when Array.IndexOf(team.fieldPlayers, captain) is >= 0 and var slot => Formation.GetPositionType(team.formation_id, slot),
-        { } captain when captain == team.goalKeeper => FootballerPositionType.GK,
+        { } id when Array.IndexOf(team.fieldPlayers, id) is >= 0 and var slot => Formation.GetPositionType(team.formation_id, slot),
+        { } id when id == team.goalKeeper => FootballerPositionType.GK,
         _ => FootballerPositionType.Non,
     };
 

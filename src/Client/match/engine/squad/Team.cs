@@ -37,7 +37,7 @@ public sealed partial class Team : Component
     public int originalFormationID, SelectedFormationID;
 
     /// <summary>The places of each of the <see cref="Roles"/>.</summary>
-    public int[][] roleIndex = [];
+    public int[][] roleIndex = [.. Enumerable.Repeat<int[]>([], (int)Roles.All + 1)];
 
     /// <summary>The sum of all abilities with bonuses, and of the bonuses.</summary>
     public int total_Parameter, total_Bonus;
@@ -51,7 +51,7 @@ public sealed partial class Team : Component
     /// <summary>What the side earned by a cup's conditions, null for a group of conditions that it misses.</summary>
     public List<CupConditionBonusData?> cupConditionBonus = [];
 
-    /// <summary>Half time is over or near: super substitutes count.</summary>
+    /// <summary>Half time has come: from now on super substitutes count.</summary>
     public bool isHalf;
 
     /// <summary>The totals were worked out anew.</summary>

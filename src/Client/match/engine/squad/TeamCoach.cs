@@ -3,7 +3,7 @@ namespace Zel;
 /// <summary>Captain, star player and super substitutes.</summary>
 public sealed partial class Team
 {
-    public Player? GetCaptain() => captainPlayerID is { } captain ? Starters.FirstOrDefault(player => player.NumberInTheClub == captain) : null;
+    public Player? GetCaptain() => Starters.FirstOrDefault(IsCaptain);
 
     /// <summary>Whether the captain plays in a slot of the field.</summary>
     public bool isChangerCaptian(int slot) => slot < FIELD_PLAYER_NUM && IsCaptain(fieldPlayers[slot]);

@@ -10,7 +10,8 @@ public sealed partial class Team
 
     public bool IsSubFootballer(long id) => subPlayers.Any(player => player?.NumberInTheClub == id);
 
-    public bool IsFieldPlayerNationality(Player player, int nationalityID) => player.nationalityID == nationalityID && IsFieldPlayer(player);
+    public bool IsFieldPlayerNationality(Player player, int nationalityID) =>
+        player.nationalityID == nationalityID && IsFieldPlayer(player);
 
     /// <summary>The nation of all starters, -1 when they come from several.</summary>
     public int IsSameNationality() => Starters.Select(player => player.nationalityID).Distinct().ToArray() is [var nation] ? nation : -1;
@@ -43,7 +44,8 @@ public sealed partial class Team
     }
 
     /// <summary>How many starters and substitutes other clubs lent.</summary>
-    public int GetFriendPlayerNum() => Starters.Concat(subPlayers).Count(player => player is { IsHelper: true } or { IsLegendHelper: true });
+    public int GetFriendPlayerNum() =>
+        Starters.Concat(subPlayers).Count(player => player is { IsHelper: true } or { IsLegendHelper: true });
 
     /// <summary>The size of the largest group of starters with one parent.</summary>
     public int GetNowDuplicatedNum() =>
