@@ -69,7 +69,7 @@ public class LineUpTests
     [Fact]
     public void Of_nations_with_as_many_footballers_the_last_one_counts()
     {
-        Assert.Equal(new MaxNationality(2, 2), MaxNationality.Of([1, 2, 3, 2, 1]));
-        Assert.Equal(new MaxNationality(1, 3), MaxNationality.Of([1, 2, 2, 1, 1]));
+        Assert.Equal(new MaxNationality(2, 2), MaxNationality.Of(1, 2, 3, 2, 1));
+        Assert.Equal(new MaxNationality(1, 3), MaxNationality.Of(1, 2, 2, 1, 1));
     }
 }

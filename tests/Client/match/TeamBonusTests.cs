@@ -116,6 +116,19 @@ public sealed class TeamBonusTests : IDisposable
     }
 
     [Fact]
+    public void Footballers_of_the_season_gain_unless_they_were_made_from_a_barcode()
+    {
+        var rates = VekPcFootballerBonusDataManager.AllData.First(row => row.kick > 0);
+        var (forward, before) = (team.fieldPlayers[9], team.fieldPlayers[9].ShotBonus);
+        forward.id = rates.footballer_id;
+        forward.Positioning();
+        Assert.Equal(before + (int)(rates.kick * forward.ShotPower), forward.ShotBonus);
+        forward.footballer_type = OwnedFootballerType.Barcode;
+        forward.Positioning();
+        Assert.Equal(before, forward.ShotBonus);
+    }
+
+    [Fact]
     public void A_stored_line_up_is_worth_the_same_as_the_side_on_the_pitch()
     {
         // The bonuses of the season count on the pitch only.

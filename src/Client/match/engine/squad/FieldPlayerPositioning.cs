@@ -5,6 +5,10 @@ public sealed partial class FieldPlayer
 {
     private const int bonusTypeRateDivider = 100;
 
+    /// <summary>The bonuses of the season by footballer.</summary>
+    private static readonly TableIndex<ILookup<int, VekPcFootballerBonusData>> seasonBonuses = new(
+        () => VekPcFootballerBonusDataManager.AllData, () => VekPcFootballerBonusDataManager.AllData.ToLookup(row => row.footballer_id));
+
     /// <summary>What kind of place a row of the position bonus table means.</summary>
     public static int getBonusType(int positionBonusId) => positionBonusId % bonusTypeRateDivider;
 
@@ -96,7 +100,7 @@ public sealed partial class FieldPlayer
 
     private void AddTimeLimitBonus()
     {
-        if (footballer_type != OwnedFootballerType.Pc || VekPcFootballerBonusDataManager.GetData(id) is not { } rates) return;
+        if (footballer_type != OwnedFootballerType.Pc || seasonBonuses.Value[id].FirstOrDefault() is not { } rates) return;
         foreach (var ability in PlaceBonus.Abilities) Bonuses[(int)ability] += (int)(rates.GetRate(ability) * Parameters[(int)ability]);
     }
 

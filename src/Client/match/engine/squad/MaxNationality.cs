@@ -4,12 +4,16 @@ namespace Zel;
 public readonly record struct MaxNationality(int nationarityID, int num)
 {
     /// <summary>Of equal groups the one counts whose first footballer comes last.</summary>
-    public static MaxNationality Of(IEnumerable<int> nationalities)
+    public static MaxNationality Of(params ReadOnlySpan<int> nationalities)
     {
         var largest = new MaxNationality();
-        foreach (var group in nationalities.GroupBy(nation => nation))
-            if (group.Count() >= largest.num)
-                largest = new(group.Key, group.Count());
+        for (var i = 0; i < nationalities.Length; i++)
+        {
+            var nation = nationalities[i];
+            if (nationalities.IndexOf(nation) < i) continue;
+            var count = nationalities.Count(nation);
+            if (count >= largest.num) largest = new(nation, count);
+        }
         return largest;
     }
 }

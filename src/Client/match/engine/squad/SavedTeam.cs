@@ -11,7 +11,7 @@ public sealed class SavedTeam
         (this.team, this.footballers) = (team, footballers);
         var starters = team.fieldPlayers.Prepend(team.goalKeeper).Select(id => footballers.GetValueOrDefault(id)?.commonData);
         CoachSystem.checkNationalityBonus(MaxNationality.Of(
-            starters.OfType<CommonFootballerData>().Select(person => person.nationality_id)));
+            [.. starters.OfType<CommonFootballerData>().Select(person => person.nationality_id)]));
     }
 
     /// <summary>The usual line-up of the club that plays here, null before sign-in.</summary>

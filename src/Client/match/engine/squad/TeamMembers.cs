@@ -28,7 +28,7 @@ public sealed partial class Team
 
     public int GetNationalityNum(int nationalityID) => Starters.Count(player => player.nationalityID == nationalityID);
 
-    public MaxNationality GetMaxNationalityNum() => MaxNationality.Of(Starters.Select(player => player.nationalityID));
+    public MaxNationality GetMaxNationalityNum() => MaxNationality.Of([.. Starters.Select(player => player.nationalityID)]);
 
     /// <summary>The same if a footballer changed places with whoever is in a slot.</summary>
     public MaxNationality GetMaxNationalityNum(int slot, Player newcomer)
@@ -40,7 +40,7 @@ public sealed partial class Team
             if (Array.IndexOf(starters, newcomer) is >= 0 and var own) starters[own] = place;
             place = newcomer;
         }
-        return MaxNationality.Of(starters.Select(player => player.nationalityID));
+        return MaxNationality.Of(Array.ConvertAll(starters, player => player.nationalityID));
     }
 
     /// <summary>How many starters and substitutes other clubs lent.</summary>
