@@ -57,7 +57,8 @@ public class GameTotalDataManagerTests
         return frames;
     }
 
-    private static Dictionary<string, int> Versions(string list) => list.Split(' ').ToDictionary(entry => entry[..1], entry => entry[1] - '0');
+    private static Dictionary<string, int> Versions(string list) =>
+        list.Split(' ').ToDictionary(entry => entry[..1], entry => entry[1] - '0');
 
     private static Dictionary<string, string> Texts(string names) => names.Split(' ').ToDictionary(name => name, name => "text");
 

@@ -99,7 +99,8 @@ public sealed class LookUpTests : IDisposable
     public void Cups_beside_each_other_part_the_clubs_by_level()
     {
         const string period = "2026-03-01 00:00:00,2026-04-01 00:00:00";
-        Replace(CupScheduleDataManager.Instance, "9,id,cup_number,phase_number,parallel_min,parallel_max,min_level,max_level,japan_cup_flag\n" +
+        Replace(CupScheduleDataManager.Instance,
+            "9,id,cup_number,phase_number,parallel_min,parallel_max,min_level,max_level,japan_cup_flag\n" +
             "1,1,1,1,1,2,21,0,0\n1,2,2,1,1,2,1,20,2");
         Replace(CupNewsDataManager.Instance, $"9,id,start_at,end_at\n1,1,{period}\n1,2,{period}");
 
@@ -126,11 +127,14 @@ public sealed class LookUpTests : IDisposable
     [Fact]
     public void The_last_tier_reached_is_the_cup_s_bonus()
     {
-        Replace(CupConditionBonusDataManager.Instance, "9,id,cup_number,group_id,condition_id1,condition_cnt1,condition_id2,condition_cnt2\n" +
+        Replace(CupConditionBonusDataManager.Instance,
+            "9,id,cup_number,group_id,condition_id1,condition_cnt1,condition_id2,condition_cnt2\n" +
             "1,1,1,8,41,1,0,0\n1,2,1,8,41,3,0,0\n1,3,1,9,41,1,42,1\n1,4,2,8,41,1,0,0");
 
-        Assert.Equal([1, null], CupConditionBonusDataManager.Check(1, new Dictionary<int, int> { [41] = 2 }).Select(tier => tier?.id));
-        Assert.Equal([2, 3], CupConditionBonusDataManager.Check(1, new Dictionary<int, int> { [41] = 3, [42] = 1 }).Select(tier => tier?.id));
+        Assert.Equal([1, null], Check(new() { [41] = 2 }));
+        Assert.Equal([2, 3], Check(new() { [41] = 3, [42] = 1 }));
+
+        static IEnumerable<int?> Check(Dictionary<int, int> counts) => CupConditionBonusDataManager.Check(1, counts).Select(tier => tier?.id);
     }
 
     [Theory]
@@ -195,8 +199,11 @@ public sealed class LookUpTests : IDisposable
     [Fact]
     public void A_part_of_a_look_is_found_in_its_bundle()
     {
-        Replace(AssetBundleDataManager.Instance, "9,id,file_name,manage_download_file\n1,1,locale,locale\n1,2,hair1,tex_hair_100_199\n1,3,hair2,tex_hair_200_299");
-        Assert.Equal(["hair1", "hair2", null], new[] { 199, 200, 300 }.Select(id => AssetBundleDataManager.GetAssetModelName("tex_hair", id)));
+        Replace(AssetBundleDataManager.Instance,
+            "9,id,file_name,manage_download_file\n1,1,locale,locale\n1,2,hair1,tex_hair_100_199\n1,3,hair2,tex_hair_200_299");
+        Assert.Equal("hair1", AssetBundleDataManager.GetAssetModelName("tex_hair", 199));
+        Assert.Equal("hair2", AssetBundleDataManager.GetAssetModelName("tex_hair", 200));
+        Assert.Null(AssetBundleDataManager.GetAssetModelName("tex_hair", 300));
     }
 
     private void Replace(IManagerBase manager, string text)

@@ -53,6 +53,10 @@ public record Cycle(int Days, int Past, int Next, params Counter[] Counters)
     public static Cycle Of(string tableName) => Tables.GetValueOrDefault(tableName, Plain);
 
     /// <summary>Whether the row of that id stands in a round's table.</summary>
-    public bool IsShown(string? id, int round) =>
-        !HasMonthInId || int.Parse(id!, CultureInfo.InvariantCulture) is var number && (number >= 40000 || number / 100 % 100 == (round % 12) + 1);
+    public bool IsShown(string? id, int round)
+    {
+        if (!HasMonthInId) return true;
+        var number = int.Parse(id!, CultureInfo.InvariantCulture);
+        return number >= 40000 || number / 100 % 100 == (round % 12) + 1;
+    }
 }

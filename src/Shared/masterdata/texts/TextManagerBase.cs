@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Zel;
 
 /// <summary>A table of texts: the language columns begin with "jp".</summary>
-public abstract class TextManagerBase<TManager, TData>(string databaseName) : ManagerBase<TManager, TData>(databaseName, nameof(TextData.idnt))
+public abstract class TextManagerBase<TManager, TData>(string databaseName)
+    : ManagerBase<TManager, TData>(databaseName, nameof(TextData.idnt))
     where TManager : TextManagerBase<TManager, TData>, new()
     where TData : TextData, new()
 {
@@ -19,8 +20,8 @@ public abstract class TextManagerBase<TManager, TData>(string databaseName) : Ma
     /// The text of a key with values put into it. Whatever players wrote into the values stays a plain text: it never acts as
     /// one of the codes that texts of the game may hold.
     /// </summary>
-    public static string Format(string idnt, params object?[] values) =>
-        string.Format(CultureInfo.InvariantCulture, Change(idnt), [.. values.Select(value => value is string text ? TextCode.Neutralise(text) : value)]);
+    public static string Format(string idnt, params object?[] values) => string.Format(
+        CultureInfo.InvariantCulture, Change(idnt), [.. values.Select(value => value is string text ? TextCode.Neutralise(text) : value)]);
 
     protected override TData MakeData(TextFieldParser row, TableHeader columnDic)
     {

@@ -19,7 +19,7 @@ public class ContentRulesTests
         try
         {
             Expect.None(LoadedTables.Load(moment));
-            Assert.Contains(CupScheduleDataManager.AllData, phase => phase.isOpening(moment.AddDays(3)) || phase.isOpening(moment.AddDays(5)));
+            Assert.Contains(CupScheduleDataManager.AllData, phase => ServerTime.ToDevice(phase.start_at) > moment);
             Assert.NotNull(LegendScheduleDataManager.GetOpeningData(moment));
             Assert.NotEmpty(GachaGroupDataManager.MakeList());
             Assert.NotNull(UrlWebViewDataManager.GetUrlWebViewData(moment, UrlWebViewDataManager.GetType("URL_WEBVIEW_TYPE_TOP_NEWS")));

@@ -35,7 +35,8 @@ public sealed class ContentTablesTests : IDisposable
         const string expected = "9,id,url,start_at,end_at\n1,7,http://server/pages/x,{0} 00:00:00,{1} 00:00:00\n" +
             "1,8,,2000-01-01 00:00:00,2099-12-31 00:00:00\n";
 
-        Assert.Equal(string.Format(expected, "2026-01-12", "2026-01-19"), tables.Render("gacha_groups", new DateTime(2026, 2, 1, 23, 59, 59)));
+        var lastMoment = new DateTime(2026, 2, 1, 23, 59, 59);
+        Assert.Equal(string.Format(expected, "2026-01-12", "2026-01-19"), tables.Render("gacha_groups", lastMoment));
         Assert.Equal(string.Format(expected, "2026-02-09", "2026-02-16"), tables.Render("gacha_groups", new DateTime(2026, 2, 2)));
     }
 

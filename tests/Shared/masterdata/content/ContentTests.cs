@@ -64,7 +64,7 @@ public class ContentTests(LoadedTables loaded)
 
     private static readonly Dictionary<string, HashSet<string>> Ids = Tables.ToDictionary(
         table => table.Key,
-        table => table.Value.Rows.Select(row => row.GetValueOrDefault(table.Key == "position_bonus" ? "position_id" : "id", "")).ToHashSet());
+        table => table.Value.Rows.Select(row => row.GetValueOrDefault(KeyOf(table.Key), "")).ToHashSet());
 
     [Fact]
     public void Every_table_loads() => Expect.None(loaded.Faults);
@@ -93,6 +93,8 @@ public class ContentTests(LoadedTables loaded)
                      select $"{link.Table} {row["id"]}: no {target} row {row[link.Column]} for {link.Column}";
         Expect.None(faults);
     }
+
+    private static string KeyOf(string table) => table == "position_bonus" ? "position_id" : "id";
 
     private static bool Names(string cell, string target) => cell is "" or "0" or "-1" || Ids[target].Contains(cell);
 }
