@@ -6,6 +6,6 @@ public static class Expect
     public static void None(IEnumerable<string> faults)
     {
         var found = faults.Distinct().ToArray();
-        if (found.Length > 0) Assert.Fail($"{found.Length} faults:\n" + string.Join("\n", found.Take(50)));
+        if (found.Length > 0) Assert.Fail($"Faults: {found.Length}\n" + string.Join("\n", found.Take(50)));
     }
 }

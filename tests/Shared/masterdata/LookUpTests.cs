@@ -134,7 +134,8 @@ public sealed class LookUpTests : IDisposable
         Assert.Equal([1, null], Check(new() { [41] = 2 }));
         Assert.Equal([2, 3], Check(new() { [41] = 3, [42] = 1 }));
 
-        static IEnumerable<int?> Check(Dictionary<int, int> counts) => CupConditionBonusDataManager.Check(1, counts).Select(tier => tier?.id);
+        static IEnumerable<int?> Check(Dictionary<int, int> counts) =>
+            CupConditionBonusDataManager.Check(1, counts).Select(tier => tier?.id);
     }
 
     [Theory]
