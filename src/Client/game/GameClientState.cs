@@ -9,6 +9,7 @@ internal sealed class GameClientState : ClientState
     public override UserData? User => GameStateManager.UserData.Value;
     public override int UserId => GameStateManager.UserId;
     public override IReadOnlyDictionary<long, OwnedFootballerData>? OwnedFootballers => GameStateManager.OwnedFootballerData.Value;
+    public override TeamData? Team => GameStateManager.TeamData.Value;
     public override IReadOnlyDictionary<int, PitchwrightData>? Pitchwrights => GameStateManager.PitchwrightData.Value;
     public override LegendInfo? Legend => GameStateManager.LegendInfo.Value;
     public override DateTime Now => World.Current.LocalNow;
