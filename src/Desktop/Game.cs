@@ -61,12 +61,12 @@ internal sealed class Game : IDisposable
                 Window.Show();
                 statistics.EndFrame(graphics.Draws);
             }
-            world.Quit();
         }
         finally
         {
             if (options.Picture is { } file) Save(file);
             if (options.Stats) Console.WriteLine(statistics);
+            world.Quit();
         }
     }
 
