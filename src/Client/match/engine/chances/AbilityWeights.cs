@@ -1,0 +1,45 @@
+using static Zel.FieldPlayer;
+
+namespace Zel;
+
+/// <summary>
+/// The abilities that count on one side of a step, found in the tables: every match constant whose name begins with the
+/// prefix weighs the ability that the rest of its name says.
+/// </summary>
+internal sealed class AbilityWeights(string prefix)
+{
+    private static readonly Dictionary<string, parameterIDs> ofFieldPlayers = new()
+    {
+        ["KICK"] = parameterIDs.ShotPower,
+        ["HEADING"] = parameterIDs.Header,
+        ["SPEED"] = parameterIDs.Speed,
+        ["TOUGHNESS"] = parameterIDs.Toughness,
+        ["FINISH"] = parameterIDs.Agility,
+        ["ASSIST"] = parameterIDs.Assist,
+        ["CONTROL"] = parameterIDs.Control,
+        ["DEFENSE"] = parameterIDs.Defense,
+    };
+
+    private readonly TableIndex<(string Ability, float Weight)[]> weights = new(
+        () => MatchConstantDataManager.AllData,
+        () => [.. MatchConstantDataManager.AllData.Where(row => row.name.StartsWith(prefix, StringComparison.Ordinal))
+            .Select(row => (row.name[prefix.Length..], row.floatValue))]);
+
+    public float CalcPlayerParam(Player player)
+    {
+        var sum = 0f;
+        foreach (var (ability, weight) in weights.Value) sum += weight * GetAbility(player, ability);
+        return sum;
+    }
+
+    private static int GetAbility(Player player, string ability) => player is not GoalKeeper keeper
+        ? player.GetParameter(ofFieldPlayers.GetValueOrDefault(ability, (parameterIDs)(-1)))
+        : ability switch
+        {
+            "JUMP" => keeper.GKParam(keeper.Jump),
+            "SAVING" => keeper.GKParam(keeper.Saving),
+            "DEFENSE" => keeper.GKParam(keeper.Defense),
+            "TOUGHNESS" => keeper.GKParam(keeper.Toughness),
+            _ => 0,
+        };
+}

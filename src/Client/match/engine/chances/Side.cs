@@ -1,0 +1,11 @@
+namespace Zel;
+
+public sealed partial class FinishPattern
+{
+    public enum Side
+    {
+        Left,
+        Right,
+        Center,
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zel;
+
+/// <summary>What a skill does to the attack.</summary>
+internal enum SkillEffectType
+{
+    AttackUp,
+    DefenseUp,
+
+    /// <summary>The same, and it tires the attacker.</summary>
+    Chasing,
+}

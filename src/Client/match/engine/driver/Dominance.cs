@@ -1,0 +1,10 @@
+namespace Zel;
+
+/// <summary>Who has the upper hand.</summary>
+internal enum Dominance
+{
+    /// <summary>The user's side.</summary>
+    Player,
+    Opponent,
+    Even,
+}

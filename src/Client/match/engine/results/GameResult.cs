@@ -1,0 +1,12 @@
+namespace Zel;
+
+public static partial class GameResult
+{
+    public enum Result
+    {
+        NULL,
+        WIN,
+        Draw,
+        Loss,
+    }
+}
