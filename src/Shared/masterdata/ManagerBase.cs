@@ -135,7 +135,8 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
         var csv = CsvReader.Open(text);
         var capacity = text.AsSpan().Count(TextFieldParser.MARK_NEWLINE);
         var made = new List<TData>(capacity);
-        var keys = new RowIndex(StoredField.Of(typeof(TData)).FirstOrDefault(field => field.Name == keyField), capacity);
+        var key = keyField == null ? null : StoredField.Of(typeof(TData)).First(field => field.Name == keyField);
+        var keys = new RowIndex(key, capacity);
         TableHeader? columnDic = null;
         while (!csv.EndOfData)
         {
