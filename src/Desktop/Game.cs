@@ -65,6 +65,7 @@ internal sealed class Game : IDisposable
         finally
         {
             if (options.Picture is { } file) Save(file);
+            world.Quit();
             if (options.Stats) Console.WriteLine(statistics);
             world.Quit();
         }
