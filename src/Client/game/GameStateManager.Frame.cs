@@ -33,6 +33,11 @@ public sealed partial class GameStateManager
 
     public static void SetTradeIcon(bool show) => Frame.MenuBar?.SetTradeIcon(show);
 
+    /// <summary>The menu's item for legends, or for the night cup, asks to be looked at.</summary>
+    public static void SetBlinkLegendMission(bool enable) => Frame.MenuBar?.SetBlinkLegendMissionFlg(enable);
+
+    public static void SetBlinkNightCupFlg(bool enable) => Frame.MenuBar?.SetBlinkNightCupFlg(enable);
+
     public static void DeactivateChildren(SceneObject g, bool a) => g.SetActiveRecursively(a);
 
     private static SharedFrame Frame

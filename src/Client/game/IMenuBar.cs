@@ -15,4 +15,8 @@ public interface IMenuBar
     void SetInboxNum(int num);
 
     void SetTradeIcon(bool show);
+
+    void SetBlinkLegendMissionFlg(bool enable);
+
+    void SetBlinkNightCupFlg(bool enable);
 }

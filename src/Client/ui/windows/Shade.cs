@@ -5,9 +5,10 @@ namespace Zel;
 /// <summary>Darkens everything behind it, gently.</summary>
 public sealed class Shade : Component
 {
-    private static readonly Texture white = Texture.From("white", OnePixel());
+    /// <summary>For a plain surface of any size; its tint is its colour.</summary>
+    internal static readonly Texture White = Texture.From("white", OnePixel());
 
-    private readonly Picture picture = new() { Texture = white, Size = Canvas.Everywhere, Tint = Theme.Mask with { A = 0 } };
+    private readonly Picture picture = new() { Texture = White, Size = Canvas.Everywhere, Tint = Theme.Mask with { A = 0 } };
 
     public bool IsDark { get; set; } = true;
 

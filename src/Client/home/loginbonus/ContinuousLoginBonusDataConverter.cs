@@ -1,0 +1,29 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>Puts together what a stamp card shows.</summary>
+public static class ContinuousLoginBonusDataConverter
+{
+    public static CLBDisplayData ConvertData(AssetBundle bundle, UserContinuousLoginBonusData userContinuousLoginBonusData) => new()
+    {
+        day_num = userContinuousLoginBonusData.day_num,
+        clbState = userContinuousLoginBonusData.status,
+        stamp_BG = bundle.Texture(ContinuousLoginBonusDialog.CLB_STAMP_BG_NORMAL_FILENAME),
+        stamp_BGHIGHLIGHT = bundle.Texture(ContinuousLoginBonusDialog.CLB_STAMP_BG_HIGHLIGHT_FILENAME),
+        stamp_Success = bundle.Texture(ContinuousLoginBonusDialog.CLB_STAMP_SUCCESS_FILE_NAME),
+        stamp_Fail = bundle.Texture(ContinuousLoginBonusDialog.CLB_STAMP_FAIL_FILE_NAME),
+        item_img = ContinuousLoginBonusAwardDataManager.GetDataByLevelID(userContinuousLoginBonusData.level_id).ToDictionary(
+            award => award.Key,
+            award => (loadImageFromAssetBundle(ItemDataManager.Get(award.Value.item_id).image_id), award.Value.item_cnt)),
+    };
+
+    /// <summary>The picture of an item, none when it is missing.</summary>
+    public static Texture? loadImageFromAssetBundle(string path)
+    {
+        var name = AssetBundleData.Type.ITEM.GetLabel();
+        var picture = path.Length == 0 ? null : ResourceLoaderCache.Instance.getCacheData(name).bundle?.Texture(path);
+        if (path.Length > 0) ResourceLoaderCache.Instance.releaseCacheData(name);
+        return picture;
+    }
+}

@@ -1,0 +1,9 @@
+using Zel.Engine;
+
+namespace Zel;
+
+internal static class TutorialManagerLayout
+{
+    [Template("Tutorial/TutorialManager")]
+    private static SceneObject Build() => new() { Components = { new TutorialManager() } };
+}
