@@ -19,6 +19,9 @@ internal struct FlatShape
 
     public readonly Vector4 At(float across, float up) => Corner + Across * across + Up * up;
 
+    /// <summary>About how many pixels high it shows in a window.</summary>
+    public readonly float Pixels(int window) => new Vector2(Up.X, Up.Y).Length() / Corner.W / 2 * window;
+
     /// <summary>False when all corners lie beyond the same edge of a window: left, lower, right and upper, each from -1 to 1.</summary>
     public readonly bool IsWithin(Vector4 window)
     {

@@ -10,6 +10,8 @@ internal sealed class FramePlan
     /// <summary>Shadows fall on what is drawn before this queue, and everything else stands on them.</summary>
     private const int ShadowQueue = Material.Opaque - 5;
     private const float Invisible = 1f / 512;
+    /// <summary>A picture that is shown smaller than this share of its size needs help.</summary>
+    private const float Small = .7f;
 
     private static readonly Vector4 all = new(-1, -1, 1, 1);
 
@@ -147,8 +149,9 @@ internal sealed class FramePlan
         }
         else if (flat is Picture { Texture: { } shown } still)
         {
-            texture = textures[shown].Id;
-            var part = still.Part;
+            var (copy, part) = (textures[shown], still.Part);
+            if (shape.Pixels(view.Camera.Pixels.Height) < shown.Height * part.W * Small) copy.Smooth();
+            texture = copy.Id;
             Quads.Add(shape, new(0, 0, 1, 1), new(part.X, part.Y, part.X + part.Z, part.Y + part.W), tint, window);
         }
         else return;

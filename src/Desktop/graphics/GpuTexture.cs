@@ -10,38 +10,56 @@ internal sealed unsafe class GpuTexture
     /// <summary>How well the grass keeps its look towards the horizon.</summary>
     private const int Sharpness = 8;
 
+    /// <summary>Shrunk copies are a little soft: the next larger one is taken earlier. In hundredths of a step.</summary>
+    private const int Crispness = -50;
+
     private readonly int width, height;
     private bool isSmooth;
 
-    public GpuTexture(Texture texture)
+    /// <param name="isOnMesh">seen from all sides and distances, and among shades of light that hide small differences of colour</param>
+    public GpuTexture(Texture texture, bool isOnMesh)
     {
         (width, height) = (texture.Width, texture.Height);
-        Id = Load(texture.Pixels, texture.IsOpaque);
+        Id = isOnMesh && texture.IsOpaque && !Display.HasGraphicsCard ? LoadHalf(texture.Pixels) : Load(texture.Pixels);
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, wrap);
         texture.Release();
+        if (!isOnMesh) return;
+        Shrink();
+        if (Display.HasGraphicsCard) Rlgl.TextureParameters(Id, Rlgl.TEXTURE_FILTER_ANISOTROPIC, Sharpness);
     }
 
     public uint Id { get; }
 
-    /// <summary>Gives it shrunk copies, so that it doesn't glitter where it is seen small or from a slant.</summary>
-    public GpuTexture Smooth()
+    /// <summary>Makes it look good where it is shown much smaller than it is.</summary>
+    public void Smooth()
     {
-        if (isSmooth) return this;
+        if (isSmooth) return;
         isSmooth = true;
-        int count;
-        Rlgl.GenTextureMipmaps(Id, width, height, PixelFormat.UncompressedR8G8B8A8, &count);
-        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
-        if (Display.HasGraphicsCard) Rlgl.TextureParameters(Id, Rlgl.TEXTURE_FILTER_ANISOTROPIC, Sharpness);
-        return this;
+        Shrink();
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, Crispness);
     }
 
     public void Unload() => Rlgl.UnloadTexture(Id);
 
-    private static uint Load(SKBitmap pixels, bool isOpaque)
+    /// <summary>Gives it shrunk copies, so that nothing glitters.</summary>
+    private void Shrink()
     {
-        if (Display.HasGraphicsCard || !isOpaque) return Load((void*)pixels.GetPixels(), pixels.Width, pixels.Height);
+        int count;
+        Rlgl.GenTextureMipmaps(Id, width, height, PixelFormat.UncompressedR8G8B8A8, &count);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+    }
+
+    private static uint Load(SKBitmap pixels)
+    {
+        using var copy = pixels.ColorType == SKColorType.Rgba8888 ? null : pixels.Copy(SKColorType.Rgba8888);
+        return Load((void*)(copy ?? pixels).GetPixels(), pixels.Width, pixels.Height);
+    }
+
+    /// <summary>With half the bits, which saves memory where the processor draws.</summary>
+    private static uint LoadHalf(SKBitmap pixels)
+    {
         using var half = new SKBitmap(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgb565, SKAlphaType.Opaque));
         using var canvas = new SKCanvas(half);
         using var paint = new SKPaint { IsDither = true, BlendMode = SKBlendMode.Src };

@@ -10,7 +10,8 @@ internal sealed class Graphics
 {
     private readonly GpuState state = new();
     private readonly GpuCache<Mesh, MeshBuffers> meshes = new(static m => new(m), static b => b.Unload(), static m => m.Version);
-    private readonly GpuCache<Texture, GpuTexture> textures = new(static t => new(t), static t => t.Unload(), static t => t.Version);
+    private readonly GpuCache<Texture, GpuTexture> pictures = new(static t => new(t, isOnMesh: false), static t => t.Unload(), static t => t.Version);
+    private readonly GpuCache<Texture, GpuTexture> skins = new(static t => new(t, isOnMesh: true), static t => t.Unload(), static t => t.Version);
     private readonly MeshProgram?[] programs = new MeshProgram?[8];
     private readonly FramePlan plan;
     private readonly uint white;
@@ -18,7 +19,7 @@ internal sealed class Graphics
 
     public unsafe Graphics()
     {
-        plan = new(textures);
+        plan = new(pictures);
         var pixel = uint.MaxValue;
         white = GpuTexture.Load(&pixel, 1, 1);
     }
@@ -31,7 +32,8 @@ internal sealed class Graphics
     {
         plan.Tidy();
         meshes.Tidy();
-        textures.Tidy();
+        pictures.Tidy();
+        skins.Tidy();
         plan.Make(world);
     }
 
@@ -123,7 +125,7 @@ internal sealed class Graphics
                     program.Subject = subject;
                     program.SetPlace(place * view.ToClip, place * view.ToLight, joints);
                 }
-                state.Use(material.Texture is { } texture ? textures[texture].Smooth().Id : white);
+                state.Use(material.Texture is { } texture ? skins[texture].Id : white);
                 var colour = material.Colour;
                 var alpha = colour.A * command.Opacity;
                 program.SetSurface(new(colour.R * alpha, colour.G * alpha, colour.B * alpha, alpha), new(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y));

@@ -41,7 +41,7 @@ internal sealed class GroundShadows
     // Where the light comes from: how far a shadow moves for each unit of height.
     private static readonly Vector2 slope = new(.34f, .22f);
 
-    private const float Darkness = .62f, SoftnessByHeight = .16f, FadeByHeight = .3f;
+    private const float Darkness = .66f, Softness = .07f, SoftnessByHeight = .12f, FadeByHeight = .3f;
     private const float Lift = .01f;
 
     private readonly GpuProgram program = new(Vertex, Fragment);
@@ -85,7 +85,7 @@ internal sealed class GroundShadows
             if (limb.Joint * 3 + 2 < joints.Length) (from, to) = (Bend(from, joints[(limb.Joint * 3)..]), Bend(to, joints[(limb.Joint * 3)..]));
             (from, to) = (Vector3.Transform(from, place), Vector3.Transform(to, place));
             var height = Math.Max((from.Y + to.Y) / 2 / size, 0);
-            var radius = (limb.Radius * 1.25f + height * SoftnessByHeight) * size;
+            var radius = (limb.Radius * 1.25f + Softness + height * SoftnessByHeight) * size;
             var darkness = Darkness / (1 + height * FadeByHeight);
             Vector2 a = Fall(from), b = Fall(to), middle = (a + b) / 2, along = b - a;
             var half = along.Length() / 2;
