@@ -25,7 +25,7 @@ public enum GameScene
     [Label("Stats")] Stats,
     [Label("PlayerList")] PlayerList,
     [Label("Option")] Config,
-    MenuKind,
+    [Label("")] MenuKind,
     [Label("SelfTraining")] SelfTraining,
     [Label("RepresentationFriendSelect")] RepresentationFriendSelect,
     [Label("LoadMotion")] LoadMotion,
@@ -34,5 +34,5 @@ public enum GameScene
     [Label("SkillSlotScene")] LegendSkillSlot,
     [Label("ItemGachaScene")] ItemGacha,
     /// <summary>No scene.</summary>
-    Kind,
+    [Label("")] Kind,
 }

@@ -92,6 +92,7 @@ public sealed partial class GameStateManager : Component
         IsInGame = false;
         if (chain != null) chain.IsOver = true;
         chain = null;
+        UserPolicyStep.g_nState = UserPolicyStep.STATE.NULL;
         clock.Stop();
         router.Clear();
         GameStateParamManager.EndSession();

@@ -71,15 +71,4 @@ public class TimerTests
     }
 
     private sealed class Only : ComponentSingleton<Only>;
-
-    private sealed class HandClock : TimeProvider
-    {
-        public DateTimeOffset Now = DateTimeOffset.UnixEpoch;
-
-        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-
-        public override DateTimeOffset GetUtcNow() => Now;
-
-        public override long GetTimestamp() => Now.Ticks;
-    }
 }

@@ -83,14 +83,17 @@ public sealed class AssetBundleLoader : Component
             // While the mark is up, nothing else can be touched.
             DialogManager.Instance.SubNetworkAccess();
             bool? answer = null;
-            Ask(size.Result, isWanted => answer = isWanted);
+            Ask(size.Result, isWanted =>
+            {
+                if (isWanted) DialogManager.Instance.AddNetworkAccess();
+                answer = isWanted;
+            });
             yield return Wait.Until(() => answer != null);
             if (answer == false)
             {
                 MemoryUtility.SetDeviceSleep(true);
                 yield break;
             }
-            DialogManager.Instance.AddNetworkAccess();
         }
 
         for (var index = 0; index < rows.Length && statusCode == 0; index++)

@@ -1,0 +1,115 @@
+using System.Text;
+using Zel.Engine;
+using Zel.Network;
+
+namespace Zel.Tests;
+
+/// <summary>The title in front of a server that says what the test wants.</summary>
+public sealed class TitleTests : IHttp, IDisposable
+{
+    private const string Regions =
+        """
+        {"63024":{
+            "default":{"LOCALE_NAME":"World","SERVERS":{"default":{"GAME_SERVER_URL":"http://game.test/"}}},
+            "us":{"LOCALE_NAME":"America","SERVERS":{"one":{}}},
+            "tw":{"LOCALE_NAME":"Taiwan","SERVERS":{"first":{"GAME_SERVER_URL":"http://tw.test/","GAME_SERVER_NAME":""},"second":{}}}}}
+        """;
+
+    private readonly Func<string, Task<byte[]>> web = Settings.Download;
+    private readonly Func<string> timeZone = RegionAndServerSelector.GetTimeZoneID;
+    private readonly Action<string> browser = WebPage.OpenAddress;
+    private readonly List<string> calls = [], opened = [];
+    private readonly GameStage stage = new();
+    private string reply = """ "newest_client_version":63024,"client_update_location":null""";
+
+    public TitleTests()
+    {
+        Preferences.Current = new();
+        Settings.Download = _ => Task.FromResult(Encoding.UTF8.GetBytes(Regions));
+        WebPage.OpenAddress = opened.Add;
+        (NetworkManager.Host, NetworkManager.Http) = (new GameNetworkHost(), this);
+    }
+
+    public void Dispose() => (Settings.Download, RegionAndServerSelector.GetTimeZoneID, WebPage.OpenAddress) = (web, timeZone, browser);
+
+    [Theory]
+    [InlineData("https://zel.example/new", "https://zel.example/new")]
+    [InlineData("file:///bin/sh", null)]
+    [InlineData("/bin/sh", null)]
+    public void An_old_client_is_led_to_the_new_one_and_nowhere_else(string address, string? shown)
+    {
+        reply = $""" "newest_client_version":63025,"client_update_location":"{address}" """;
+        OpenTitle();
+        Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_VERSION"), stage.World.Find<SystemDialog>()!.pageMessage);
+        Assert.NotNull(Find(TextDataManager.Change("C_NETWORK_BUTTON_UPDATE_VERSION")));
+        stage.Press(Key.Enter);
+        Assert.Equal(shown == null ? [] : [shown], opened);
+        Assert.False(DialogManager.Instance.IsModal);
+    }
+
+    [Fact]
+    public void The_region_of_the_time_zone_is_offered_and_remembered()
+    {
+        RegionAndServerSelector.GetTimeZoneID = () => "Asia/Taipei";
+        OpenTitle();
+        Press("C_LOGIN_BUTTON_START");
+        Assert.NotNull(Find("Taiwan"));
+        Assert.NotNull(Find("first"));
+        Press("C_LOGIN_BUTTON_START");
+        Assert.Equal(["http://game.test", "http://tw.test", "http://tw.test"], calls);
+        Assert.Equal(("tw", "first"), (Preferences.Current.GetString("LOCALE"), Preferences.Current.GetString("SERVER")));
+    }
+
+    [Fact]
+    public void Without_a_region_there_is_no_start_but_a_way_back()
+    {
+        RegionAndServerSelector.GetTimeZoneID = () => "Europe/Oslo";
+        OpenTitle();
+        Press("C_LOGIN_BUTTON_START");
+        Assert.NotNull(Find(TextDataManager.Change("C_REGION_SELECTOR_NAME")));
+        Press("C_LOGIN_BUTTON_START");
+        Assert.Single(calls);
+        stage.Press(Key.Escape);
+        Press("C_LOGIN_BUTTON_DEVICE_CHANGE");
+        Assert.NotNull(Find(TextDataManager.Change("C_REGION_SELECTOR_NAME")));
+        Assert.False(stage.World.WantsToQuit);
+    }
+
+    [Fact]
+    public void A_device_that_signs_out_becomes_a_new_one()
+    {
+        OpenTitle();
+        var device = NetworkManager.Instance.Uiid;
+        Press("C_LOGIN_BUTTON_LOGOUT");
+        Press("C_COMMON_BUTTON_OK");
+        Press("C_COMMON_BUTTON_NO");
+        Assert.Equal(device, NetworkManager.Instance.Uiid);
+        Press("C_LOGIN_BUTTON_LOGOUT");
+        Press("C_COMMON_BUTTON_OK");
+        Press("C_COMMON_BUTTON_YES");
+        Assert.NotEqual(device, NetworkManager.Instance.Uiid);
+        Press("C_COMMON_BUTTON_OK");
+        Assert.False(DialogManager.Instance.IsModal);
+    }
+
+    Task<HttpReply> IHttp.Send(HttpCall call)
+    {
+        calls.Add(new Uri(call.Url).GetLeftPart(UriPartial.Authority));
+        return Task.FromResult(new HttpReply(200, $$"""{"time":"20250101 120000","gmt_offset":"0","result_code":0,{{reply}}}"""));
+    }
+
+    private void OpenTitle()
+    {
+        stage.World.LoadLevel("Login");
+        stage.Wait(.5f);
+        Assert.Empty(stage.Errors);
+    }
+
+    private void Press(string text)
+    {
+        if (stage.World.FindAll<LabelButton>().FirstOrDefault(button => button.textId == text) is { } button) stage.Click(button);
+        stage.Wait(.3f);
+    }
+
+    private LabelButton? Find(string text) => stage.World.FindAll<LabelButton>().FirstOrDefault(button => button.Text == text);
+}

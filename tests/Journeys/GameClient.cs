@@ -1,0 +1,115 @@
+using System.Diagnostics;
+using Zel.DataBase;
+using Zel.Engine;
+using Zel.Network;
+
+namespace Zel.Tests;
+
+/// <summary>
+/// The whole game without a window, on a device of its own. It is stepped as fast as replies come, by a player who reads what stands
+/// on the screen and presses only what he can reach.
+/// </summary>
+public sealed class GameClient
+{
+    private const float Frame = 1f / 60;
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    private readonly List<string> errors = [];
+    private readonly SteppedClock clock = new();
+
+    /// <param name="folder">What the device keeps; a new one is a new device.</param>
+    public GameClient(InstallationSettings installation, string folder)
+    {
+        var resources = GameContent.Resources;
+        BundleStore.Server = null;
+        foreach (var table in DataDefine.AllManager) table.Clear();
+        InstallationSettings.Current = installation;
+        Utility.DataFolder = folder + "/";
+        BundleStore.Cache = Utility.GetCachePath();
+        Preferences.Current = new(Utility.DataFolder + "preferences.json");
+        SaveDataManager.Load();
+        (NetworkManager.Host, NetworkManager.Http) = (new GameNetworkHost(), Wire);
+        World = new(new() { Catalogue = new(typeof(Theme).Assembly), Resources = resources, Clock = clock, Screen = new(1280, 720) });
+        GameLayers.SetUp(World.Layers);
+        World.Failed += (path, error) => errors.Add($"{path}: {error}");
+        World.LoadLevel("Initial");
+        WaitForTitle();
+    }
+
+    public World World { get; }
+
+    public Wire Wire { get; } = new(new HttpTransport());
+
+    /// <summary>Nothing holds the player's hands.</summary>
+    public bool IsFree => !DialogManager.Instance.IsModal && !PopupManager.Instance.isPopUpExist() && !World.IsLoadingLevel;
+
+    /// <summary>What the open dialog says, null without one.</summary>
+    public string? Dialog => World.Find<SystemDialog>()?.pageMessage;
+
+    /// <summary>Goes from the title to the top page, whatever is asked on the way.</summary>
+    public void SignIn()
+    {
+        Press("C_LOGIN_BUTTON_START");
+        WaitFor("the top page", () =>
+        {
+            Assert.Null(Dialog);
+            foreach (var answer in new[] { "C_LOGIN_BUTTON_START", "C_COMMON_BUTTON_YES", "C_LOGIN_USER_POLICY_BUTTON_AGREE" })
+                if (World.Level == "Login" && !DialogManager.Instance.IsModal && Find(answer) is { } button && World.Touches.CanReach(button))
+                    button.Click();
+            return GameStateManager.IsInGame && World.Level == "Top" && IsFree;
+        });
+    }
+
+    /// <summary>Presses a button by the key of its text.</summary>
+    public void Press(string text)
+    {
+        WaitFor($"a button {text}", () => Find(text) is { } button && World.Touches.CanReach(button));
+        Find(text)!.Click();
+        Step();
+    }
+
+    /// <summary>Reads the next dialog, presses its button and waits until it is gone.</summary>
+    public string CloseDialog()
+    {
+        WaitFor("a dialog", () => Dialog != null);
+        var (dialog, text) = (World.Find<SystemDialog>()!, Dialog!);
+        Press("C_COMMON_BUTTON_OK");
+        WaitFor("the dialog's end", () => !dialog.IsAlive);
+        return text;
+    }
+
+    /// <summary>Waits until the title is there and answers.</summary>
+    public void WaitForTitle() => WaitFor("the title", () => World.Level == "Login" && IsFree);
+
+    public void WaitFor(string what, Func<bool> isThere)
+    {
+        for (var end = DateTime.UtcNow + Patience; !isThere(); Step())
+            Assert.True(DateTime.UtcNow < end, $"{what} did not come: {World.Level} {Dialog} {string.Join(' ', Wire.Calls)}");
+        Assert.Empty(errors);
+    }
+
+    /// <summary>While the game waits for the server, its time is the real one.</summary>
+    private void Step()
+    {
+        var start = Stopwatch.GetTimestamp();
+        if (DialogManager.Instance.IsNetworkAccess) Thread.Sleep(1);
+        var time = DialogManager.Instance.IsNetworkAccess ? (float)Stopwatch.GetElapsedTime(start).TotalSeconds : Frame;
+        clock.Advance(time);
+        World.Step(time);
+    }
+
+    private LabelButton? Find(string text) => World.FindAll<LabelButton>().FirstOrDefault(button => button.textId == text);
+
+    /// <summary>The day goes on as it does outside; only the seconds of the game pass as it is stepped.</summary>
+    private sealed class SteppedClock : TimeProvider
+    {
+        private long ticks;
+
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+        public override long GetTimestamp() => ticks;
+
+        public void Advance(float seconds) => ticks += (long)(seconds * TimeSpan.TicksPerSecond);
+    }
+}

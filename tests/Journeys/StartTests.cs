@@ -1,0 +1,130 @@
+using Zel.Network;
+
+namespace Zel.Tests;
+
+/// <summary>From the first picture to a signed-in club, with a server of its own.</summary>
+public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTests.Server>, IDisposable
+{
+    private readonly string device = Directory.CreateTempSubdirectory("zel").FullName;
+
+    public void Dispose() => Directory.Delete(device, recursive: true);
+
+    [Fact]
+    public void A_club_is_there_again_after_a_restart_and_every_device_has_its_own()
+    {
+        new GameClient(server.Installation, device).SignIn();
+        var club = GameStateManager.UserData.Value!;
+        Assert.Equal("ZEL", club.club_name);
+        Assert.Equal(11, GameStateManager.TeamData.Value!.fieldPlayers.Append(GameStateManager.TeamData.Value.goalKeeper).Count(id => id != 0));
+
+        var again = new GameClient(server.Installation, device);
+        again.SignIn();
+        Assert.Equal(club.id, GameStateManager.UserData.Value!.id);
+        Assert.DoesNotContain("masters", again.Wire.Calls);
+
+        Directory.Delete(device, recursive: true);
+        new GameClient(server.Installation, device).SignIn();
+        Assert.NotEqual(club.id, GameStateManager.UserData.Value!.id);
+    }
+
+    [Fact]
+    public async Task Who_plays_on_elsewhere_ends_the_session_here()
+    {
+        var game = new GameClient(server.Installation, device);
+        game.SignIn();
+        using var elsewhere = new Player(server.Installation.Host, server.Installation, NetworkManager.Instance.Uiid);
+        Assert.Equal(StatusCode.Success, (await elsewhere.SignIn()).Code);
+        GameStateManager.UserData.GetServer(null, force: true);
+        Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_SESSION"), game.CloseDialog());
+        Assert.Equal(("Login", false), (game.World.Level, GameStateManager.IsInGame));
+        Assert.Null(GameStateManager.UserData.Value);
+        game.SignIn();
+    }
+
+    [Fact]
+    public void A_line_that_breaks_at_any_step_leads_back_to_the_title_and_loses_nothing()
+    {
+        var game = new GameClient(server.Installation, device);
+        game.SignIn();
+        var club = GameStateManager.UserData.Value!.id;
+        GameStateManager.GotoLogin();
+        game.WaitForTitle();
+        var first = game.Wire.Calls.Count;
+        game.SignIn();
+        var steps = game.Wire.Calls[first..];
+        GameStateManager.GotoLogin();
+        for (var step = 0; step < steps.Count; step++)
+        {
+            game.WaitForTitle();
+            game.Wire.BreakAfter = step;
+            game.Press("C_LOGIN_BUTTON_START");
+            Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), game.CloseDialog());
+            Assert.Equal((steps[step], "Login", false), (game.Wire.Calls[^1], game.World.Level, GameStateManager.IsInGame));
+        }
+        game.Wire.BreakAfter = null;
+        game.SignIn();
+        Assert.Equal(club, GameStateManager.UserData.Value!.id);
+    }
+
+    [Fact]
+    public void A_closed_server_says_so_and_one_that_was_killed_comes_back_with_the_club()
+    {
+        var game = new GameClient(server.Installation, device);
+        game.SignIn();
+        var club = GameStateManager.UserData.Value!.id;
+
+        server.IsClosed = true;
+        GameStateManager.UserData.GetServer(null, force: true);
+        Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_MAINTENANCE"), game.CloseDialog());
+        // The title asks again whether the server is there.
+        Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_MAINTENANCE"), game.CloseDialog());
+        server.IsClosed = false;
+
+        var known = game.Wire.Calls.Count;
+        game.Press("C_LOGIN_BUTTON_START");
+        game.WaitFor("the start chain", () => game.Wire.Calls.Count > known + 5);
+        server.Restart();
+        Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), game.CloseDialog());
+        game.SignIn();
+        Assert.Equal(club, GameStateManager.UserData.Value!.id);
+    }
+
+    /// <summary>One server for all journeys.</summary>
+    public sealed class Server : IDisposable
+    {
+        private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName;
+        private ServerProcess process;
+
+        public Server()
+        {
+            _ = GameContent.Resources;
+            process = new(folder, "--urls", "http://127.0.0.1:0");
+        }
+
+        public InstallationSettings Installation => process.Installation;
+
+        /// <summary>While it is, players are asked to come back later.</summary>
+        public bool IsClosed
+        {
+            set
+            {
+                var sign = Path.Combine(folder, "maintenance");
+                if (value) File.WriteAllText(sign, "");
+                else File.Delete(sign);
+            }
+        }
+
+        /// <summary>Kills it in the middle of whatever it does, and starts it anew.</summary>
+        public void Restart()
+        {
+            process.Dispose();
+            process = new(folder);
+        }
+
+        public void Dispose()
+        {
+            process.Dispose();
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using Zel.Network;
+
+namespace Zel.Tests;
+
+/// <summary>The line to the real server. It can break while a request is under way: the server has the request, the game no reply.</summary>
+public sealed class Wire(IHttp line) : IHttp
+{
+    /// <summary>The paths of all requests so far.</summary>
+    public List<string> Calls { get; } = [];
+
+    /// <summary>Breaks the line in the middle of the request that comes after so many others.</summary>
+    public int? BreakAfter { get; set; }
+
+    public async Task<HttpReply> Send(HttpCall call)
+    {
+        Calls.Add(new Uri(call.Url).AbsolutePath.Split('/')[^1]);
+        var isCut = BreakAfter <= 0;
+        BreakAfter--;
+        var reply = await line.Send(call).ConfigureAwait(false);
+        return isCut ? throw new IOException("the line broke") : reply;
+    }
+}
