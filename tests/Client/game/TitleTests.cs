@@ -30,7 +30,11 @@ public sealed class TitleTests : IHttp, IDisposable
         (NetworkManager.Host, NetworkManager.Http) = (new GameNetworkHost(), this);
     }
 
-    public void Dispose() => (Settings.Download, RegionAndServerSelector.GetTimeZoneID, WebPage.OpenAddress) = (web, timeZone, browser);
+    public void Dispose()
+    {
+        (Settings.Download, RegionAndServerSelector.GetTimeZoneID, WebPage.OpenAddress) = (web, timeZone, browser);
+        Preferences.Current = new();
+    }
 
     [Theory]
     [InlineData("https://zel.example/new", "https://zel.example/new")]
