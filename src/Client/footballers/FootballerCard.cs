@@ -70,6 +70,7 @@ public static class FootballerCard
             figure.Object.Layer = Object.Layer;
             figure.Object.SetParent(Object);
             figure.Generate();
+            figure.PlayAnimation(AnimationId.C_Select);
         }
     }
 }

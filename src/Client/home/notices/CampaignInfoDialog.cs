@@ -121,7 +121,9 @@ public sealed class CampaignInfoDialog : Component
         imageObject.Enabled = imageObject.Texture != null;
         var now = ClientState.Current.Now;
         var kind = notice.Period == null ? 0 : GameConstantDataManager.Get(notice.Period).intValue;
-        Headline.Text = CampaginSchedulesDataManager.GetSchduleData(now, kind)?.description ?? TextDataManager.Change("CAMPAIGN_FRIEND_POINTS");
+        Headline.Text = notice.Period == null
+            ? TextDataManager.Change("CAMPAIGN_FRIEND_POINTS")
+            : CampaginSchedulesDataManager.GetSchduleData(now, kind)?.description ?? "";
         Schedule.Text = CampaginSchedulesDataManager.GetExpCampaignTime(now, kind);
     }
 }

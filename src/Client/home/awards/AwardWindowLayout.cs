@@ -1,0 +1,69 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>Windows of prizes, laid out from their upper left corner.</summary>
+public static class AwardWindowLayout
+{
+    public const float Width = FootballerCard.Width, Height = CardTop + FootballerCard.Height;
+
+    private const float CardTop = 26, LineY = 9, IconSide = 24, SmallPrizeY = 54, SmallPrizeRight = 12, InFront = -250, PictureSide = 120, PictureY = 104, NameY = 190, CountY = 222;
+
+    public static SceneObject Create() => Create(places => new AwardWindow
+    {
+        label_Aword = places.Title, MainPlace = places.Main, SmallPlace = places.Small,
+    });
+
+    public static SceneObject CreateForNight() => Create(places => new NightAwardWindow
+    {
+        label_Aword = places.Title, MainPlace = places.Main, SmallPlace = places.Small,
+    });
+
+    /// <summary>A footballer on his card, in the club's kit, or a thing with its name.</summary>
+    internal static SceneObject MainPrize(CupAwardBase award, UserData club)
+    {
+        if (award.footballer_id == 0) return Thing(award);
+        var footballer = PcFootballerDataManager.Get(award.footballer_id);
+        return FootballerCard.Create(footballer, footballer.position_id == FootballerPositionType.GK ? club.keeper_uniform : club.field_uniform);
+    }
+
+    internal static SceneObject SmallPrize(CupAwardBase award) => new("Prize")
+    {
+        Children =
+        {
+            At(-IconSide / 2, 0, new NamedPicture { Picture = ItemDataManager.Get(award.item_id).Icon, Size = IconSide }),
+            At(-IconSide - 6, 0, new TextDrawing { Style = TextStyles.StatusValue, Text = $"+{award.cnt}", Pivot = new(1, .5f) }),
+        },
+    };
+
+    private static SceneObject Create(Func<(Label Title, SceneObject Main, SceneObject Small), AwardWindowBase> make)
+    {
+        var title = new Label { Style = TextStyles.Label, textWidth = Width, textHeight = 20, Pivot = new(0, .5f) };
+        var (main, small) = (new SceneObject("Main prize"), new SceneObject("Small prize"));
+        main.LocalPosition = new(Width / 2, -CardTop - FootballerCard.Height / 2, 0);
+        small.LocalPosition = new(Width - SmallPrizeRight, -CardTop - SmallPrizeY, InFront);
+        return new("Awards") { Components = { make((title, main, small)) }, Children = { At(0, -LineY, title), main, small } };
+    }
+
+    private static SceneObject Thing(CupAwardBase award)
+    {
+        const float Top = FootballerCard.Height / 2;
+        var item = ItemDataManager.Get(award.item_id);
+        return new("Prize")
+        {
+            Children =
+            {
+                At(0, 0, new Panel { Size = new(Width, FootballerCard.Height), Fill = Theme.Well }),
+                At(0, Top - PictureY, new NamedPicture { Picture = item.Icon, Size = PictureSide }),
+                At(0, Top - NameY, Centred(TextStyles.Choice, item.name)),
+                At(0, Top - CountY, Centred(TextStyles.Value, $"x{award.cnt}")),
+            },
+        };
+    }
+
+    private static Label Centred(TextStyle style, string text) =>
+        new() { Style = style, Text = text, textWidth = Width - 24, drawAlign = Label.Align.Center };
+
+    private static SceneObject At(float x, float y, Component piece) =>
+        new(piece.GetType().Name) { LocalPosition = new(x, y, piece is Panel ? 1 : 0), Components = { piece } };
+}
