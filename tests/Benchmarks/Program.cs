@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Running;
 using Zel.Benchmarks;
 
-// "tables" measures a start of the game once, as players have it; everything else goes to the benchmarks.
-if (args is ["tables"]) TableRuns.Measure();
+// "tables FOLDER" measures one start of the game with that data folder; everything else goes to the benchmarks.
+if (args is ["tables", var dataFolder]) TableRuns.Measure(dataFolder);
 else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

@@ -4,21 +4,28 @@ using Zel.DataBase;
 
 namespace Zel.Benchmarks;
 
-/// <summary>A first start and a next one with all tables of the game, code that runs for the first time included.</summary>
+/// <summary>
+/// One start of the game with all its tables, code that runs for the first time included: the first in a data folder sets them up and
+/// saves them, every later one loads them.
+/// </summary>
 public static class TableRuns
 {
-    public static void Measure()
+    public static void Measure(string dataFolder)
     {
-        var folder = Directory.CreateTempSubdirectory("zel");
-        Utility.DataFolder = folder.FullName + "/";
-        InstallationSettings.Current = InstallationSettings.LoadOrCreate(folder.FullName);
+        Utility.DataFolder = Path.GetFullPath(dataFolder) + "/";
+        InstallationSettings.Current = InstallationSettings.LoadOrCreate(Utility.DataFolder);
         var content = new ContentTables(FindContent(), new DateTime(2026, 1, 5), "http://server");
-        var texts = ContentTables.Names.ToDictionary(name => name, name => content.Render(name, new DateTime(2026, 3, 18)));
-        var versions = texts.ToDictionary(table => table.Key, _ => 1);
+        string Render(string name) => content.Render(name, new DateTime(2026, 3, 18));
 
-        Measure("set up and saved", GameTotalDataManager.Instance.SetupAll(versions, texts));
-        Measure("loaded", GameTotalDataManager.Instance.LoadAll());
-        folder.Delete(recursive: true);
+        // The first scene shows its texts before it loads anything.
+        TextDataManager.Instance.Setup(Render("text_resources"), 0);
+        if (Directory.Exists(Utility.GetCachePath()))
+        {
+            Measure("loaded", GameTotalDataManager.Instance.LoadAll());
+            return;
+        }
+        var texts = ContentTables.Names.ToDictionary(name => name, Render);
+        Measure("set up and saved", GameTotalDataManager.Instance.SetupAll(texts.ToDictionary(table => table.Key, _ => 1), texts));
     }
 
     public static string FindContent()
@@ -31,17 +38,17 @@ public static class TableRuns
     private static void Measure(string what, IEnumerator run)
     {
         var frames = new List<double>();
-        var before = Environment.CpuUsage.TotalTime;
+        var (processor, pauses) = (Environment.CpuUsage.TotalTime, GC.GetTotalPauseDuration());
         bool isGoingOn;
         do
         {
-            var start = Stopwatch.GetTimestamp();
+            var (start, pause) = (Stopwatch.GetTimestamp(), GC.GetTotalPauseDuration());
             isGoingOn = run.MoveNext();
-            frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            frames.Add((Stopwatch.GetElapsedTime(start) - (GC.GetTotalPauseDuration() - pause)).TotalMilliseconds);
         }
         while (isGoingOn);
-        var processor = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
-        var longest = string.Join(", ", frames.OrderDescending().Take(5).Select(frame => $"{frame:F1}"));
-        Console.WriteLine($"All tables {what} in {processor:F0} ms of processor time; the longest frames took {longest} ms.");
+        Console.WriteLine($"All tables {what} in {(Environment.CpuUsage.TotalTime - processor).TotalMilliseconds:F0} ms of processor time; " +
+            $"the longest frames took {string.Join(", ", frames.OrderDescending().Take(4).Select(frame => $"{frame:F1}"))} ms, " +
+            $"clearing memory {(GC.GetTotalPauseDuration() - pauses).TotalMilliseconds:F1} ms more.");
     }
 }

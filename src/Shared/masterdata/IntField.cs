@@ -19,6 +19,8 @@ internal sealed class IntField : TypedField<int>
         offset = Unsafe.ByteOffset(ref Start(sample), ref Unsafe.As<int, byte>(ref Place(sample)));
     }
 
+    /// <remarks>Optimised from its first call on, as all tables are read right at the start.</remarks>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public override void Parse(DataBasis record, ReadOnlySpan<char> cell)
     {
         if (cell.Length > SafeLength)

@@ -15,7 +15,7 @@ internal static class TableFile
             writer.Write(SAVE_MAGIC);
             writer.Write(MANAGER_BASE_VERSION);
             writer.Write(version);
-            writer.Write(text);
+            writer.Write(Encoding.UTF8.GetBytes(text));
             return true;
         });
 
@@ -27,7 +27,7 @@ internal static class TableFile
         {
             using var reader = new BinaryReader(stream, Encoding.UTF8);
             if (reader.ReadString() != SAVE_MAGIC || reader.ReadInt32() != MANAGER_BASE_VERSION) return false;
-            table = (reader.ReadInt32(), reader.ReadString());
+            table = (reader.ReadInt32(), Encoding.UTF8.GetString(reader.ReadBytes((int)(stream.Length - stream.Position))));
             return true;
         });
         return table;
