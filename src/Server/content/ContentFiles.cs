@@ -8,7 +8,7 @@ namespace Zel.Server;
 /// <summary>The files that clients fetch without asking the game: the list of servers, bundles of art, pages and their pictures.</summary>
 internal sealed class ContentFiles(string content, BundlePacker bundles, InstallationSettings installation)
 {
-    private const string Servers = "servers.json", Pages = "pages", Page = ".html";
+    private const string Servers = "servers.json";
 
     /// <summary>Stands for this server's address.</summary>
     private const string Here = "@server";
@@ -35,12 +35,10 @@ internal sealed class ContentFiles(string content, BundlePacker bundles, Install
         if (HttpMethods.IsGet(context.Request.Method)) await context.Response.Body.WriteAsync(archive.Content).ConfigureAwait(false);
     }
 
-    /// <summary>A page by its name, a picture by name and ending.</summary>
-    public async Task SendPage(HttpContext context)
+    /// <summary>What belongs to the pages: their looks and pictures.</summary>
+    public async Task SendPageFile(HttpContext context, string name)
     {
-        var name = (string)context.Request.RouteValues["name"]!;
-        if (!Path.HasExtension(name)) name += Page;
-        var folder = Path.GetFullPath(Path.Combine(content, Pages));
+        var folder = Path.GetFullPath(Path.Combine(content, Pages.Folder));
         var file = Directory.Exists(folder) ? new PhysicalFileProvider(folder).GetFileInfo(name) : new NotFoundFileInfo(name);
         if (!file.Exists || !Types.TryGetContentType(name, out var type))
         {

@@ -24,6 +24,7 @@ public sealed class GameServer : IAsyncDisposable
     private readonly InstallationSettings installation;
     private readonly FileStream ownership;
     private readonly TaskCompletionSource<Gate> gate = new();
+    private readonly TaskCompletionSource<Pages> pages = new();
     private readonly CancellationTokenSource ending = new();
     private Task opening = Task.CompletedTask;
     private Database? database;
@@ -79,9 +80,10 @@ public sealed class GameServer : IAsyncDisposable
         Map();
         await app.StartAsync().ConfigureAwait(false);
         var address = (options.Address ?? app.Urls.First()).TrimEnd('/') + "/";
-        if (address != Address)
+        var forPages = Handler.FindAll(installation).Where(handler => handler.Value.Mark.IsForPages).Select(handler => handler.Key).ToList();
+        if (address != Address || !forPages.SequenceEqual(installation.WebEventPaths))
         {
-            installation.Host = address;
+            (installation.Host, installation.WebEventPaths) = (address, forPages);
             installation.Save(options.Data);
         }
         if (options.Attached) _ = Task.Run(EndWithInput);
@@ -93,7 +95,11 @@ public sealed class GameServer : IAsyncDisposable
         var files = new ContentFiles(options.Content, bundles, installation);
         app.MapGet("/" + SettingsFile.Path, files.SendSettings);
         app.MapMethods("/assetbundles/{device}/{folder}/{name}.tar", ["GET", "HEAD"], files.SendBundle);
-        app.MapGet("/pages/{name}", files.SendPage);
+        app.MapGet("/pages/{name}", async (HttpContext context, string name) =>
+        {
+            if (Path.HasExtension(name)) await files.SendPageFile(context, name).ConfigureAwait(false);
+            else await (await pages.Task.ConfigureAwait(false)).Send(context, name).ConfigureAwait(false);
+        });
         app.Map("/" + Gate.Path + "{path}", async context =>
             await (await gate.Task.ConfigureAwait(false)).Answer(context, (string)context.GetRouteValue("path")!).ConfigureAwait(false));
         // Clients that have no list of servers yet ask here.
@@ -113,6 +119,7 @@ public sealed class GameServer : IAsyncDisposable
             var logs = app.Services.GetRequiredService<ILoggerFactory>();
             var tables = new MasterTables(content, bundles, database, installation, logs.CreateLogger<MasterTables>());
             await tables.KeepUpToDate(clock.GetLocalNow()).ConfigureAwait(false);
+            pages.SetResult(new Pages(options.Content, database, tables, clock) { Installation = installation });
             gate.SetResult(new Gate(installation, database, tables, clock, logs.CreateLogger<Gate>())
             {
                 IsClosed = () => File.Exists(Path.Combine(options.Data, Closed)),
@@ -122,6 +129,7 @@ public sealed class GameServer : IAsyncDisposable
         catch (Exception error)
         {
             gate.TrySetException(error);
+            pages.TrySetException(error);
             app.Logger.LogCritical(error, "The server can't open its world");
             await app.StopAsync().ConfigureAwait(false);
         }

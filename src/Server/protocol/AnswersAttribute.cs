@@ -20,6 +20,9 @@ internal sealed class AnswersAttribute : Attribute
     /// <summary>Nor does the request need to be signed.</summary>
     public bool IsPublic { get; init; }
 
+    /// <summary>Pages that the game shows may send it too.</summary>
+    public bool IsForPages { get; init; }
+
     /// <summary>Nothing in the world changes, so many can be answered at once.</summary>
     public bool Reads { get; init; }
 }

@@ -90,6 +90,7 @@ public static class Key
         user_cup_helper_setting = nameof(user_cup_helper_setting), user_footballer = nameof(user_footballer),
         user_footballer_id = nameof(user_footballer_id), user_footballers = nameof(user_footballers),
         user_footballers_in_center = nameof(user_footballers_in_center), user_id = nameof(user_id), user_ids = nameof(user_ids),
+        user_item_stacks = nameof(user_item_stacks),
         user_legend_helper_footballer_info = nameof(user_legend_helper_footballer_info),
         user_legend_helper_setting = nameof(user_legend_helper_setting),
         user_tactical_training_state = nameof(user_tactical_training_state),

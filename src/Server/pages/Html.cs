@@ -1,0 +1,27 @@
+using System.Globalization;
+using System.Net;
+
+namespace Zel.Server;
+
+/// <summary>Writes parts of pages.</summary>
+internal static class Html
+{
+    /// <summary>A text as it stands: nothing in it acts as a mark, whoever wrote it.</summary>
+    public static string Text(string text) => WebUtility.HtmlEncode(text);
+
+    public static string Row(params ReadOnlySpan<string> cells) => $"<tr>{string.Concat(cells.ToArray().Select(cell => $"<td>{cell}</td>"))}</tr>";
+
+    public static string Number(long number) => $"<b class=\"number\">{number.ToString("N0", CultureInfo.InvariantCulture)}</b>";
+
+    /// <summary>One of the game's own pictures.</summary>
+    public static string Picture(PictureName picture, int side) =>
+        $"<img src=\"game:{picture.Bundle?.GetLabel()}/{Text(picture.Name)}\" width=\"{side}\" height=\"{side}\" alt=\"\">";
+
+    /// <summary>"Monday, 4 May".</summary>
+    public static string Day(DateTime moment) => moment.ToString("dddd, d MMMM", CultureInfo.InvariantCulture);
+
+    /// <summary>"18:00".</summary>
+    public static string Time(DateTime moment) => moment.ToString("HH:mm", CultureInfo.InvariantCulture);
+
+    public static string Item(int id, int count) => $"{Text(ItemDataManager.Get(id).name)} x{count.ToString("N0", CultureInfo.InvariantCulture)}";
+}

@@ -1,0 +1,62 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Microsoft.AspNetCore.Http;
+
+namespace Zel.Server;
+
+/// <summary>
+/// The pages that the game shows. Each is a file; what changes from day to day is filled in when it is asked for. A page that serves
+/// several numbers, such as "prizes_2", stands once, without the number.
+/// </summary>
+internal sealed partial class Pages(string content, Database database, MasterTables tables, TimeProvider clock)
+{
+    /// <summary>Where they lie in the content folder.</summary>
+    public const string Folder = "pages";
+
+    private delegate string Part(PageWork work, string argument);
+
+    private static readonly Dictionary<string, Part> parts = (
+        from type in Assembly.GetExecutingAssembly().GetTypes()
+        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
+        let mark = method.GetCustomAttribute<FillsAttribute>()
+        where mark != null
+        select (mark.Name, Part: method.CreateDelegate<Part>())).ToDictionary(part => part.Name, part => part.Part);
+
+    public required InstallationSettings Installation { get; init; }
+
+    /// <summary>A page as it is now; null when there is none of that name.</summary>
+    private async Task<string?> Get(string name)
+    {
+        if (!Name().IsMatch(name)) return null;
+        var file = new[] { name, Number().Replace(name, "") }.Select(one => Path.Combine(content, Folder, one + ".html")).FirstOrDefault(File.Exists);
+        if (file == null) return null;
+        var page = await File.ReadAllTextAsync(file).ConfigureAwait(false);
+        var moment = clock.GetLocalNow();
+        await tables.KeepUpToDate(moment).ConfigureAwait(false);
+        return database.Read(sql =>
+        {
+            using var use = tables.Use();
+            var work = new PageWork(sql, moment) { Installation = Installation };
+            return Mark().Replace(page, mark => parts[mark.Groups["name"].Value](work, mark.Groups["argument"].Value));
+        });
+    }
+
+    public async Task Send(HttpContext context, string name)
+    {
+        if (await Get(name).ConfigureAwait(false) is { } page)
+        {
+            context.Response.ContentType = "text/html; charset=utf-8";
+            await context.Response.WriteAsync(page).ConfigureAwait(false);
+        }
+        else context.Response.StatusCode = StatusCodes.Status404NotFound;
+    }
+
+    [GeneratedRegex(@"^[a-z0-9_]+$")]
+    private static partial Regex Name();
+
+    [GeneratedRegex(@"_\d+$")]
+    private static partial Regex Number();
+
+    [GeneratedRegex(@"<!--@(?<name>[a-z-]+) ?(?<argument>[^>]*?)-->")]
+    private static partial Regex Mark();
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+
+namespace Zel.Server;
+
+/// <summary>What happens when, and what there is for coming back.</summary>
+internal static class WeekParts
+{
+    private const int Monday = 11, Days = 7, ItemSide = 36;
+
+    /// <summary>The campaigns that run now or begin within the week.</summary>
+    [Fills("campaigns")]
+    public static string Campaigns(PageWork work, string argument)
+    {
+        var rows = CampaginSchedulesDataManager.AllData
+            .Where(campaign => ServerTime.ToDevice(campaign.end_at) > work.Now && ServerTime.ToDevice(campaign.start_at) < work.Now.AddDays(Days))
+            .OrderBy(campaign => campaign.start_at, StringComparer.Ordinal)
+            .DistinctBy(campaign => campaign.description)
+            .Select(campaign => Html.Row(
+                campaign.isOpening(work.Now) ? "<span class=\"now\">Now</span>" : "<span class=\"soon\">Soon</span>",
+                $"<b>{Html.Text(campaign.description)}</b>", Html.Text(campaign.text)));
+        return string.Concat(rows) is { Length: > 0 } table ? table : Html.Row("No campaign this week. Enjoy the quiet!");
+    }
+
+    /// <summary>What a club gets for coming, day by day.</summary>
+    [Fills("daily-bonus")]
+    public static string DailyBonus(PageWork work, string argument) => string.Concat(Enumerable.Range(0, Days).Select(day => Html.Row(
+        $"<b>{CultureInfo.InvariantCulture.DateTimeFormat.GetDayName((DayOfWeek)((day + 1) % Days))}</b>",
+        Items(LoginBonusItemDataManager.MakeItemList(Monday + day).Select(item => (item.item_id, item.amount))))));
+
+    /// <summary>The stamp cards that are being filled now, for clubs of each size.</summary>
+    [Fills("stamp-cards")]
+    public static string StampCards(PageWork work, string argument) => string.Concat(
+        from schedule in ContinuousLoginBonusScheduleDataManager.AllData
+        where schedule.isOpening(work.Now)
+        from card in ContinuousLoginBonusLevelDataManager.AllData
+        where card.schedule_id == schedule.id
+        select Html.Row(
+            $"<b>Level {card.level_from} to {card.level_to}</b>",
+            Items(ContinuousLoginBonusAwardDataManager.GetDataByLevelID(card.id).Values.Select(award => (award.item_id, award.item_cnt)))));
+
+    [Fills("cup-news")]
+    public static string CupNews(PageWork work, string argument) => string.Concat(
+        CupNewsDataManager.AllData.Where(news => news.isOpening(work.Now)).Select(news => $"<li>{Html.Text(news.text)} <a href=\"{news.url}\">Read on</a></li>"));
+
+    [Fills("legends")]
+    public static string Legends(PageWork work, string argument) => string.Concat(
+        from legend in LegendScheduleDataManager.AllData
+        let begin = ServerTime.ToDevice(legend.start_at)
+        where ServerTime.ToDevice(legend.end_at) > work.Now && begin < work.Now.AddDays(2 * Days)
+        orderby begin
+        select Html.Row($"<b>{Html.Day(begin)}</b>", $"<b>{Html.Text(legend.name)}</b>", Html.Text(legend.description)));
+
+    [Fills("live-campaigns")]
+    public static string LiveCampaigns(PageWork work, string argument) => string.Concat(
+        from campaign in RealtimeMatchCampaignSchedulesDataManager.AllData
+        where ServerTime.ToDevice(campaign.end_at) > work.Now
+        orderby campaign.start_at
+        select Html.Row(
+            $"<b>{Html.Day(ServerTime.ToDevice(campaign.start_at))}</b>", $"<b>{Html.Text(campaign.campaign_name)}</b>",
+            Html.Text(campaign.campaign_goal_text), Html.Item(campaign.goal_award_item_id, campaign.goal_award_item_cnt)));
+
+    private static string Items(IEnumerable<(int Id, int Count)> items) => string.Concat(items.Select(item =>
+        $"<span class=\"item\">{Html.Picture(ItemDataManager.Get(item.Id).Icon, ItemSide)}<span>x{item.Count.ToString("N0", CultureInfo.InvariantCulture)}</span></span>"));
+}
