@@ -68,7 +68,7 @@ public class HolderTests
     }
 
     [Fact]
-    public void What_an_ended_session_asked_for_reaches_nobody()
+    public async Task What_an_ended_session_asked_for_reaches_nobody()
     {
         items.GetServer(Finish, force: false);
         stage.Run();
@@ -77,7 +77,7 @@ public class HolderTests
         items.GetServer(Finish, force: false);
         stage.Run();
         Assert.Equal(2, stage.Calls.Count);
-        old.SetResult(stage.Reply(""" "items":[{"item_id":99,"cnt":1}]""").Result);
+        old.SetResult(await stage.Reply(""" "items":[{"item_id":99,"cnt":1}]"""));
         stage.Run();
         Assert.Null(items.Value);
         Assert.Empty(finished);
