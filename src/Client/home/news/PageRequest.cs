@@ -25,8 +25,9 @@ internal static class PageRequest
     {
         if (reply.Has(Network.Key.user) && GameStateManager.UserData.Value is { } club)
         {
-            var fresh = reply.Record<UserData>(Network.Key.user);
-            (club.Money, club.game_point) = (fresh.Money, fresh.game_point);
+            var fresh = reply.Object(Network.Key.user);
+            club.Money = fresh.Find(nameof(club.money_android), club.Money);
+            club.game_point = fresh.Find(nameof(club.game_point), club.game_point);
         }
         if (reply.Has(Network.Key.user_item_stacks)) GameStateManager.ItemStack.UpdateData(reply.ItemStacks(Network.Key.user_item_stacks));
     }

@@ -12,6 +12,9 @@ public sealed class WebView : Component
 {
     private const float BarRoom = 24, BarDistance = 10;
 
+    /// <summary>Buttons lean out of the column that the page has.</summary>
+    private const float Overhang = 8;
+
     private readonly Queue<string> heard = [];
     private SceneObject? view;
     private ScrollList? list;
@@ -128,7 +131,10 @@ public sealed class WebView : Component
         if (visit != this.visit || !layout.IsCompletedSuccessfully || layout.Result is not { } pieces) yield break;
         var offset = list?.Scroller.Offset ?? 0;
         view?.Destroy();
-        list = new() { ViewSize = new(width, size.Y), RowSpacing = 0, EndSpacing = Theme.PanelPadding, ScrollBarDistance = BarDistance, isPlaySeSelect = false };
+        list = new()
+        {
+            ViewSize = new(width + 2 * Overhang, size.Y), RowSpacing = 0, EndSpacing = Theme.PanelPadding, ScrollBarDistance = BarDistance - Overhang,
+        };
         view = World.Add(new SceneObject("Page") { Components = { list } }, Object);
         foreach (var row in PageRow.Divide(pieces, width, this)) list.InsertItem(row);
         list.ScrollListTo(0);

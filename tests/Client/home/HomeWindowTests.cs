@@ -1,0 +1,67 @@
+using Zel.Engine;
+
+namespace Zel.Tests;
+
+public class HomeWindowTests
+{
+    private readonly GameStage stage = new();
+
+    [Fact]
+    public void Campaigns_have_an_order_and_a_touch_counts_only_when_the_picture_is_there()
+    {
+        var (dialog, ends) = (stage.World.Create(CampaignInfoLayout.Template).Get<CampaignInfoDialog>()!, 0);
+        Assert.False(dialog.StartScene(0, _ => ends++));
+        Assert.True(dialog.StartScene(1 + 2 + 8 + 16, _ => ends++));
+        Assert.False(dialog.StartScene(1, _ => ends++));
+        var shown = new List<Texture?>();
+        for (var i = 0; i < 4; i++)
+        {
+            dialog.OnClickScreen();
+            stage.Wait(1.2f);
+            dialog.OnClickScreen();
+            stage.Wait(.7f);
+            shown.Add(dialog.imageObject.Texture);
+            Assert.Equal(0, ends);
+            dialog.OnClickScreen();
+        }
+        Assert.Equal(1, ends);
+        var bundle = ResourceLoaderCache.Instance.getCacheData(CampaignInfoDialog.ASSETBUNDLE_FILE).bundle!;
+        string[] expected = ["uiCampaignLevelup", "uiCampaignCupStamina", "uiCampaignSilverGacha", "uiCampaignGacha"];
+        Assert.Equal(expected.Select(bundle.Texture), shown);
+    }
+
+    [Theory]
+    [InlineData(1, TutorialState.COMPLETION, true, 1)]
+    [InlineData(1, TutorialState.START, false, 0)]
+    [InlineData(0, TutorialState.COMPLETION, null, 0)]
+    [InlineData(999, TutorialState.COMPLETION, null, 0)]
+    public void Prizes_are_shown_once_and_not_before_the_tutorial_is_over(int cup, TutorialState tutorial, bool? hasCard, int small)
+    {
+        ClientState.Current = new Club(tutorial);
+        var window = stage.World.Add(AwardWindowLayout.Create()).Get<AwardWindow>()!;
+        window.startChange(cup);
+        Assert.Equal(hasCard != null, window.label_Aword.Text.Length > 0);
+        Assert.Equal(hasCard == true, window.MainPlace.Child("Card") != null);
+        Assert.Equal(small, window.SmallPlace.Children.Count);
+        if (hasCard != true) return;
+        var title = window.label_Aword.Text;
+        window.startChange(2);
+        Assert.Equal(title, window.label_Aword.Text);
+    }
+
+    [Fact]
+    public void The_tutorial_runs_until_it_is_over_and_also_while_nobody_knows_the_club()
+    {
+        ClientState.Current = new();
+        Assert.True(TutorialManager.IsExec());
+        ClientState.Current = new Club(TutorialState.CREATECLUB);
+        Assert.True(TutorialManager.IsExec() && TutorialManager.IsTutorialStateEasy(TutorialState.CREATECLUB));
+        ClientState.Current = new Club(TutorialState.COMPLETION);
+        Assert.False(TutorialManager.IsExec());
+    }
+
+    private sealed class Club(TutorialState tutorial) : ClientState
+    {
+        public override UserData User { get; } = new() { tutorial = tutorial };
+    }
+}

@@ -1,0 +1,160 @@
+using System.Globalization;
+using System.Net;
+using Zel.Engine;
+using Zel.Network;
+
+namespace Zel.Tests;
+
+public sealed class NewsViewTests : IHttp, IDisposable
+{
+    private const string Path = "answer_survey";
+
+    private readonly GameStage stage = new();
+    private readonly HttpClient usual = PageRequester.Http;
+    private readonly NewsView view;
+    private readonly List<JsonObject> requests = [];
+    private string page = "", reply = "";
+
+    public NewsViewTests()
+    {
+        InstallationSettings.Current = new() { Host = "http://pages.test/", WebEventPaths = [Path] };
+        (NetworkManager.Host, NetworkManager.Http) = (new GameNetworkHost(), this);
+        NetworkDefine.SetSeverURL(NetworkStage.Server);
+        PageRequester.Http = new(new Web(() => page));
+        _ = GameStateManager.Instance;
+        GameStateManager.UserData.Value = new() { game_point = 1, club_name = "Ours", tutorial = TutorialState.COMPLETION };
+        view = stage.World.Create(NewsViewLayout.Template).Get<NewsView>()!;
+        stage.Wait();
+    }
+
+    private static string Key => WebEventKey.Calculate(Path, InstallationSettings.Current.WebEventSalt);
+
+    public void Dispose() => PageRequester.Http = usual;
+
+    [Fact]
+    public void A_page_slides_in_and_closes_by_button_and_key()
+    {
+        page = "<title>Good news</title><p>Hello";
+        Open();
+        Assert.Equal("Good news", view.Headline.Text);
+        Assert.Equal(0, view.Object.LocalPosition.Y);
+        Assert.True(stage.Click(view.BackButton.Get<LabelButton>()!));
+        Assert.Equal((false, -640), (view.IsOpen(), view.Object.LocalPosition.Y));
+        view.Open("http://pages.test/news");
+        stage.Wait(.2f);
+        Assert.InRange(view.Object.LocalPosition.Y, -300, -200);
+        view.Open("http://pages.test/news");
+        stage.Press(Zel.Engine.Key.Escape);
+        Assert.False(view.IsOpen());
+        Assert.True(EscapeHandler.Instance.IsEmpty());
+    }
+
+    [Theory]
+    [InlineData("""{"result_code":0,"text":"</script>\"');","user":{"game_point":70,"club_name":"Theirs"},"user_item_stacks":[{"item_id":3,"cnt":9}]}""", 70, 9)]
+    [InlineData("""{"result_code":5,"user":{"game_point":70}}""", 1, 0)]
+    [InlineData("", 1, 0)]
+    public void The_server_answers_the_page_and_the_game_takes_over_money_and_items(string answer, int money, int items)
+    {
+        reply = answer;
+        Speak($$"""{"type":"{{Path}}","key":"{{Key}}","n":[1,"a'b"]}""");
+        Assert.Equal("a'b", ((JsonArray)Assert.Single(requests)["n"]!)[1]);
+        Assert.Equal("a'b " + (answer.Length == 0 ? "null" : answer.Contains("text") ? "</script>\"');" : "undefined"), Words());
+        Assert.Equal((money, "Ours", items), (GameStateManager.UserData.Value!.game_point, GameStateManager.UserData.Value.club_name, GameStateManager.HaveItemStack(3)));
+        Assert.False(DialogManager.Instance.IsModal);
+    }
+
+    [Theory]
+    [InlineData("no object")]
+    [InlineData("[1]")]
+    [InlineData("""{"type":"answer_survey"}""")]
+    [InlineData("""{"type":"answer_survey","key":"0123456789abcdef"}""")]
+    [InlineData("""{"type":"save_user","key":"@"}""")]
+    public void A_message_without_the_right_key_or_for_another_path_is_ignored(string message)
+    {
+        Speak(message.Replace("@", WebEventKey.Calculate("save_user", InstallationSettings.Current.WebEventSalt)));
+        Assert.Empty(requests);
+        Assert.Equal("nothing", Words());
+    }
+
+    [Fact]
+    public void Other_hosts_have_no_say()
+    {
+        page = $$"""<p id=a>nothing</p><script>toHost('{"type":"{{Path}}","key":"{{Key}}"}')</script>""";
+        Open("http://elsewhere.test/news");
+        Assert.Empty(requests);
+        Assert.Equal("nothing", Words());
+    }
+
+    [Fact]
+    public void A_button_changes_the_page_and_a_foreign_link_goes_to_the_browser()
+    {
+        page = "<button id=b>Press</button><p id=a>nothing</p><p><a href='https://elsewhere.test/x'>Out</a></p>"
+            + "<script>document.getElementById('b').onclick = function () { document.getElementById('a').textContent = 'pressed' }</script>";
+        Open();
+        var (opened, browser) = (new List<string>(), WebPage.OpenAddress);
+        WebPage.OpenAddress = opened.Add;
+        Assert.True(stage.Click(stage.World.FindAll<LabelButton>().Single(button => button.Text == "Press")));
+        Settle();
+        Assert.Equal("pressed", Words());
+        Assert.True(stage.Click(stage.World.Find("LinkPiece")!.Get<TouchButton>()!));
+        Settle();
+        WebPage.OpenAddress = browser;
+        Assert.Equal(["https://elsewhere.test/x"], opened);
+    }
+
+    [Fact]
+    public void A_page_that_does_not_come_says_so()
+    {
+        Open("http://pages.test/missing");
+        Assert.True(view.webView.Missing.IsActive);
+        Assert.False(view.webView.Busy.IsActive);
+    }
+
+    Task<HttpReply> IHttp.Send(HttpCall call)
+    {
+        requests.Add((JsonObject)JsonReader.Read(call.Body!)!);
+        if (reply.Length == 0) throw new IOException("the line broke");
+        var now = new DateTimeOffset(stage.World.LocalNow);
+        var time = now.ToString("yyyyMMdd HHmmss", CultureInfo.InvariantCulture);
+        return Task.FromResult(new HttpReply(200, $$"""{"time":"{{time}}","gmt_offset":"{{now.Offset.TotalSeconds}}",{{reply[1..]}}"""));
+    }
+
+    /// <summary>Opens a page that says something as soon as it is there, and shows what it hears.</summary>
+    private void Speak(string message)
+    {
+        page = "<p id=a>nothing</p><script>function callbackFromHost(m, r) {"
+            + $"if (m.type === 'init') toHost({JsonWriter.Write(message)});"
+            + "else document.getElementById('a').textContent = m.n[1] + ' ' + (r ? r.text : r); }</script>";
+        Open();
+    }
+
+    private void Open(string address = "http://pages.test/news")
+    {
+        view.Open(address);
+        Settle();
+    }
+
+    /// <summary>Lets the page's thread and the requests come to rest.</summary>
+    private void Settle()
+    {
+        for (var quiet = 0; quiet < 12; quiet++)
+        {
+            stage.Wait(.1f);
+            Thread.Sleep(10);
+            if (view.webView.Busy.IsActive) quiet = 0;
+        }
+        Assert.Empty(stage.Errors);
+    }
+
+    private string Words() => string.Concat(stage.World.Find<WebView>()!.Object.GetAllInChildren<TextDrawing>(includeInactive: false)
+        .Where(text => text.Parts != null).SelectMany(text => text.Parts!).Select(part => part.Text).TakeWhile(text => text != "Out"));
+
+    private sealed class Web(Func<string> page) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) => Task.FromResult(
+            new HttpResponseMessage(request.RequestUri!.AbsolutePath == "/missing" ? HttpStatusCode.NotFound : HttpStatusCode.OK)
+            {
+                Content = new StringContent(page(), null, "text/html"), RequestMessage = request,
+            });
+    }
+}

@@ -1,0 +1,52 @@
+using System.Net;
+using System.Text.RegularExpressions;
+using Zel.Network;
+
+namespace Zel.Tests;
+
+[Collection(ServerCollection.Name)]
+public sealed partial class PageTests(ServerStage server)
+{
+    [Fact]
+    public async Task Every_page_that_tables_settings_and_pages_name_is_there_and_filled_in()
+    {
+        using var http = new HttpClient { BaseAddress = new(server.Address) };
+        using var player = server.NewPlayer();
+        var tables = await player.Ask(Command.GetMasters);
+        var settings = await http.GetStringAsync(SettingsFile.Path);
+        var names = Address().Matches(JsonWriter.Write(tables.Json) + settings).Select(found => found.Groups[1].Value).ToHashSet();
+        var waiting = new Queue<string>(names);
+        while (waiting.TryDequeue(out var name))
+        {
+            var page = await http.GetStringAsync("pages/" + name);
+            Assert.True(page.Contains("<title>") && !page.Contains("<!--@"), name);
+            foreach (var link in Link().Matches(page).Select(found => found.Groups[1].Value.Split('/')[^1]).Where(names.Add)) waiting.Enqueue(link);
+        }
+        Assert.True(names.IsSupersetOf(["news", "ranking", "cup_varrow", "cup_prizes_3", "survey"]));
+        foreach (var wrong in new[] { "nothing", "cup_varrow.html.html", "..%2Ftables%2Fitems.csv", "NEWS" })
+            Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync("pages/" + wrong)).StatusCode);
+    }
+
+    [Fact]
+    public async Task Answers_to_the_questions_bring_one_present()
+    {
+        using var player = await server.NewClub();
+        using var http = new HttpClient { BaseAddress = new(server.Address) };
+        var key = WebEventKey.Calculate("answer_survey", player.Installation.WebEventSalt);
+        Assert.Contains(WebUtility.HtmlEncode(key), await http.GetStringAsync("pages/survey"));
+        Assert.Equal(["answer_survey"], player.Installation.WebEventPaths);
+        var before = (await player.GetClub()).user_box_cnt;
+        for (var i = 0; i < 2; i++)
+        {
+            var reply = await player.Ask("answer_survey", new() { ["answers"] = new JsonObject { ["best"] = "Matches" } });
+            Assert.Equal(before + 1, reply.Data.Object(Key.user).Get<int>(nameof(UserData.user_box_cnt)));
+        }
+        Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await player.Ask("answer_survey", new() { ["answers"] = "none" })).Code);
+    }
+
+    [GeneratedRegex(@"/pages/([a-z0-9_]+)\b(?!\.)")]
+    private static partial Regex Address();
+
+    [GeneratedRegex("href=\"([^\".]+)\"")]
+    private static partial Regex Link();
+}
