@@ -125,6 +125,7 @@ public sealed partial class GameStateManager : Component
         if (!Singleton<GameStateManager>.Claim(this)) return;
         ClientState.Current = new GameClientState();
         EscapeHandler.Instance.GotoSceneFromMenuBar = next => GotoSceneFromMenuBar(next);
+        EscapeHandler.Instance.IsTutorialRunning = TutorialManager.IsExec;
         frame = new(Object);
         SetUseFullScreen(true);
         ExitGame(force: true);
