@@ -22,19 +22,20 @@ internal static class CupParts
         : "<li>The next date is still open.</li>";
 
     [Fills("cup-prizes")]
-    public static string Prizes(PageWork work, string cup) => Find(work, cup) is [.., var final]
-        ? Prizes(CupAwardDataManager.AllData.Where(award => award.cup_schedule_id == final.id))
-        : "";
+    public static string Prizes(PageWork work, string cup) => Find(work, cup) is [.., var final] ? PrizesOf(final) : "";
 
     /// <summary>The prizes of all cups that end this week.</summary>
     [Fills("week-prizes")]
     public static string WeekPrizes(PageWork work, string argument)
     {
         var monday = work.Now.Date.AddDays(-(((int)work.Now.DayOfWeek + 6) % 7));
-        var finals = CupScheduleDataManager.AllData.GroupBy(phase => phase.cup_number).Select(phases => phases.MaxBy(phase => phase.phase_number)!)
-            .Where(final => ServerTime.ToDevice(final.end_at) is var end && end >= monday && end < monday.AddDays(7));
-        return string.Concat(finals.Select(final =>
-            $"<h2>{NameOf(final)}</h2><table>{Prizes(CupAwardDataManager.AllData.Where(award => award.cup_schedule_id == final.id))}</table>"));
+        return string.Concat(
+            from phase in CupScheduleDataManager.AllData
+            group phase by phase.cup_number into cup
+            let final = cup.MaxBy(phase => phase.phase_number)!
+            let end = ServerTime.ToDevice(final.end_at)
+            where end >= monday && end < monday.AddDays(7)
+            select $"<h2>{NameOf(final)}</h2><table>{PrizesOf(final)}</table>");
     }
 
     /// <summary>All cups of the coming weeks.</summary>
@@ -47,7 +48,8 @@ internal static class CupParts
         where end > work.Now && begin < work.Now.AddDays(28)
         orderby begin
         let last = cup.Last()
-        select Html.Row($"<b>{Html.Day(begin)}</b>", $"to {Html.Day(end)}", $"<a href=\"{last.icon}\">{NameOf(last)}</a>", Levels(last)));
+        select Html.Row(
+            $"<b>{Html.Day(begin)}</b>", $"to {Html.Day(end)}", $"<a href=\"{last.icon}\">{NameOf(last)}</a>", Levels(last)));
 
     [Fills("night-cup-calendar")]
     public static string NightCalendar(PageWork work, string argument) => string.Concat(
@@ -55,8 +57,9 @@ internal static class CupParts
         let begin = ServerTime.ToDevice(cup.start_at)
         where ServerTime.ToDevice(cup.end_at) > work.Now && begin < work.Now.AddDays(28)
         orderby begin
-        select Html.Row($"<b>{Html.Day(begin)}</b>", $"{Html.Time(begin)} to midnight", $"<b>{Html.Text(cup.name)}</b>", Html.Text(cup.description),
-            string.Join(", ", NightCupAwardDataManager.GetAwards(cup.id, 1).Select(Tell))));
+        select Html.Row(
+            $"<b>{Html.Day(begin)}</b>", $"{Html.Time(begin)} to midnight", $"<b>{Html.Text(cup.name)}</b>",
+            Html.Text(cup.description), string.Join(", ", NightCupAwardDataManager.GetAwards(cup.id, 1).Select(Tell))));
 
     /// <summary>The phases of a cup, by the name that its page has; of several the one that ends first.</summary>
     private static CupScheduleData[] Find(Work work, string cup) => CupScheduleDataManager.AllData.Where(phase => phase.icon == cup)
@@ -67,11 +70,12 @@ internal static class CupParts
     private static IEnumerable<string> ListRules(CupScheduleData phase)
     {
         yield return Levels(phase) + ".";
-        yield return $"Groups of {phase.group_user_count} clubs; up to {phase.max_games} matches a round, {phase.match_point_cost} match points each.";
+        yield return $"Groups of {phase.group_user_count} clubs.";
+        yield return $"Up to {phase.max_games} matches a round, {phase.match_point_cost} match points each.";
         if (phase.registration == 1) yield return "You sign up a line-up before the cup begins, and play it with that line-up.";
         if (phase.max_rarities > 0) yield return $"No footballer above {phase.max_rarities} stars.";
         if (phase.deck_cost > 0) yield return $"Your eleven starters have {phase.deck_cost} stars together at most.";
-        yield return phase.max_friends > 0 ? $"Up to {phase.max_friends} of your friends' footballers may help." : "No help from other clubs.";
+        yield return phase.max_friends > 0 ? $"Up to {phase.max_friends} footballers of your friends may help." : "No help from others.";
         if (phase.max_legend > 0) yield return $"At most {phase.max_legend} legends in your team.";
     }
 
@@ -85,13 +89,17 @@ internal static class CupParts
     /// <summary>The name without number and round, which differ from club to club.</summary>
     private static string NameOf(CupScheduleData phase) => Html.Text(phase.name.Split(" no. ")[0].Replace(" final", ""));
 
-    private static string Prizes(IEnumerable<CupAwardBase> awards) => string.Concat(
-        from award in awards
+    private static string PrizesOf(CupScheduleData phase) => string.Concat(
+        from award in CupAwardDataManager.AllData
+        where award.cup_schedule_id == phase.id
         group award by (award.rank_start, award.rank_end) into place
         orderby place.Key
         select Html.Row(
             $"<b class=\"number\">{Places(place.Key.rank_start, place.Key.rank_end)}</b>",
-            string.Concat(place.Where(award => award.item_id != 0).Select(award => Html.Picture(ItemDataManager.Get(award.item_id).Icon, PrizeSide))),
+            string.Concat(
+                from award in place
+                where award.item_id != 0
+                select Html.Picture(ItemDataManager.Get(award.item_id).Icon, PrizeSide)),
             string.Join(", ", place.Select(Tell))));
 
     private static string Places(int first, int last) => first == last

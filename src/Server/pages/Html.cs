@@ -9,7 +9,7 @@ internal static class Html
     /// <summary>A text as it stands: nothing in it acts as a mark, whoever wrote it.</summary>
     public static string Text(string text) => WebUtility.HtmlEncode(text);
 
-    public static string Row(params ReadOnlySpan<string> cells) => $"<tr>{string.Concat(cells.ToArray().Select(cell => $"<td>{cell}</td>"))}</tr>";
+    public static string Row(params IEnumerable<string> cells) => $"<tr>{string.Concat(cells.Select(cell => $"<td>{cell}</td>"))}</tr>";
 
     public static string Number(long number) => $"<b class=\"number\">{number.ToString("N0", CultureInfo.InvariantCulture)}</b>";
 
@@ -23,5 +23,8 @@ internal static class Html
     /// <summary>"18:00".</summary>
     public static string Time(DateTime moment) => moment.ToString("HH:mm", CultureInfo.InvariantCulture);
 
-    public static string Item(int id, int count) => $"{Text(ItemDataManager.Get(id).name)} x{count.ToString("N0", CultureInfo.InvariantCulture)}";
+    /// <summary>"x1,200".</summary>
+    public static string Count(int count) => "x" + count.ToString("N0", CultureInfo.InvariantCulture);
+
+    public static string Item(int id, int count) => $"{Text(ItemDataManager.Get(id).name)} {Count(count)}";
 }

@@ -28,7 +28,8 @@ internal sealed partial class Pages(string content, Database database, MasterTab
     private async Task<string?> Get(string name)
     {
         if (!Name().IsMatch(name)) return null;
-        var file = new[] { name, Number().Replace(name, "") }.Select(one => Path.Combine(content, Folder, one + ".html")).FirstOrDefault(File.Exists);
+        string[] names = [name, Number().Replace(name, "")];
+        var file = names.Select(one => Path.Combine(content, Folder, one + ".html")).FirstOrDefault(File.Exists);
         if (file == null) return null;
         var page = await File.ReadAllTextAsync(file).ConfigureAwait(false);
         var moment = clock.GetLocalNow();

@@ -21,11 +21,11 @@ internal static class RankingParts
         .All<string>($"select club_name from clubs order by league_id desc, league_point desc, id limit 1 offset {int.Parse(place) - 1}")
         .FirstOrDefault("nobody yet"));
 
-    private static string Table(IEnumerable<Club> clubs, Func<Club, (string Fact, string Value)> tell) => string.Concat(clubs.Select((club, i) =>
-    {
-        var (fact, value) = tell(club);
-        return Html.Row(
-            Html.Number(i + 1), Html.Picture(EmblemDataManager.Get(club.emblem_id).Icon, CrestSide), $"<b>{Html.Text(club.club_name)}</b>",
-            Html.Text(HometownDataManager.Get(club.hometown_id).name), fact, value);
-    }));
+    private static string Table(IEnumerable<Club> clubs, Func<Club, (string Fact, string Value)> tell) => string.Concat(
+        from place in clubs.Index()
+        let club = place.Item
+        let told = tell(club)
+        select Html.Row(
+            Html.Number(place.Index + 1), Html.Picture(EmblemDataManager.Get(club.emblem_id).Icon, CrestSide),
+            $"<b>{Html.Text(club.club_name)}</b>", Html.Text(HometownDataManager.Get(club.hometown_id).name), told.Fact, told.Value));
 }

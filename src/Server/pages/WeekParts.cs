@@ -12,7 +12,8 @@ internal static class WeekParts
     public static string Campaigns(PageWork work, string argument)
     {
         var rows = CampaginSchedulesDataManager.AllData
-            .Where(campaign => ServerTime.ToDevice(campaign.end_at) > work.Now && ServerTime.ToDevice(campaign.start_at) < work.Now.AddDays(Days))
+            .Where(campaign => ServerTime.ToDevice(campaign.end_at) > work.Now)
+            .Where(campaign => ServerTime.ToDevice(campaign.start_at) < work.Now.AddDays(Days))
             .OrderBy(campaign => campaign.start_at, StringComparer.Ordinal)
             .DistinctBy(campaign => campaign.description)
             .Select(campaign => Html.Row(
@@ -40,7 +41,9 @@ internal static class WeekParts
 
     [Fills("cup-news")]
     public static string CupNews(PageWork work, string argument) => string.Concat(
-        CupNewsDataManager.AllData.Where(news => news.isOpening(work.Now)).Select(news => $"<li>{Html.Text(news.text)} <a href=\"{news.url}\">Read on</a></li>"));
+        from news in CupNewsDataManager.AllData
+        where news.isOpening(work.Now)
+        select $"<li>{Html.Text(news.text)} <a href=\"{Html.Text(news.url)}\">Read on</a></li>");
 
     [Fills("legends")]
     public static string Legends(PageWork work, string argument) => string.Concat(
@@ -60,5 +63,5 @@ internal static class WeekParts
             Html.Text(campaign.campaign_goal_text), Html.Item(campaign.goal_award_item_id, campaign.goal_award_item_cnt)));
 
     private static string Items(IEnumerable<(int Id, int Count)> items) => string.Concat(items.Select(item =>
-        $"<span class=\"item\">{Html.Picture(ItemDataManager.Get(item.Id).Icon, ItemSide)}<span>x{item.Count.ToString("N0", CultureInfo.InvariantCulture)}</span></span>"));
+        $"<span class=\"item\">{Html.Picture(ItemDataManager.Get(item.Id).Icon, ItemSide)}<span>{Html.Count(item.Count)}</span></span>"));
 }

@@ -22,11 +22,21 @@ public sealed class ArrivalTests : IHttp, IDisposable
         periods.Set(CampaginSchedulesDataManager.Instance, CampaginSchedulesDataManager.AllData, row => row.campaign_type is 9 or 12);
         periods.Set(CupScheduleDataManager.Instance, CupScheduleDataManager.AllData, row => row.id == Cup);
         periods.Set(NightCupScheduleDataManager.Instance, NightCupScheduleDataManager.AllData, row => row.id == NightCup);
-        GameStateManager.UserData.Value = new() { tutorial = TutorialState.COMPLETION, level = 30, hometown_id = 1, tutorial2 = { progress = Tutorial2State.PROGRESS.END } };
-        GameStateManager.CupInfo.Value = new() { current_cup_schedule_id = Cup, current_cup_result = { cup_number = Cup, group_number = [5, 0, 0, 0] } };
-        GameStateManager.NightCupInfo.Value = new() { current_night_cup_schedule_id = NightCup, current_night_cup_result = { cup_number = NightCup, group_number = 2 } };
+        GameStateManager.UserData.Value = new()
+        {
+            tutorial = TutorialState.COMPLETION, level = 30, hometown_id = 1, tutorial2 = { progress = Tutorial2State.PROGRESS.END },
+        };
+        GameStateManager.CupInfo.Value = new()
+        {
+            current_cup_schedule_id = Cup, current_cup_result = { cup_number = Cup, group_number = [5, 0, 0, 0] },
+        };
+        GameStateManager.NightCupInfo.Value = new()
+        {
+            current_night_cup_schedule_id = NightCup, current_night_cup_result = { cup_number = NightCup, group_number = 2 },
+        };
         GameStateManager.BonusData = new() { isBonus = true, friendPoint = 30, item_id = [3, 10_005_056], item_amount = [5, 1] };
-        (GameStateManager.UserContinuousLoginBonusData, GameStateManager.IsNewStamp) = (new() { level_id = 1, day_num = 2, status = 1 }, true);
+        GameStateManager.UserContinuousLoginBonusData = new() { level_id = 1, day_num = 2, status = 1 };
+        GameStateManager.IsNewStamp = true;
         GameStateManager.IsCheckCampaign = false;
         stage.World.Add(new("Top") { Components = { new TopPage() } });
     }
@@ -48,13 +58,15 @@ public sealed class ArrivalTests : IHttp, IDisposable
             Assert.True(told.Count < 20, string.Join('\n', told));
             Close(isByKey);
         }
+        var captain = PcFootballerDataManager.Get(LegendScheduleDataManager.GetData(Legend)!.captain_id);
+        var nightCup = NightCupScheduleDataManager.GetData(NightCup, 0)!;
         string[] expected =
         [
             TextDataManager.Format("C_LOGINBONUS_GET_FRIEND_POINT", 30), TextDataManager.Format("C_LOGINBONUS_GET_FRIEND_POINT", 5),
             TextDataManager.Format("C_LOGINBONUS_GET_ITEM", PcFootballerDataManager.Get(5056).name, 1),
             "stamp card", "Double experience in training", "Cup week: match drinks are cheaper",
-            LegendTextDataManager.Format("LEGEND_MESSAGE_MISSION_START", PcFootballerDataManager.Get(LegendScheduleDataManager.GetData(Legend)!.captain_id).name),
-            TextDataManager.Format("C_NIGHT_CUP_MESSAGE_CUP_OPENING_DIALOG", NightCupScheduleDataManager.GetData(NightCup, 0)!.GetCupName(false)),
+            LegendTextDataManager.Format("LEGEND_MESSAGE_MISSION_START", captain.name),
+            TextDataManager.Format("C_NIGHT_CUP_MESSAGE_CUP_OPENING_DIALOG", nightCup.GetCupName(false)),
             TextDataManager.Format("C_CUP_MESSAGE_CUP_OPENING_DIALOG", CupScheduleDataManager.Get(Cup).GetCupName(false)),
         ];
         Assert.Equal(isLineBroken ? [.. expected, TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT")] : expected, told);
@@ -72,7 +84,8 @@ public sealed class ArrivalTests : IHttp, IDisposable
     public void A_next_cup_asks_for_a_line_up_once_and_only_clubs_that_may_play()
     {
         periods.Set(CupScheduleDataManager.Instance, CupScheduleDataManager.AllData, _ => false);
-        GameStateManager.CupInfo.Value = new() { next_cup_schedule_id = CupScheduleDataManager.AllData.First(phase => phase.registration == 1).id };
+        var next = CupScheduleDataManager.AllData.First(phase => phase.registration == 1);
+        GameStateManager.CupInfo.Value = new() { next_cup_schedule_id = next.id };
         GameStateManager._CupTeamData = null;
         GameStateManager.StartCupCommonDialog();
         Assert.Equal(TextDataManager.Change("C_CUP_DECK_SIGN_UP_INFOMATION"), NameOf());
@@ -111,9 +124,10 @@ public sealed class ArrivalTests : IHttp, IDisposable
     {
         if (stage.World.Find<ContinuousLoginBonusDialog>() is not null) stage.Wait(3.2f);
         if (isByKey) stage.Press(Key.Escape);
-        else if (stage.World.Find<SystemDialog>() is { } dialog) Assert.True(stage.Click(dialog.GetButton(SystemDialog.Result.Ok).Button));
-        else if (stage.World.Find<ContinuousLoginBonusDialog>() is { } card) Assert.True(stage.Click(card.Object.GetInChildren<LabelButton>()!));
-        else Assert.True(stage.Click(stage.World.Find<CampaignInfoDialog>()!.Object.GetInChildren<TouchButton>()!));
+        else Assert.True(stage.Click(
+            stage.World.Find<SystemDialog>()?.GetButton(SystemDialog.Result.Ok).Button
+            ?? stage.World.Find<ContinuousLoginBonusDialog>()?.Object.GetInChildren<LabelButton>()
+            ?? stage.World.Find<CampaignInfoDialog>()!.Object.GetInChildren<TouchButton>()!));
     }
 
     private sealed class TopPage : Component, ITopPage
@@ -125,6 +139,7 @@ public sealed class ArrivalTests : IHttp, IDisposable
 
         public bool StartT2MissionClear(bool complete) => false;
 
-        public void callLegendAppearance(Action<int, LegendScheduleData?> in_callBack) => in_callBack(0, LegendScheduleDataManager.GetData(Legend));
+        public void callLegendAppearance(Action<int, LegendScheduleData?> in_callBack) =>
+            in_callBack(0, LegendScheduleDataManager.GetData(Legend));
     }
 }

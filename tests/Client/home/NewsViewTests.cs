@@ -8,6 +8,9 @@ namespace Zel.Tests;
 public sealed class NewsViewTests : IHttp, IDisposable
 {
     private const string Path = "answer_survey";
+    private const string Success = """
+        {"result_code":0,"text":"</script>\"');","user":{"game_point":70,"club_name":"Theirs"},"user_item_stacks":[{"item_id":3,"cnt":9}]}
+        """;
 
     private readonly GameStage stage = new();
     private readonly HttpClient usual = PageRequester.Http;
@@ -50,7 +53,7 @@ public sealed class NewsViewTests : IHttp, IDisposable
     }
 
     [Theory]
-    [InlineData("""{"result_code":0,"text":"</script>\"');","user":{"game_point":70,"club_name":"Theirs"},"user_item_stacks":[{"item_id":3,"cnt":9}]}""", 70, 9)]
+    [InlineData(Success, 70, 9)]
     [InlineData("""{"result_code":5,"user":{"game_point":70}}""", 1, 0)]
     [InlineData("", 1, 0)]
     public void The_server_answers_the_page_and_the_game_takes_over_money_and_items(string answer, int money, int items)
@@ -59,7 +62,8 @@ public sealed class NewsViewTests : IHttp, IDisposable
         Speak($$"""{"type":"{{Path}}","key":"{{Key}}","n":[1,"a'b"]}""");
         Assert.Equal("a'b", ((JsonArray)Assert.Single(requests)["n"]!)[1]);
         Assert.Equal("a'b " + (answer.Length == 0 ? "null" : answer.Contains("text") ? "</script>\"');" : "undefined"), Words());
-        Assert.Equal((money, "Ours", items), (GameStateManager.UserData.Value!.game_point, GameStateManager.UserData.Value.club_name, GameStateManager.HaveItemStack(3)));
+        var club = GameStateManager.UserData.Value!;
+        Assert.Equal((money, "Ours", items), (club.game_point, club.club_name, GameStateManager.HaveItemStack(3)));
         Assert.False(DialogManager.Instance.IsModal);
     }
 
@@ -89,7 +93,7 @@ public sealed class NewsViewTests : IHttp, IDisposable
     public void A_button_changes_the_page_and_a_foreign_link_goes_to_the_browser()
     {
         page = "<button id=b>Press</button><p id=a>nothing</p><p><a href='https://elsewhere.test/x'>Out</a></p>"
-            + "<script>document.getElementById('b').onclick = function () { document.getElementById('a').textContent = 'pressed' }</script>";
+            + "<script>document.getElementById('b').onclick = () => { document.getElementById('a').textContent = 'pressed' }</script>";
         Open();
         var (opened, browser) = (new List<string>(), WebPage.OpenAddress);
         WebPage.OpenAddress = opened.Add;

@@ -10,7 +10,8 @@ public class PageFlowTests
     [Fact]
     public async Task Words_wrap_and_a_link_is_where_its_words_are()
     {
-        var pieces = await LayOut($"<p>{string.Concat(Enumerable.Repeat("a few words ", 12))}<a href=x>that lead on and on and on and on and on</a> and end</p>");
+        var before = string.Concat(Enumerable.Repeat("a few words ", 12));
+        var pieces = await LayOut($"<p>{before}<a href=x>that lead on and on and on and on and on</a> and end</p>");
         var text = Assert.Single(pieces.OfType<TextPiece>());
         var links = pieces.OfType<LinkPiece>().ToArray();
         Assert.Equal(2, links.Length);
@@ -24,7 +25,7 @@ public class PageFlowTests
     {
         var pieces = await LayOut(
             "<style>table { width: 100%; border-spacing: 0 4px } td { padding: 8px } tr { background-color: #15292D }</style>"
-            + "<table><tr><td>1<td>A name<td>long words that would like much more room than there is for anybody here and even more than that"
+            + "<table><tr><td>1<td>A name<td>words that would like much more room than there is for anybody here and even more than that"
             + "<tr><td>200<td>B<td>short</table>");
         var (texts, rows) = (pieces.OfType<TextPiece>().ToArray(), pieces.OfType<SurfacePiece>().ToArray());
         Assert.Equal(texts[..3].Select(text => text.X), texts[3..].Select(text => text.X));
@@ -49,7 +50,8 @@ public class PageFlowTests
     [Fact]
     public async Task Buttons_and_pictures_share_lines_as_far_as_there_is_room()
     {
-        var pieces = await LayOut("<style>button { padding: 0 26px }</style>" + string.Concat(Enumerable.Repeat("<button disabled>Nine letters</button> ", 5)));
+        var five = string.Concat(Enumerable.Repeat("<button disabled>Nine letters</button> ", 5));
+        var pieces = await LayOut("<style>button { padding: 0 26px }</style>" + five);
         var buttons = pieces.OfType<ButtonPiece>().ToArray();
         Assert.Equal((5, 2), (buttons.Length, buttons.DistinctBy(button => button.Y).Count()));
         Assert.All(buttons, button => Assert.True(!button.IsEnabled && button.X + button.Width <= Width));
@@ -57,7 +59,8 @@ public class PageFlowTests
 
     private static async Task<List<PagePiece>> LayOut(string html)
     {
-        var config = Configuration.Default.WithCss().WithRenderDevice(new DefaultRenderDevice { ViewPortWidth = 960, ViewPortHeight = 640 });
-        return PageFlow.LayOut(await BrowsingContext.New(config).OpenAsync(page => page.Content("<style>body, p { margin: 0 }</style>" + html)), Width);
+        var config = Configuration.Default.WithCss().WithRenderDevice(new DefaultRenderDevice { ViewPortWidth = 960 });
+        var page = await BrowsingContext.New(config).OpenAsync(reply => reply.Content("<style>body, p { margin: 0 }</style>" + html));
+        return PageFlow.LayOut(page, Width);
     }
 }

@@ -20,7 +20,8 @@ public sealed partial class PageTests(ServerStage server)
         {
             var page = await http.GetStringAsync("pages/" + name);
             Assert.True(page.Contains("<title>") && !page.Contains("<!--@"), name);
-            foreach (var link in Link().Matches(page).Select(found => found.Groups[1].Value.Split('/')[^1]).Where(names.Add)) waiting.Enqueue(link);
+            var links = Link().Matches(page).Select(found => found.Groups[1].Value.Split('/')[^1]);
+            foreach (var link in links.Where(names.Add)) waiting.Enqueue(link);
         }
         Assert.True(names.IsSupersetOf(["news", "ranking", "cup_varrow", "cup_prizes_3", "survey"]));
         foreach (var wrong in new[] { "nothing", "cup_varrow.html.html", "..%2Ftables%2Fitems.csv", "NEWS" })

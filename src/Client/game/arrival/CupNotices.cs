@@ -31,7 +31,8 @@ internal static class CupNotices
     public static CupScheduleData? FindNewCup()
     {
         if (GameStateManager.CupInfo.Value is not { } info || GameStateManager.UserData.Value is not { } club) return null;
-        if (Find(info.current_cup_schedule_id) is not { } cup || club.notified_cup_schedule_id == cup.id || !cup.isOpening(Now)) return null;
+        if (Find(info.current_cup_schedule_id) is not { } cup || !cup.isOpening(Now)) return null;
+        if (club.notified_cup_schedule_id == cup.id) return null;
         return info.current_cup_result.GetGroupNumber(cup.cup_number, cup.phase_number) != 0 ? cup : null;
     }
 
@@ -43,5 +44,5 @@ internal static class CupNotices
         new MessageSaveUser(null, club, null).Send();
     }
 
-    private static CupScheduleData? Find(int id) => id > 0 && CupScheduleDataManager.ContainsId(id) ? CupScheduleDataManager.Get(id) : null;
+    private static CupScheduleData? Find(int id) => CupScheduleDataManager.ContainsId(id) ? CupScheduleDataManager.Get(id) : null;
 }

@@ -33,10 +33,10 @@ public sealed partial class GameStateManager
         var isOff = GameConstantDataManager.GetConstantData("DISABLE_CLB_SYSTEM") is { intValue: not 0 };
         if (UserContinuousLoginBonusData == null || isOff || !IsNewStamp) EndContinuousLoginBonusDialog();
         else if (TopPage != null)
-            StartContinuousLoginBonusDialog(PreviousUserContinuousLoginBonusData, UserContinuousLoginBonusData, EndContinuousLoginBonusDialog);
+            StampSheet.Open(PreviousUserContinuousLoginBonusData, UserContinuousLoginBonusData, EndContinuousLoginBonusDialog);
     }
 
-    /// <summary>Shows a stamp card, after the one before it if that is given. The callback follows at once when it can't be shown.</summary>
+    /// <summary>Shows a stamp card, after the one before it if there is one. Without its pictures the callback follows at once.</summary>
     public static void StartContinuousLoginBonusDialog(
         UserContinuousLoginBonusData? prevUserContinuousLoginBonusData, UserContinuousLoginBonusData userContinuousLoginBonusData,
         ContinuousLoginBonusDialog.Callback callback) =>

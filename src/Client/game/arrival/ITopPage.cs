@@ -9,7 +9,9 @@ public interface ITopPage
     /// <summary>Opens the board of beginner missions. The page goes on from there.</summary>
     void StartT2Scene();
 
-    /// <summary>Shows that missions were cleared, and goes on with <see cref="GameStateManager.StartBlackListDialog"/>; false when it can't.</summary>
+    /// <summary>
+    /// Shows that missions were cleared, and goes on with <see cref="GameStateManager.StartBlackListDialog"/>; false when it can't.
+    /// </summary>
     /// <param name="complete">All of them, not only the one for coming back.</param>
     bool StartT2MissionClear(bool complete);
 

@@ -16,7 +16,8 @@ internal static class LoginBonusTexts
     /// <summary>Null for a reward that no table knows.</summary>
     private static string? Of(int id, int amount)
     {
-        if (id >= FirstFootballer) return PcFootballerDataManager.GetPcFootBaller(id % FirstFootballer) is { } footballer ? Thing(footballer.name) : null;
+        if (id >= FirstFootballer)
+            return PcFootballerDataManager.GetPcFootBaller(id % FirstFootballer) is { } footballer ? Thing(footballer.name) : null;
         if (!ItemDataManager.ContainsId(id)) return null;
         var item = ItemDataManager.Get(id);
         return item.category_id == ItemCategoryId.FRIEND_POINT ? FriendPoints(amount) : Thing(item.name);

@@ -5,7 +5,8 @@ namespace Zel;
 /// <summary>Opens the stamp card and takes it away.</summary>
 internal static class StampSheet
 {
-    public static void Open(UserContinuousLoginBonusData? previous, UserContinuousLoginBonusData current, ContinuousLoginBonusDialog.Callback callback)
+    public static void Open(
+        UserContinuousLoginBonusData? previous, UserContinuousLoginBonusData current, ContinuousLoginBonusDialog.Callback callback)
     {
         var name = AssetBundleData.Type.CAMPAIGN.GetLabel();
         var bundle = ResourceLoaderCache.Instance.getCacheData(name).bundle;

@@ -22,14 +22,15 @@ public static class TipsLayout
             Components = { new Panel { Size = new(Width, Height) } },
             Children =
             {
-                new SceneObject("Plate") { LocalPosition = new(SignX, 0, -1), Components = { new Plate { Size = new(52, 44) } } },
-                new SceneObject("Sign") { LocalPosition = new(SignX, 0, -2), Components = { new Icon { Symbol = "ball-football", Size = new(28), Tint = Theme.OnAccent } } },
-                new SceneObject("Text") { LocalPosition = new(TextX, 0, -1), Components = { text } },
+                GalleryPage.At(SignX, 0, -1, new Plate { Size = new(52, 44) }),
+                GalleryPage.At(SignX, 0, -2, new Icon { Symbol = "ball-football", Size = new(28), Tint = Theme.OnAccent }),
+                GalleryPage.At(TextX, 0, -1, text),
             },
         };
         return new() { Components = { new Tips { planeWindow = plain, tipsWindow = tip, tipsText = text } }, Children = { plain, tip } };
     }
 
     [Level("Tips", IsStage = true)]
-    private static IEnumerable<SceneObject> BuildStage() => GalleryPage.Create("Tips", GalleryPage.At(0, 0, new AtStart(() => World.Current.Create("Game/Tips"))));
+    private static IEnumerable<SceneObject> BuildStage() =>
+        GalleryPage.Create("Tips", GalleryPage.At(0, 0, new AtStart(() => World.Current.Create("Game/Tips"))));
 }

@@ -34,7 +34,8 @@ public abstract class AwardWindowBase : Component
         if (ClientState.Current.User is not { } user || TutorialManager.IsExec()) return;
         var awards = Awards(cupNumber).DistinctBy(award => award.show_top).OrderBy(award => award.footballer_id == 0).ToArray();
         if (awards.Length > 0) World.Add(AwardWindowLayout.MainPrize(awards[0], user), MainPlace);
-        if (awards.Skip(1).FirstOrDefault(award => award.footballer_id == 0) is { } second) World.Add(AwardWindowLayout.SmallPrize(second), SmallPlace);
+        if (awards.Skip(1).FirstOrDefault(award => award.footballer_id == 0) is { } second)
+            World.Add(AwardWindowLayout.SmallPrize(second), SmallPlace);
     }
 
     /// <summary>What the winner gets, as far as it is meant to be shown.</summary>

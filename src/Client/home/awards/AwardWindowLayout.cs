@@ -7,7 +7,8 @@ public static class AwardWindowLayout
 {
     public const float Width = FootballerCard.Width, Height = CardTop + FootballerCard.Height;
 
-    private const float CardTop = 26, LineY = 9, IconSide = 24, SmallPrizeY = 54, SmallPrizeRight = 12, InFront = -250, PictureSide = 120, PictureY = 104, NameY = 190, CountY = 222;
+    private const float CardTop = 26, LineY = 9, IconSide = 24, SmallPrizeY = 54, SmallPrizeRight = 12, InFront = -250;
+    private const float PictureSide = 120, PictureY = 104, NameY = 190, CountY = 222;
 
     public static SceneObject Create() => Create(places => new AwardWindow
     {
@@ -24,7 +25,8 @@ public static class AwardWindowLayout
     {
         if (award.footballer_id == 0) return Thing(award);
         var footballer = PcFootballerDataManager.Get(award.footballer_id);
-        return FootballerCard.Create(footballer, footballer.position_id == FootballerPositionType.GK ? club.keeper_uniform : club.field_uniform);
+        var isKeeper = footballer.position_id == FootballerPositionType.GK;
+        return FootballerCard.Create(footballer, isKeeper ? club.keeper_uniform : club.field_uniform);
     }
 
     internal static SceneObject SmallPrize(CupAwardBase award) => new("Prize")

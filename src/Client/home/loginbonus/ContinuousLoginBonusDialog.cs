@@ -79,7 +79,8 @@ public sealed class ContinuousLoginBonusDialog : Component
         {
             var day = i + 1;
             box.Show(sheet, day < FirstHighlight ? sheet.stamp_BG : sheet.stamp_BGHIGHLIGHT);
-            if (day <= sheet.day_num) box.SetStamp(isOld && day == sheet.day_num && sheet.clbState <= 0 ? sheet.stamp_Fail : sheet.stamp_Success);
+            var isMissed = isOld && day == sheet.day_num && sheet.clbState <= 0;
+            if (day <= sheet.day_num) box.SetStamp(isMissed ? sheet.stamp_Fail : sheet.stamp_Success);
         }
         var isPressed = isOld && sheet.clbState == StampedBefore;
         return isPressed ? null : stampList.ElementAtOrDefault(sheet.day_num - 1);

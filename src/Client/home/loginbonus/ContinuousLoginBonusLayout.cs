@@ -75,7 +75,8 @@ internal static class ContinuousLoginBonusLayout
         }, parent);
         return box;
 
-        static SceneObject At(float y, float z, Component piece) => new(piece.GetType().Name) { LocalPosition = new(0, y, z), Components = { piece } };
+        static SceneObject At(float y, float z, Component piece) =>
+            new(piece.GetType().Name) { LocalPosition = new(0, y, z), Components = { piece } };
     }
 
     private static Label Title() => new()
@@ -90,7 +91,8 @@ internal static class ContinuousLoginBonusLayout
 
     private static Label DayLabel(int day)
     {
-        var (kind, size, height) = day < ContinuousLoginBonusDialog.FirstHighlight ? ("CLB_LABEL", 28, 20) : ("CLB_LABEL_HIGHTLIGHT", 32, 40);
+        var isUsual = day < ContinuousLoginBonusDialog.FirstHighlight;
+        var (kind, size, height) = isUsual ? ("CLB_LABEL", 28, 20) : ("CLB_LABEL_HIGHTLIGHT", 32, 40);
         return new()
         {
             Style = TextStyles.Choice,

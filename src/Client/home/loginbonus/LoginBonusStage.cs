@@ -9,5 +9,6 @@ internal static class LoginBonusStage
 
     /// <summary>A card that was left on its fourth day, and the one after it.</summary>
     private static void Open() => GameStateManager.StartContinuousLoginBonusDialog(
-        new() { level_id = 1, day_num = 4 }, new() { level_id = 4, day_num = 1, status = 1 }, GameStateManager.ClearContinuousLoginBonusDialog);
+        new() { level_id = 1, day_num = 4 }, new() { level_id = 4, day_num = 1, status = 1 },
+        GameStateManager.ClearContinuousLoginBonusDialog);
 }

@@ -1,4 +1,3 @@
-using System.Net;
 using Zel.Engine;
 
 namespace Zel;
@@ -13,19 +12,24 @@ internal static class NewsStage
         h1 { margin: 0; font: 40px Anton } h2 { font-size: 24px; font-weight: bold }
         .panel { padding: 20px 24px; background-color: #15292D; border-radius: 6px; --bands: 1 }
         .columns { display: flex; gap: 12px; align-items: center }
-        table { width: 100%; border-spacing: 0 4px; color: #F3F6EE } tr { background-color: #15292D; border-radius: 5px } td { padding: 9px 12px }
+        table { width: 100%; border-spacing: 0 4px; color: #F3F6EE }
+        tr { background-color: #15292D; border-radius: 5px } td { padding: 9px 12px }
         button { display: inline-block; padding: 0 26px }
         a { color: #F3F6EE }
         </style>
         <div class="panel columns"><img src="game:item/item_ticket_gold" width="72" height="72"><div>
-        <h1>The dog plays on the left</h1><p>Park League signs its <b>first four-legged winger</b>. <a href="sample">Read on</a></p></div></div>
+        <h1>The dog plays on the left</h1>
+        <p>Park League signs its <b>first four-legged winger</b>. <a href="sample">Read on</a></p></div></div>
         <h2>Results</h2>
-        <table><tr><td>Merrow Bay</td><td>Vellmark</td><td><b>3 : 1</b></td></tr><tr><td>Averbell City</td><td>Dynamo Netherquay</td><td><b>0 : 0</b></td></tr></table>
+        <table><tr><td>Merrow Bay</td><td>Vellmark</td><td><b>3 : 1</b></td></tr>
+        <tr><td>Averbell City</td><td>Dynamo Netherquay</td><td><b>0 : 0</b></td></tr></table>
         <h2>What do you say?</h2>
         <ul><li>He has earned it.</li><li>He bites the ball.</li></ul>
         <p id="answer"><button class="primary">Good dog</button> <button>No dogs</button></p>
         <script>
-        document.getElementById('answer').addEventListener('click', function (e) { this.textContent = 'You said: ' + e.target.textContent; });
+        document.getElementById('answer').addEventListener('click', function (e) {
+          this.textContent = 'You said: ' + e.target.textContent;
+        });
         </script>
         """;
 
@@ -38,7 +42,7 @@ internal static class NewsStage
 
     private sealed class SampleHost : HttpMessageHandler
     {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
-            Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(Sample, null, "text/html"), RequestMessage = request });
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) => Task.FromResult(
+            new HttpResponseMessage { Content = new StringContent(Sample, null, "text/html"), RequestMessage = request });
     }
 }

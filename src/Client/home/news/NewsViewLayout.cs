@@ -17,7 +17,10 @@ internal static class NewsViewLayout
         var headline = new Label { Style = TextStyles.Title, textWidth = TitleWidth, textHeight = 48, Pivot = new(0, .5f) };
         var close = new LabelButton { Size = new(ButtonWidth, Theme.ButtonHeight), textId = "C_COMMON_BUTTON_CLOSE" };
         var (busy, missing) = (new SceneObject("Busy") { Components = { new BusyMark(), new LateShow() } }, new SceneObject("Missing"));
-        missing.Components.Add(new Label { Style = TextStyles.BodyLarge, textId = "NEWS_PAGE_MISSING", textWidth = TitleWidth, drawAlign = Label.Align.Center });
+        missing.Components.Add(new Label
+        {
+            Style = TextStyles.BodyLarge, textId = "NEWS_PAGE_MISSING", textWidth = TitleWidth, drawAlign = Label.Align.Center,
+        });
         var page = new WebView { Busy = busy, Missing = missing };
         var button = new SceneObject("Button_Back") { LocalPosition = new(Edge - ButtonWidth / 2, 0, 0), Components = { close } };
         var view = new NewsView { webView = page, Headline = headline, BackButton = button };

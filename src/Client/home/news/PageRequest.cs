@@ -3,7 +3,7 @@ using Zel.Network;
 
 namespace Zel;
 
-/// <summary>What a page asks the server for. It gets the reply, and what the reply says of money and items holds for the game too.</summary>
+/// <summary>What a page asks the server for. It gets the reply; what that says of money and items holds for the game too.</summary>
 internal static class PageRequest
 {
     /// <summary>Sends what the page asks for, if it knows the key that belongs to it. Anything else is ignored.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 
 namespace Zel;
@@ -27,7 +28,11 @@ internal sealed class PageRow(IReadOnlyList<PagePiece> pieces, float top, float 
 
         SceneObject Create(List<PagePiece> pieces, float from, float to) => new("Row")
         {
-            Components = { new ListItem { Size = new(width, to - from), IsTouchable = false }, new PageRow(pieces, from, width, to - from, owner) },
+            Components =
+            {
+                new ListItem { Size = new(width, to - from), IsTouchable = false },
+                new PageRow(pieces, from, width, to - from, owner),
+            },
         };
     }
 
@@ -42,20 +47,22 @@ internal sealed class PageRow(IReadOnlyList<PagePiece> pieces, float top, float 
 
     private SceneObject Make(PagePiece piece, float z)
     {
+        var size = new Vector2(piece.Width, piece.Height);
         Component content = piece switch
         {
-            SurfacePiece surface => new Panel { Size = new(piece.Width, piece.Height), Fill = surface.Fill, Radius = surface.Radius, HasBands = surface.HasBands },
+            SurfacePiece surface => new Panel { Size = size, Fill = surface.Fill, Radius = surface.Radius, HasBands = surface.HasBands },
             TextPiece text => new TextDrawing { Parts = text.Parts, Size = new(piece.Width, 0), VerticalAlign = VerticalAlign.Top },
-            PicturePiece picture => new PagePicture { Address = picture.Address, Size = new(piece.Width, piece.Height) },
+            PicturePiece picture => new PagePicture { Address = picture.Address, Size = size },
             ButtonPiece button => new LabelButton
             {
-                Size = new(piece.Width, piece.Height), Kind = button.Kind, Text = button.Text, controlIsEnabled = button.IsEnabled, Clicked = () => owner.Click(button.Element),
+                Size = size, Kind = button.Kind, Text = button.Text, controlIsEnabled = button.IsEnabled,
+                Clicked = () => owner.Click(button.Element),
             },
-            LinkPiece link => new TouchButton { Size = new(piece.Width, piece.Height), Clicked = () => owner.Click(link.Element) },
+            LinkPiece link => new TouchButton { Size = size, Clicked = () => owner.Click(link.Element) },
             _ => throw new InvalidOperationException($"A page can't show {piece.GetType().Name}."),
         };
         var place = new SceneObject(piece.GetType().Name) { Layer = Object.Layer, Components = { content } };
-        if (piece is LinkPiece) place.Components.Add(new LinkFace { Size = new(piece.Width, piece.Height) });
+        if (piece is LinkPiece) place.Components.Add(new LinkFace { Size = size });
         place.LocalPosition = new(piece.X + piece.Width / 2 - width / 2, height / 2 - (piece.Y - top + piece.Height / 2), z);
         return place;
     }

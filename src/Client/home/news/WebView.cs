@@ -97,7 +97,9 @@ public sealed class WebView : Component
     {
         Busy.ActiveSelf = true;
         Missing.ActiveSelf = false;
-        var session = Uri.TryCreate(address, UriKind.Absolute, out var uri) ? PageSession.Open(uri, text => Hear(text, visit)) : Task.FromResult<PageSession?>(null);
+        var session = Uri.TryCreate(address, UriKind.Absolute, out var uri)
+            ? PageSession.Open(uri, text => Hear(text, visit))
+            : Task.FromResult<PageSession?>(null);
         yield return session;
         page = session.IsCompletedSuccessfully ? session.Result : null;
         if (page != null) yield return Show(visit);
@@ -133,7 +135,8 @@ public sealed class WebView : Component
         view?.Destroy();
         list = new()
         {
-            ViewSize = new(width + 2 * Overhang, size.Y), RowSpacing = 0, EndSpacing = Theme.PanelPadding, ScrollBarDistance = BarDistance - Overhang,
+            ViewSize = new(width + 2 * Overhang, size.Y), ScrollBarDistance = BarDistance - Overhang,
+            RowSpacing = 0, EndSpacing = Theme.PanelPadding,
         };
         view = World.Add(new SceneObject("Page") { Components = { list } }, Object);
         foreach (var row in PageRow.Divide(pieces, width, this)) list.InsertItem(row);
@@ -143,7 +146,7 @@ public sealed class WebView : Component
         foreach (var row in view.GetAllInChildren<PageRow>(includeInactive: false)) row.Fill();
     }
 
-    /// <summary>Tells the page of a click. A link leads on here when the page is the game's own, and else to the player's browser.</summary>
+    /// <summary>Tells the page of a click. A link to the game's own pages leads on here, any other one to the player's browser.</summary>
     internal void Click(AngleSharp.Dom.IElement element)
     {
         if (page != null) Run(Follow(page.Click(element), visit));

@@ -32,7 +32,11 @@ internal static class CampaignInfoLayout
             Children =
             {
                 new SceneObject("Ground") { LocalPosition = new(0, 0, 2), Components = { new PageBackground() } },
-                new SceneObject("Screen") { LocalPosition = new(0, 0, 1), Components = { new TouchButton { Size = Canvas.Everywhere, Clicked = dialog.OnClickScreen } } },
+                new SceneObject("Screen")
+                {
+                    LocalPosition = new(0, 0, 1),
+                    Components = { new TouchButton { Size = Canvas.Everywhere, Clicked = dialog.OnClickScreen } },
+                },
                 new SceneObject("Picture") { Components = { dialog.imageObject } },
                 new SceneObject("Foot") { LocalPosition = new(0, 0, -1), Components = { new EdgeShade { Size = new(1, 300) } } },
                 new SceneObject("Headline") { LocalPosition = new(0, Bottom + 130, -2), Components = { dialog.Headline } },
@@ -45,6 +49,7 @@ internal static class CampaignInfoLayout
 
     private static Label Text(TextStyle style, string key = "") => new()
     {
-        Style = style, textId = key, drawAlign = Label.Align.Center, textWidth = Canvas.LeastWidth - 2 * Theme.Margin, textHeight = style.Size * 1.5f,
+        Style = style, textId = key, drawAlign = Label.Align.Center,
+        textWidth = Canvas.LeastWidth - 2 * Theme.Margin, textHeight = style.Size * 1.5f,
     };
 }

@@ -17,14 +17,20 @@ internal static class CampaignPictures
     [
         [new(AnimationId.F_JumpB, .35f, -215, 12, 6), new(AnimationId.F_Fullspeed, .3f, 190, 50, 6)],
         [new(AnimationId.C_Select, 0, -200, 15, 8), new(AnimationId.F_Joy, .5f, 195, -20, 8)],
-        [new(AnimationId.C_TrophyOnehand, .5f, -240, 14, 3), new(AnimationId.C_TrophyHurrayA, .5f, 40, -8, 3), new(AnimationId.F_Applause, .4f, 300, -25, 3)],
+        [
+            new(AnimationId.C_TrophyOnehand, .5f, -240, 14, 3), new(AnimationId.C_TrophyHurrayA, .5f, 40, -8, 3),
+            new(AnimationId.F_Applause, .4f, 300, -25, 3),
+        ],
         [new(AnimationId.F_StandB, 0, -270, 22, 1), new(AnimationId.C_Select, 0, 0, 0, 12), new(AnimationId.F_StandB, 0, 270, -22, 18)],
         [new(AnimationId.F_StandB, .2f, -220, 25, 14), new(AnimationId.G_Ready, .2f, 200, -20, 14)],
         [new(AnimationId.F_Joy, .4f, -150, 35, 4), new(AnimationId.F_Joy, .6f, 170, -35, 10)],
     ];
 
     private static readonly (string Colour, string Sign)[] grounds =
-        [("E8731A", "barbell"), ("1E7B45", "flask"), ("C8202F", "trophy"), ("5A6B78", "ticket"), ("3A2A78", "moon-stars"), ("C2407E", "heart-handshake")];
+    [
+        ("E8731A", "barbell"), ("1E7B45", "flask"), ("C8202F", "trophy"), ("5A6B78", "ticket"), ("3A2A78", "moon-stars"),
+        ("C2407E", "heart-handshake"),
+    ];
 
     /// <param name="Moment">Of the movement, from 0 to 1.</param>
     /// <param name="Turn">In degrees from looking at the viewer.</param>
@@ -55,7 +61,8 @@ internal static class CampaignPictures
     {
         var look = new AvatarInfomation();
         look.SetInfomation(person.person);
-        look.SetInfomation(pose.Movement.ToString()[0] == 'G' ? UniformSetDataManager.Get(pose.Kit).keeper_uniform : UniformSetDataManager.Get(pose.Kit).field_uniform);
+        var kits = UniformSetDataManager.Get(pose.Kit);
+        look.SetInfomation(pose.Movement.ToString()[0] == 'G' ? kits.keeper_uniform : kits.field_uniform);
         var figure = AvatarController.Create2(look);
         figure.Object.SetParent(picture);
         figure.Object.LocalPosition = new(pose.X, FeetY, FigureZ);
@@ -78,7 +85,8 @@ internal static class CampaignPictures
             shown = number;
             foreach (var old in Object.Children) old.Destroy();
             var picture = World.Add(Picture(number), Object);
-            foreach (var (i, pose) in teams[number].Index()) Add(picture, pose, PcFootballerDataManager.AllDataToArray()[40 + number * 31 + i * 7]);
+            var people = PcFootballerDataManager.AllData.Skip(40 + number * 31).Where((_, i) => i % 7 == 0);
+            foreach (var (pose, person) in teams[number].Zip(people)) Add(picture, pose, person);
         }
     }
 

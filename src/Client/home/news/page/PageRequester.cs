@@ -18,10 +18,11 @@ internal sealed class PageRequester : BaseRequester
             var address = new Uri(request.Address.Href);
             using var reply = await Http.GetAsync(address, cancel).ConfigureAwait(false);
             // A host that is trusted must not hand the trust on.
-            if (reply.RequestMessage?.RequestUri?.Authority != address.Authority) throw new HttpRequestException("it leads to another host");
+            if (reply.RequestMessage?.RequestUri?.Authority != address.Authority) throw new HttpRequestException("it leads elsewhere");
+            var content = await reply.Content.ReadAsByteArrayAsync(cancel).ConfigureAwait(false);
             var response = new DefaultResponse
             {
-                Address = request.Address, StatusCode = reply.StatusCode, Content = new MemoryStream(await reply.Content.ReadAsByteArrayAsync(cancel).ConfigureAwait(false)),
+                Address = request.Address, StatusCode = reply.StatusCode, Content = new MemoryStream(content),
             };
             foreach (var (name, values) in reply.Content.Headers) response.Headers[name] = string.Join(", ", values);
             return response;

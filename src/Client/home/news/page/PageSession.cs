@@ -82,7 +82,8 @@ internal sealed class PageSession : IDisposable
     public Task<Uri?> Click(IElement element) => Do(() =>
     {
         var isLeftToUs = element.Dispatch(new Event("click", bubbles: true, cancelable: true));
-        return isLeftToUs && element is IHtmlAnchorElement { Href: { Length: > 0 } address } && Uri.TryCreate(address, UriKind.Absolute, out var uri) ? uri : null;
+        var isLink = Uri.TryCreate((element as IHtmlAnchorElement)?.Href, UriKind.Absolute, out var address);
+        return isLeftToUs && isLink ? address : null;
     });
 
     /// <summary>Lays the page out; null when it looks as it did the last time.</summary>

@@ -17,7 +17,6 @@ internal sealed record PageStyle
         Inline,
         Block,
         Columns,
-        Table,
     }
 
     public readonly record struct Edges(float Top, float Right, float Bottom, float Left);
@@ -64,7 +63,6 @@ internal sealed record PageStyle
             {
                 "none" => Flow.None,
                 "flex" or "inline-flex" => Flow.Columns,
-                "table" => Flow.Table,
                 "" or "inline" => Flow.Inline,
                 _ => Flow.Block,
             },
@@ -73,7 +71,9 @@ internal sealed record PageStyle
             Fill = Paint(Get("background-color")) ?? Colour.Clear,
             Radius = Size("border-top-left-radius"),
             HasBands = Get("--bands").Trim() == "1",
-            Line = Get("border-bottom-style") == "solid" ? (Size("border-bottom-width"), Paint(Get("border-bottom-color")) ?? Colour.Clear) : default,
+            Line = Get("border-bottom-style") == "solid"
+                ? (Size("border-bottom-width"), Paint(Get("border-bottom-color")) ?? Colour.Clear)
+                : default,
             Margin = Around("margin"),
             Padding = Around("padding"),
             Gap = Get("display") == "table" ? (0, Length(spacing[^1])) : (Size("column-gap"), Size("row-gap")),
@@ -94,14 +94,17 @@ internal sealed record PageStyle
             Size = size,
             Bold = weight == "bold" || Number(weight) >= Bold,
             Colour = Paint(get("color")) ?? Theme.Text,
-            LineHeight = height.EndsWith("px", StringComparison.Ordinal) ? Length(height) / size : Number(height) is > 0 and var share ? share : UsualLineHeight,
+            LineHeight = Length(height) is > 0 and var length ? length / size
+                : Number(height) is > 0 and var share ? share
+                : UsualLineHeight,
             Align = get("text-align") switch { "center" => TextAlign.Centre, "right" or "end" => TextAlign.Right, _ => TextAlign.Left },
         };
     }
 
     private static float Length(string text) => text.EndsWith("px", StringComparison.Ordinal) ? Number(text[..^2]) : 0;
 
-    private static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    private static float Number(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <summary>Reads "rgba(255, 219, 31, 1)".</summary>
     private static Colour? Paint(string text)

@@ -1,52 +1,53 @@
-using AngleSharp.Dom;
 using AngleSharp.Html.Dom;
 
 namespace Zel;
 
 /// <summary>A table: columns are as wide as their words ask for, and share what is left or missing.</summary>
-internal sealed class PageTable(PageFlow flow, IElement table, PageStyle style)
+internal sealed class PageTable(PageFlow flow, IHtmlTableElement table)
 {
-    private readonly IHtmlTableRowElement[] rows = [.. ((IHtmlTableElement)table).Rows];
+    private readonly IHtmlTableRowElement[] rows = [.. table.Rows];
 
+    /// <summary>Lays the table out in a width. Gives back its height.</summary>
     public float Lay(float x, float y, float width)
     {
-        var (widths, top) = (Divide(width), y);
+        if (rows.Length == 0) return 0;
+        var (widths, top, gap) = (Share(Measure(), width), y, flow.Ruler.StyleOf(table).Gap.Y);
         foreach (var row in rows)
         {
-            var (first, left, look, parts) = (flow.Count, x, flow.Style(row), new List<PageFlow.Part>());
-            var column = 0;
-            foreach (var cell in row.Cells)
+            var (first, left, parts) = (flow.Count, x, new List<PageFlow.Part>());
+            foreach (var (cell, column) in Cells(row))
             {
                 var size = widths.Skip(column).Take(cell.ColumnSpan).Sum();
                 parts.Add(flow.Lay(cell, left, top, size));
                 left += size;
-                column += cell.ColumnSpan;
             }
             var height = parts.Select(part => part.Height).DefaultIfEmpty().Max();
-            flow.Level(parts, height, isMiddle: false);
-            flow.AddSurface(first, look, x, top, width, height);
-            top += height + style.Gap.Y;
+            flow.Level(parts, height, areMiddle: false);
+            flow.AddGround(first, flow.Ruler.StyleOf(row), x, top, width, height);
+            top += height + gap;
         }
-        return rows.Length == 0 ? 0 : top - style.Gap.Y - y;
+        return top - gap - y;
     }
 
-    private float[] Divide(float width)
+    private static IEnumerable<(IHtmlTableCellElement Cell, int Column)> Cells(IHtmlTableRowElement row)
     {
-        var columns = new (float Least, float Most)[rows.Select(row => row.Cells.Sum(cell => cell.ColumnSpan)).DefaultIfEmpty().Max()];
-        foreach (var row in rows)
+        var column = 0;
+        foreach (var cell in row.Cells)
         {
-            var column = 0;
-            foreach (var cell in row.Cells)
-            {
-                if (cell.ColumnSpan == 1)
-                {
-                    var (least, most) = flow.Measure(cell);
-                    columns[column] = (MathF.Max(columns[column].Least, least), MathF.Max(columns[column].Most, most));
-                }
-                column += cell.ColumnSpan;
-            }
+            yield return (cell, column);
+            column += cell.ColumnSpan;
         }
-        return Share(columns, width);
+    }
+
+    private (float Least, float Most)[] Measure()
+    {
+        var columns = new (float Least, float Most)[rows.Max(row => row.Cells.Sum(cell => cell.ColumnSpan))];
+        foreach (var (cell, column) in rows.SelectMany(Cells).Where(place => place.Cell.ColumnSpan == 1))
+        {
+            var (least, most) = flow.Ruler.Measure(cell);
+            columns[column] = (MathF.Max(columns[column].Least, least), MathF.Max(columns[column].Most, most));
+        }
+        return columns;
     }
 
     /// <summary>Columns with few words get what they would like first; the others share the rest.</summary>
@@ -59,7 +60,7 @@ internal sealed class PageTable(PageFlow flow, IElement table, PageStyle style)
             room -= widths[i];
             left--;
         }
-        var total = widths.Sum();
-        return Array.ConvertAll(widths, size => size * width / MathF.Max(total, 1));
+        var total = MathF.Max(widths.Sum(), 1);
+        return Array.ConvertAll(widths, size => size * width / total);
     }
 }
