@@ -73,6 +73,9 @@ public sealed class Player(string address, InstallationSettings installation, st
 
     public async Task<UserData> GetClub() => (await Ask(Command.GetUser)).Data.Record<UserData>(Key.user);
 
+    public async Task<List<OwnedFootballerData>> GetFootballers() =>
+        (await Ask(Command.GetUserTeam)).Data.Records<OwnedFootballerData>(Key.user_footballers);
+
     /// <summary>A new club as the game asks for it.</summary>
     public JsonObject Club(string name, int town = 38, int emblem = 1, int kits = 1)
     {

@@ -10,13 +10,14 @@ internal static class Accounts
 
     public static void Save(Work work, Account account) => work.Sql.Save("accounts", account);
 
-    /// <summary>Opens a session, which ends the one before.</summary>
+    /// <summary>Opens a session, which ends the one before and whatever was played in it.</summary>
     /// <returns>what the client names it by</returns>
     public static string OpenSession(Work work, Account account)
     {
         var session = Secret.Make();
         account.session = Secret.Digest(session);
         work.Sql.Run($"delete from answered where user_id = {account.user_id}");
+        work.Sql.Run($"delete from transactions where user_id = {account.user_id}");
         return session;
     }
 }

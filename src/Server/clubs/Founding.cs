@@ -33,14 +33,13 @@ internal static class Founding
         foreach (var item in Belongings(club)) Items.Give(work, club.id, item);
     }
 
-    /// <summary>Founds a player's club: with a squad, the first training, money for the first draw, and a welcome in the in-box.</summary>
+    /// <summary>Founds a player's club: with a squad, money for the first draw, and a welcome in the in-box.</summary>
     public static void Welcome(Work work, Club club)
     {
         club.Money = Work.Constant("INIT_ZEL_POINT");
         club.greeting_point = Work.Constant("LOGIN_BONUS_FRIEND_POINT");
         Keep(work, club);
         var training = TacticalTrainingDataManager.Get(club.tactical_training_id);
-        work.Sql.Save("trainings", new TrainingTeamState(training.id) { status = TrainingTeamState.Status.Unlock }, ("user_id", club.id));
 
         var formation = FormationDataManager.Get(training.formation_id);
         var squad = new Squad(club.id);

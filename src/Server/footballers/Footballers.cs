@@ -11,6 +11,30 @@ internal static class Footballers
     public static List<OwnedFootballerData> All(Work work, int userId) => work.Sql.All<OwnedFootballerData>(
         $"select * from footballers where user_id = {userId} and footballer_type <> {OwnedFootballerType.Center} order by id");
 
+    /// <summary>The same by their ids, with who they are.</summary>
+    public static Dictionary<long, OwnedFootballerData> Meet(Work work, int userId)
+    {
+        var footballers = All(work, userId);
+        var pitchwrights = Pitchwrights(work, footballers).ToDictionary(record => record.id);
+        foreach (var footballer in footballers)
+        {
+            footballer.SetupCommon(footballer.footballer_type == OwnedFootballerType.Barcode
+                ? pitchwrights[footballer.footballer_id]
+                : PcFootballerDataManager.Get(footballer.footballer_id));
+        }
+        return footballers.ToDictionary(footballer => footballer.id);
+    }
+
+    /// <summary>One of a club's footballers, with who he is; null when he is none.</summary>
+    public static OwnedFootballerData? Find(Work work, int userId, long id) => Meet(work, userId).GetValueOrDefault(id);
+
+    /// <summary>Who those are that were made from barcodes.</summary>
+    public static List<PitchwrightData> Pitchwrights(Work work, IEnumerable<OwnedFootballerData> footballers) => Pitchwrights(
+        work, footballers.Where(one => one.footballer_type == OwnedFootballerType.Barcode).Select(one => one.footballer_id));
+
+    public static List<PitchwrightData> Pitchwrights(Work work, IEnumerable<int> ids) => work.Sql.All<PitchwrightData>(
+        $"select * from pitchwrights where id in (select value from json_each({JsonWriter.Write(ids.ToList())}))");
+
     /// <summary>A footballer of the catalogue as he comes to a club.</summary>
     public static OwnedFootballerData Make(PcFootballerData person, int userId) => new(0, userId, OwnedFootballerType.Pc, person.id)
     {
@@ -26,4 +50,6 @@ internal static class Footballers
         footballer.updated_at = work.NowText;
         footballer.id = work.Sql.Insert(Table, footballer);
     }
+
+    public static void Save(Work work, OwnedFootballerData footballer) => work.Sql.Save(Table, footballer);
 }

@@ -41,10 +41,9 @@ internal static class TeamRequests
     [Answers(Command.GetPitchwrights, Reads = true)]
     public static void GetPitchwrights(Call call)
     {
-        var ids = JsonWriter.Write(call.QueryList(Key.ids) ?? []);
-        var records = call.Sql.All<PitchwrightData>($"select * from pitchwrights where id in (select value from json_each({ids}))");
         var found = new JsonObject();
-        foreach (var record in records) found.Add(record.id.ToString(null, null), JsonHelper.ToJson(record));
+        foreach (var record in Footballers.Pitchwrights(call, call.QueryList(Key.ids) ?? []))
+            found.Add(record.id.ToString(null, null), JsonHelper.ToJson(record));
         call.Answer(Key.pitchwrights, found);
     }
 

@@ -17,32 +17,23 @@ internal static class Teams
         work.Sql.Save("teams", team, (nameof(kind), kind), (nameof(number), number));
 
     /// <summary>The formations of the first training and of all that were mastered.</summary>
-    public static List<int> Formations(Work work, int userId)
-    {
-        var mastered = work.Sql.All<int>(
-            $"select tactical_training_id from trainings where user_id = {userId} and status = {TrainingTeamState.Status.Master}");
-        return [.. mastered.Prepend(Work.Constant("INIT_TACTICAL_TRAINING_ID"))
+    public static List<int> Formations(Work work, int userId) =>
+        [.. Trainings.Mastered(work, userId).Prepend(Work.Constant("INIT_TACTICAL_TRAINING_ID"))
             .Select(id => TacticalTrainingDataManager.Get(id).formation_id).Distinct().Order()];
-    }
 
     /// <summary>A team that a club may play with: its own footballers, each once, and a keeper in goal.</summary>
     public static void Check(Work work, TeamData team)
     {
-        var footballers = Footballers.All(work, team.user_id).ToDictionary(footballer => footballer.id);
+        var footballers = Footballers.Meet(work, team.user_id);
         long[] places = [.. team.fieldPlayers, team.goalKeeper, .. team.subPlayers];
         var placed = places.Where(id => id != 0).ToList();
         long?[] chosen = [team.captain_user_footballer_id, team.star_player_user_footballer_id];
         var isSound = team.fieldPlayers.All(id => id != 0)
             && placed.Distinct().Count() == placed.Count
             && placed.TrueForAll(footballers.ContainsKey)
-            && footballers.TryGetValue(team.goalKeeper, out var keeper) && PositionOf(work, keeper) == FootballerPositionType.GK
+            && footballers.TryGetValue(team.goalKeeper, out var keeper) && keeper.IsGk()
             && chosen.All(id => id == null || placed.Contains(id.Value))
             && Formations(work, team.user_id).Contains(team.formation_id);
         if (!isSound) throw new Refusal(StatusCode.INCONSISTENT);
     }
-
-    private static FootballerPositionType PositionOf(Work work, OwnedFootballerData footballer) =>
-        footballer.footballer_type == OwnedFootballerType.Barcode
-            ? work.Sql.Find<FootballerPositionType>($"select position_id from pitchwrights where id = {footballer.footballer_id}")
-            : PcFootballerDataManager.Get(footballer.footballer_id).position_id;
 }

@@ -120,7 +120,8 @@ public sealed class GameServer : IAsyncDisposable
             var tables = new MasterTables(content, bundles, database, installation, logs.CreateLogger<MasterTables>());
             await tables.KeepUpToDate(clock.GetLocalNow()).ConfigureAwait(false);
             pages.SetResult(new Pages(options.Content, database, tables, clock) { Installation = installation });
-            gate.SetResult(new Gate(installation, database, tables, clock, logs.CreateLogger<Gate>())
+            var leagues = new LeagueCalendar(database, tables, firstDay);
+            gate.SetResult(new Gate(installation, database, tables, leagues, clock, logs.CreateLogger<Gate>())
             {
                 IsClosed = () => File.Exists(Path.Combine(options.Data, Closed)),
             });

@@ -14,7 +14,8 @@ namespace Zel.Server;
 /// the HTTP status is always 200.
 /// </summary>
 internal sealed class Gate(
-    InstallationSettings installation, Database database, MasterTables tables, TimeProvider clock, ILogger<Gate> log)
+    InstallationSettings installation, Database database, MasterTables tables, LeagueCalendar leagues, TimeProvider clock,
+    ILogger<Gate> log)
 {
     public const string Path = "api/v1/";
 
@@ -57,6 +58,7 @@ internal sealed class Gate(
         try
         {
             await tables.KeepUpToDate(moment).ConfigureAwait(false);
+            await leagues.KeepUpToDate(moment).ConfigureAwait(false);
             return handler.Mark.Reads
                 ? database.Read(Answer)
                 : await database.Write(Answer).ConfigureAwait(false);

@@ -15,14 +15,16 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
     /// <summary>The first formations suit any squad.</summary>
     private const int Formations = 9;
 
-    private const int PointsPerWin = 3;
+    /// <summary>What its footballers are to be worth.</summary>
+    private int Power => LowestPower + (PowerPerLeague * (league.id - 1));
 
     public void Found(string name, HometownData town)
     {
         var club = Founding.Begin(work);
         Founding.Settle(club, town.id);
         (club.is_computer, club.club_name, club.league_id) = (1, name, league.id);
-        club.league_point = dice.Next(Math.Min(league.promotion_score, 250));
+        var season = PlayHalfASeason();
+        (club.league_point, club.power) = (season.league_point, Power);
         club.level = Math.Clamp((league.id * league.id / 4) + dice.Next(1, 4), 1, ClubLevelDataManager.LevelMax);
         club.supporter_cnt = ClubLevelDataManager.AllData.Where(row => row.level < club.level).Sum(row => (long)row.supporter_cnt);
         club.emblem_id = Pick(EmblemDataManager.AllData.Where(IsEarned)).id;
@@ -33,7 +35,7 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
         club.played_at = work.ToText(work.Time - dice.Next(3 * 24 * 3600));
         Founding.Keep(work, club);
         Recruit(club.id);
-        WriteRecords(club);
+        WriteRecords(club.id, season);
     }
 
     private void Recruit(int userId)
@@ -42,7 +44,7 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
         var squad = new Squad(userId);
         foreach (var (position, count) in Squad.Needs(formation))
         {
-            var power = (LowestPower + (PowerPerLeague * (league.id - 1))) * (position == FootballerPositionType.GK ? KeeperShare : 1);
+            var power = Power * (position == FootballerPositionType.GK ? KeeperShare : 1);
             var suited = PcFootballerDataManager.AllData
                 .Where(person => person.category_id <= PcFootballerData.FOOTBALLER_CATEGORY.GACHA && person.position_id == position)
                 .OrderBy(person => Math.Abs(power - Spread - Abilities.PowerOf(person)) + dice.Next(Spread));
@@ -61,17 +63,24 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
         return footballer;
     }
 
-    /// <summary>Enough wins for every league that the club has left behind.</summary>
-    private void WriteRecords(Club club)
+    private Standing PlayHalfASeason()
     {
-        foreach (var passed in LeagueDataManager.AllData.Where(row => row.id <= league.id))
+        var season = new Standing();
+        for (var match = LeagueTable.CountMatches(league) / 2; match > 0; match--) season.Note(LeagueTable.Play(Power, Power, dice));
+        return season;
+    }
+
+    /// <summary>Enough wins for every league that the club has left behind.</summary>
+    private void WriteRecords(int userId, Standing season)
+    {
+        foreach (var passed in LeagueDataManager.AllData.Where(row => row.id < league.id))
         {
-            var wins = (passed.id == league.id ? club.league_point : passed.promotion_score) / PointsPerWin;
-            work.Sql.Save("league_records", new LeagueMatchState(passed.id)
-            {
-                win_cnt = wins, draw_cnt = dice.Next((wins / 2) + 2), lose_cnt = dice.Next(wins + 2),
-            }, ("user_id", club.id));
+            var wins = passed.promotion_score / League.PointsPerWin;
+            Write(new(passed.id) { win_cnt = wins, draw_cnt = dice.Next((wins / 2) + 2), lose_cnt = dice.Next(wins + 2) });
         }
+        Write(new(league.id) { win_cnt = season.win_cnt, draw_cnt = season.draw_cnt, lose_cnt = season.lose_cnt });
+
+        void Write(LeagueMatchState record) => work.Sql.Save("league_records", record, ("user_id", userId));
     }
 
     private bool IsEarned(EmblemData emblem) => emblem.condition_id == EmblemConditionId.Initial

@@ -40,8 +40,10 @@ public class SignInTests(ServerStage stage)
 
         Assert.Empty((await player.Ask(Command.GetPitchwrights, query: "&ids=")).Data.Map(Key.pitchwrights));
         var trainings = (await player.Ask(Command.GetTacticalTrainingStates)).Data;
-        var training = Assert.Single(trainings.MappedRecords<TrainingTeamState>(Key.user_tactical_training_states));
-        Assert.Equal((1, TrainingTeamState.Status.Unlock), (training.tactical_training_id, training.status));
+        Assert.Equal(
+            TacticalTrainingDataManager.MakeList(1).Select(training => (training.id, TrainingTeamState.Status.Unlock)),
+            trainings.MappedRecords<TrainingTeamState>(Key.user_tactical_training_states)
+                .Select(training => (training.tactical_training_id, training.status)));
         var league = (await player.Ask(Command.GetLeagueMatchStats)).Data;
         Assert.Empty(league.Records<LeagueMatchState>(Key.league_match_stats));
         Assert.Empty(league.Records<LeagueMatchHistory>(Key.league_match_histories));

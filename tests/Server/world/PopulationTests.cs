@@ -9,7 +9,7 @@ public class PopulationTests(ServerStage stage)
     public async Task The_country_is_full_of_clubs_that_suit_their_leagues()
     {
         using var player = await stage.NewClub();
-        while ((await player.Ask(Command.GetCupInfo)).Data.Get<int>(Key.league_ranking) < 450) await Task.Delay(50);
+        while ((await player.Ask(Command.GetCupInfo)).Data.Get<int>(Key.league_ranking) < 400) await Task.Delay(50);
 
         var clubs = new List<(UserData Club, int Power)>();
         for (var id = 1; clubs.Count < 60; id += 7)

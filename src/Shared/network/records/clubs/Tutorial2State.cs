@@ -46,6 +46,9 @@ public class Tutorial2State
         (progress, status, effect_status) = (src.progress, src.status, src.effect_status);
     }
 
+    /// <summary>Counts a mission as cleared, as only the server may.</summary>
+    public void Clear(MISSION mission) => status |= Bit((int)mission);
+
     public Tutorial2State Clone()
     {
         var clone = new Tutorial2State();

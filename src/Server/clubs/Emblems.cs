@@ -1,0 +1,28 @@
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>Sends clubs the emblems that they have earned.</summary>
+internal static class Emblems
+{
+    /// <summary>What an emblem's value is compared with.</summary>
+    private static readonly Dictionary<EmblemConditionId, Func<Work, Club, long>> Merits = new()
+    {
+        [EmblemConditionId.LeagueClear] = (_, club) => club.league_id - 1,
+        [EmblemConditionId.SupporterCount] = (_, club) => club.supporter_cnt,
+        [EmblemConditionId.LoginCount] = (work, club) => Clubs.CountDays(work, club.id),
+        [EmblemConditionId.TotalGameCount] = (work, club) => League.CountMatches(work, club.id),
+        [EmblemConditionId.GamePoint] = (_, club) => club.game_point,
+    };
+
+    public static void Send(Work work, Club club)
+    {
+        var merits = Merits.ToDictionary(merit => merit.Key, merit => merit.Value(work, club));
+        var sent = work.Sql.All<int>($"select target_id from box where user_id = {club.id} and reason_id = {InBoxReason.EMBLEM}");
+        foreach (var emblem in EmblemDataManager.AllData)
+        {
+            if (merits.TryGetValue(emblem.condition_id, out var merit) && merit >= emblem.condition_value && !sent.Contains(emblem.item_id))
+                InBox.Put(work, club.id, InBoxReason.EMBLEM, ItemType.ITEM, emblem.item_id, 1);
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>A kind of match. Clients open one, let it kick off, play it by themselves and have its result booked.</summary>
+internal abstract class MatchKind(TransactionKind kind)
+{
+    protected void Open(Call call) => Transactions.Begin(call, kind);
+
+    /// <summary>Lets the match begin, which costs the club its stamina.</summary>
+    protected void KickOff(Call call)
+    {
+        var match = Transactions.Get(call, kind);
+        if (match.state != TransactionState.Begun)
+        {
+            call.Code = StatusCode.TRANSACTION_ALREADY_COMMITTED;
+            return;
+        }
+        var club = Clubs.Get(call, call.UserId);
+        (match.about, var cost) = Admit(call, club);
+        Charge(call, club, Math.Max(0, cost - match.paid));
+        Clubs.Save(call, club);
+        (match.state, match.paid) = (TransactionState.Started, Math.Max(cost, match.paid));
+        Transactions.Save(call, match);
+    }
+
+    protected void Book(Call call) =>
+        Transactions.Book(call, kind, TransactionState.Started, (match, club) => Settle(call, club, match.about));
+
+    /// <summary>Refuses a club that may not play now. Says what the match is played for, and what it costs.</summary>
+    protected abstract (int About, int Cost) Admit(Call call, Club club);
+
+    protected virtual void Charge(Work work, Club club, int points)
+    {
+        if (!club.SpendMatch(points, work.Time)) throw new Refusal(StatusCode.NOT_ENOUGH_MATCH_POINT);
+    }
+
+    /// <summary>
+    /// Gives the club what a match against another one brought, more of it in a good week, and lets the footballers learn from it.
+    /// </summary>
+    /// <param name="extra">comes on top of the prize</param>
+    /// <param name="lesson">experience for a duel won or a skill shown</param>
+    /// <returns>the club's footballers by their ids</returns>
+    protected static Dictionary<long, OwnedFootballerData> Reward(
+        Work work, Club club, ScoredMatchParameter match, Prize prize, Prize extra, int lesson)
+    {
+        var own = Footballers.Meet(work, club.id);
+        Referee.Check(match, own, prize.Experience, lesson);
+        Growth.Gain(
+            club, (prize.Supporters + extra.Supporters) * Campaigns.Factor(work, "CAMPAIGN_TYPE_SUPPORT_UP"),
+            (prize.Money + extra.Money) * Campaigns.Factor(work, "CAMPAIGN_TYPE_MONEY_UP"));
+        foreach (var entry in match.experiences)
+        {
+            var footballer = own[entry.user_footballer_id];
+            Growth.Learn(footballer, entry.experience + extra.Experience);
+            Footballers.Save(work, footballer);
+        }
+        return own;
+    }
+
+    /// <summary>Checks what the client says about the match, and gives the club what it has earned.</summary>
+    protected abstract void Settle(Call call, Club club, int about);
+}

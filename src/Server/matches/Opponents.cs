@@ -1,0 +1,71 @@
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>Whom clubs can play against.</summary>
+internal static class Opponents
+{
+    private const int Offered = 5, MostOffered = 20;
+
+    /// <summary>Clubs of the same league with all that a match needs of them.</summary>
+    [Answers(Command.GetLeagueMatchOpponents, Reads = true)]
+    public static void Propose(Call call)
+    {
+        var (league, count) = (Clubs.Get(call, call.UserId).league_id, Math.Clamp(call.Query(Key.cnt, Offered), 1, MostOffered));
+        var clubs = call.Sql.All<int>(
+            $"""
+            select id from clubs
+            where league_id = {league} and id <> {call.UserId} and tutorial = {TutorialState.COMPLETION}
+            order by random() limit {count}
+            """);
+        call.Answer(Key.opponents, clubs.Select(id => Show(call, id)));
+    }
+
+    [Answers(Command.GetFriendMatchOpponents, Reads = true)]
+    public static void GetFriend(Call call) => call.Answer(Key.opponent, Show(call, call.Query(Key.user_id)));
+
+    /// <summary>Another club, whoever runs it.</summary>
+    public static Opponent Find(Call call, int userId)
+    {
+        if (userId == call.UserId) throw new Refusal(StatusCode.INCONSISTENT);
+        var club = Clubs.Get(call, userId);
+        return new(club.club_name, club.emblem_id, id => Footballers.Find(call, userId, id)?.GetNameInSafeWay() ?? "");
+    }
+
+    /// <summary>An opponent that a league offers. A club may have changed leagues since it was offered.</summary>
+    public static Opponent FindInLeague(Call call, OpponentType type, int id, int league)
+    {
+        var isOffered = type switch
+        {
+            OpponentType.UserTeam => Math.Abs(Clubs.Get(call, id).league_id - league) <= 1,
+            OpponentType.NpcTeam => LeagueNpcMatchDataManager.MakeList(league).Any(match => match.npc_club_id == id),
+            _ => false,
+        };
+        if (!isOffered) throw new Refusal(StatusCode.INCONSISTENT);
+        return type == OpponentType.UserTeam ? Find(call, id) : FromTable(NpcClubDataManager.Get(id));
+    }
+
+    private static Opponent FromTable(NpcClubData club)
+    {
+        int[] eleven =
+        [
+            club.npc_footballer_id_keeper, club.npc_footballer_id1, club.npc_footballer_id2, club.npc_footballer_id3,
+            club.npc_footballer_id4, club.npc_footballer_id5, club.npc_footballer_id6, club.npc_footballer_id7,
+            club.npc_footballer_id8, club.npc_footballer_id9, club.npc_footballer_id10,
+        ];
+        return new(club.name, club.emblem_id, id => eleven.Contains((int)id) ? NpcFootballerDataManager.Get((int)id).name : "");
+    }
+
+    private static OpponentData Show(Call call, int userId)
+    {
+        var team = Teams.Find(call, userId) ?? throw new Refusal(StatusCode.USER_NOT_FOUND);
+        var footballers = Footballers.All(call, userId).FindAll(footballer => team.Contains(footballer.id));
+        return new()
+        {
+            user = Clubs.Show(call, userId).Clone(),
+            user_team = team,
+            user_footballers = [.. footballers],
+            pitchwrights = [.. Footballers.Pitchwrights(call, footballers)],
+        };
+    }
+}

@@ -1,0 +1,32 @@
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>Believes clients only what can have happened in a match.</summary>
+internal static class Referee
+{
+    /// <summary>Each half has five chances, and none brings more than one goal.</summary>
+    private const int MostGoals = 10;
+
+    /// <summary>The eleven and the bench.</summary>
+    private const int MostFootballers = 16;
+
+    /// <summary>Duels and skills that the footballers of a side can learn from in one match, all together.</summary>
+    private const int MostActions = 100;
+
+    /// <param name="own">the footballers of the club</param>
+    /// <param name="prize">experience that each gets for the result alone</param>
+    /// <param name="lesson">experience for a duel won or a skill shown</param>
+    public static void Check(ScoredMatchParameter match, Dictionary<long, OwnedFootballerData> own, int prize, int lesson)
+    {
+        var learned = match.experiences;
+        var isPossible = match is { user_score: >= 0 and <= MostGoals, opponent_score: >= 0 and <= MostGoals }
+            && match.user_score + match.opponent_score <= MostGoals
+            && (match.user_score == 0 || own.ContainsKey(match.user_scorer_footballer_id ?? 0))
+            && learned.Length <= MostFootballers
+            && learned.DistinctBy(entry => entry.user_footballer_id).Count() == learned.Length
+            && learned.All(entry => own.ContainsKey(entry.user_footballer_id) && entry.experience >= prize)
+            && learned.Sum(entry => (long)entry.experience - prize) <= MostActions * lesson;
+        if (!isPossible) throw new Refusal(StatusCode.INCONSISTENT);
+    }
+}

@@ -1,0 +1,173 @@
+using System.Text.RegularExpressions;
+using Zel.Network;
+
+namespace Zel.Tests;
+
+[Collection(ServerCollection.Name)]
+public partial class MatchTests(ServerStage stage)
+{
+    [Fact]
+    public async Task A_match_costs_once_and_counts_once_however_often_it_is_told()
+    {
+        using var player = await stage.NewClub();
+        var (match, before, squad) = (new PlayedMatch(player), await player.GetClub(), await player.GetFootballers());
+        Assert.Equal(StatusCode.Success, await match.Begin());
+        Assert.Equal(StatusCode.INVALID_TRANSACTION_STATE, (await match.Save(await match.Report())).Code);
+        Assert.Equal(StatusCode.Success, await match.Start());
+        Assert.Equal(StatusCode.TRANSACTION_ALREADY_COMMITTED, await match.Start());
+
+        var first = await match.Save(await match.Report());
+        var again = await match.Save(await match.Report());
+        Assert.Equal((StatusCode.Success, StatusCode.TRANSACTION_ALREADY_COMMITTED), (first.Code, again.Code));
+        string[] news = [.. first.Json.Keys.Except([Key.time, Key.result_code])];
+        Assert.Equal(news.Select(key => Write(first.Json[key])), news.Select(key => Write(again.Json[key])));
+
+        var (league, club) = (LeagueDataManager.Get(1), first.Data.Record<UserData>(Key.user));
+        Assert.Equal(before.match_point - league.match_point_cost, club.match_point);
+        Assert.Equal(before.game_point + league.award_game_point, club.game_point);
+        Assert.Equal(before.supporter_cnt + league.award_win_supporter_cnt, club.supporter_cnt);
+        var footballers = first.Data.Records<OwnedFootballerData>(Key.user_footballers);
+        var scorer = footballers.Single(footballer => footballer.id == squad[0].id);
+        Assert.Equal(squad.Count, footballers.Count);
+        Assert.Equal(squad[0].experience + league.award_win_exp + league.award_finish_exp, scorer.experience);
+        Assert.Equal((squad[0].level + 1, squad[0].bonus_point + 1), (scorer.level, scorer.bonus_point));
+
+        var record = first.Data.Record<LeagueMatchState>(Key.league_match_stats);
+        var history = first.Data.Record<LeagueMatchHistory>(Key.league_match_history);
+        Assert.Equal((1, 1, 0, 0), (record.league_id, record.win_cnt, record.draw_cnt, record.lose_cnt));
+        Assert.All([history.user_scorer_footballer_name, history.opponent_scorer_footballer_name], name => Assert.NotEqual("", name));
+        Assert.Equal("1", first.Data.Get<string>(Key.match_count));
+        Assert.Single((await player.Ask(Command.GetLeagueMatchStats)).Data.Records<LeagueMatchHistory>(Key.league_match_histories));
+    }
+
+    /// <summary>The player never learned that the first one began, and tries again.</summary>
+    [Fact]
+    public async Task A_match_whose_start_got_lost_is_paid_already()
+    {
+        using var player = await stage.NewClub();
+        var (match, points) = (new PlayedMatch(player), (await player.GetClub()).match_point);
+        var cost = LeagueDataManager.Get(1).match_point_cost;
+        await match.Begin();
+        await match.Start();
+        await match.Play(2, 1);
+        Assert.Equal(points - cost, (await player.GetClub()).match_point);
+        await match.Begin();
+        await match.Start();
+        Assert.Equal(points - (2 * cost), (await player.GetClub()).match_point);
+    }
+
+    [Fact]
+    public async Task Nobody_plays_without_stamina_or_in_anothers_match()
+    {
+        using var player = await stage.NewClub();
+        using var other = await stage.NewClub();
+        var (match, cost) = (new PlayedMatch(player), LeagueDataManager.Get(1).match_point_cost);
+        for (var left = (await player.GetClub()).match_point; left >= cost; left -= cost) await match.Play(0, 1);
+        await match.Begin();
+        Assert.Equal(StatusCode.NOT_ENOUGH_MATCH_POINT, await match.Start());
+        var stolen = JsonHelper.ToJson(new StartMatchParameter { transaction_id = match.Id });
+        Assert.Equal(StatusCode.TRANSACTION_NOT_FOUND, (await other.Ask(Command.StartLeagueMatch, stolen)).Code);
+    }
+
+    public static TheoryData<string, Action<SaveLeagueMatchParameter, OwnedFootballerData>> Forged => new()
+    {
+        { "more goals than chances", (match, _) => match.user_score = 10 },
+        { "a score below nothing", (match, _) => match.opponent_score = -1 },
+        { "another club's scorer", (match, other) => match.user_scorer_footballer_id = other.id },
+        { "another club's footballer", (match, other) => match.experiences[3].user_footballer_id = other.id },
+        { "a footballer twice", (match, _) => match.experiences[3].user_footballer_id = match.experiences[4].user_footballer_id },
+        { "too much experience", (match, _) => match.experiences[3].experience += 500 },
+        { "experience taken away", (match, _) => match.experiences[3].experience = -50 },
+        { "a loss paid like a win", (match, _) => match.opponent_score = 3 },
+        { "a club of another league", (match, _) => match.opponent_id = LeagueNpcMatchDataManager.MakeList(20)[0].npc_club_id },
+        { "a legend club in the league", (match, _) => match.opponent_type = OpponentType.LegendTeam },
+    };
+
+    [Theory]
+    [MemberData(nameof(Forged))]
+    public async Task A_forged_result_changes_nothing(string what, Action<SaveLeagueMatchParameter, OwnedFootballerData> forge)
+    {
+        using var player = await stage.NewClub();
+        using var other = await stage.NewClub();
+        var match = new PlayedMatch(player);
+        await match.Begin();
+        await match.Start();
+        var (honest, forged, before) = (await match.Report(), await match.Report(), await Look());
+        forge(forged, (await other.GetFootballers())[0]);
+        Assert.True((await match.Save(forged)).Code is StatusCode.INCONSISTENT, what);
+        Assert.Equal(before, await Look());
+        Assert.Equal(StatusCode.Success, (await match.Save(honest)).Code);
+
+        async Task<string> Look() => Write((await player.Ask(Command.GetUser)).Json[Key.user])
+            + Write((await player.Ask(Command.GetUserTeam)).Json[Key.user_footballers]);
+    }
+
+    [Fact]
+    public async Task Whoever_has_the_points_goes_up_with_the_awards_of_the_league_that_he_leaves()
+    {
+        using var player = await stage.NewClub();
+        var match = new PlayedMatch(player);
+        var before = (await match.Play(2, 0)).Data.Record<UserData>(Key.user);
+        var reply = (await match.Play(3, 1)).Data;
+        var (club, record) = (reply.Record<UserData>(Key.user), reply.Record<LeagueMatchState>(Key.league_match_stats));
+        Assert.Equal((1, 2), (before.league_id, club.league_id));
+        Assert.Equal((1, 2), (record.league_id, record.win_cnt));
+        Assert.True(club.tutorial2.GetState((int)Tutorial2State.MISSION.M7_PROMOTED_AMA_LEAGUE));
+        Assert.True(club.user_box_cnt >= before.user_box_cnt + LeagueAwardDataManager.MakeList(LeagueDataManager.Get(1).award_id).Length);
+        Assert.Equal(2, (await match.Play(1, 1)).Data.Record<LeagueMatchState>(Key.league_match_stats).league_id);
+    }
+
+    [Fact]
+    public async Task A_league_offers_clubs_of_its_own_with_all_who_play()
+    {
+        using var player = await stage.NewClub();
+        List<OpponentData> opponents;
+        while ((opponents = (await player.Ask(Command.GetLeagueMatchOpponents)).Data.Records<OpponentData>(Key.opponents)).Count < 5)
+            await Task.Delay(50);
+        foreach (var one in opponents)
+        {
+            Assert.Equal(1, one.user!.league_id);
+            long[] eleven = [.. one.user_team!.fieldPlayers, one.user_team.goalKeeper];
+            Assert.All(eleven, id => Assert.True(one.userFootballers[id].GetTotal() > 0));
+        }
+
+        var (match, opponent) = (new PlayedMatch(player), opponents[0]);
+        await match.Begin();
+        await match.Start();
+        var (report, scorer) = (await match.Report(), opponent.userFootballers[opponent.user_team!.fieldPlayers[9]]);
+        (report.opponent_type, report.opponent_id) = (OpponentType.UserTeam, opponent.user!.id);
+        report.opponent_scorer_footballer_id = scorer.id;
+        var history = (await match.Save(report)).Data.Record<LeagueMatchHistory>(Key.league_match_history);
+        Assert.Equal(opponent.user.club_name, history.opponent_name);
+        Assert.Equal(scorer.GetNameInSafeWay(), history.opponent_scorer_footballer_name);
+    }
+
+    [Fact]
+    public async Task A_friendly_brings_what_its_table_says()
+    {
+        using var player = await stage.NewClub();
+        using var other = await stage.NewClub();
+        var (rules, before) = (FriendMatchDataManager.Get(1), await player.GetClub());
+        var opponent = (await player.Ask(Command.GetFriendMatchOpponents, query: $"&user_id={other.UserId}")).Data;
+        var id = (await player.Ask(Command.BeginFriendMatchTransaction)).Data.Get<string>(Key.transaction_id);
+        await player.Ask(Command.StartFriendMatch, JsonHelper.ToJson(new StartMatchParameter { transaction_id = id }));
+        var eleven = (await player.GetFootballers()).Take(11);
+        var reply = await player.Ask(Command.SaveFriendMatch, JsonHelper.ToJson(new SaveFriendMatchParameter
+        {
+            transaction_id = id,
+            opponent_type = OpponentType.UserTeam,
+            opponent_id = opponent.Record<OpponentData>(Key.opponent).user!.id,
+            experiences = [.. eleven.Select(footballer => new OwnedFootballerExperienceData(footballer.id, rules.award_draw_exp))],
+        }));
+        var club = reply.Data.Record<UserData>(Key.user);
+        Assert.Equal(StatusCode.Success, reply.Code);
+        Assert.Equal(before.match_point - rules.match_point_cost, club.match_point);
+        Assert.Equal(before.game_point + (rules.award_game_point / 2), club.game_point);
+    }
+
+    /// <summary>Without the seconds that pass in between.</summary>
+    private static string Write(object? tree) => Seconds().Replace(JsonWriter.Write(tree), "");
+
+    [GeneratedRegex("\"seconds_to_[a-z_]+\":[0-9]+")]
+    private static partial Regex Seconds();
+}
