@@ -13,12 +13,13 @@ public partial class MatchTests(ServerStage stage)
         var (match, before, squad) = (new PlayedMatch(player), await player.GetClub(), await player.GetFootballers());
         Assert.Equal(StatusCode.Success, await match.Begin());
         Assert.Equal(StatusCode.INVALID_TRANSACTION_STATE, (await match.Save(await match.Report())).Code);
-        Assert.Equal(StatusCode.Success, await match.Start());
-        Assert.Equal(StatusCode.TRANSACTION_ALREADY_COMMITTED, await match.Start());
+        StatusCode[] onceAndAgain = [StatusCode.Success, StatusCode.TRANSACTION_ALREADY_COMMITTED];
+        Assert.Equal(onceAndAgain, (await Task.WhenAll(match.Start(), match.Start())).Order());
 
-        var first = await match.Save(await match.Report());
-        var again = await match.Save(await match.Report());
-        Assert.Equal((StatusCode.Success, StatusCode.TRANSACTION_ALREADY_COMMITTED), (first.Code, again.Code));
+        var report = await match.Report();
+        var answers = (await Task.WhenAll(match.Save(report), match.Save(report))).OrderBy(reply => reply.Code).ToArray();
+        Assert.Equal(onceAndAgain, answers.Select(reply => reply.Code));
+        var (first, again) = (answers[0], answers[1]);
         string[] news = [.. first.Json.Keys.Except([Key.time, Key.result_code])];
         Assert.Equal(news.Select(key => Write(first.Json[key])), news.Select(key => Write(again.Json[key])));
 
