@@ -4,26 +4,46 @@ using Zel.Engine;
 
 namespace Zel.Desktop;
 
-/// <summary>
-/// Hands on what the player does. It is asked much more often than the world steps, so that even the shortest click arrives.
-/// </summary>
+/// <summary>Hands on what the player does. It is asked more often than the world steps, so that even the shortest click arrives.</summary>
 internal sealed class PlayerInput
 {
-    private static readonly (KeyboardKey Pressed, Key Key)[] keys =
-    [
-        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Tab, Key.Tab),
-        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right),
-        (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
-        (KeyboardKey.PageUp, Key.PageUp), (KeyboardKey.PageDown, Key.PageDown), (KeyboardKey.Space, Key.Space), (KeyboardKey.F11, Key.F11),
-    ];
+    private static readonly Dictionary<KeyboardKey, Key> keys = new()
+    {
+        [KeyboardKey.Escape] = Key.Escape,
+        [KeyboardKey.Enter] = Key.Enter,
+        [KeyboardKey.KpEnter] = Key.Enter,
+        [KeyboardKey.Tab] = Key.Tab,
+        [KeyboardKey.Backspace] = Key.Backspace,
+        [KeyboardKey.Delete] = Key.Delete,
+        [KeyboardKey.Left] = Key.Left,
+        [KeyboardKey.Right] = Key.Right,
+        [KeyboardKey.Up] = Key.Up,
+        [KeyboardKey.Down] = Key.Down,
+        [KeyboardKey.Home] = Key.Home,
+        [KeyboardKey.End] = Key.End,
+        [KeyboardKey.PageUp] = Key.PageUp,
+        [KeyboardKey.PageDown] = Key.PageDown,
+        [KeyboardKey.Space] = Key.Space,
+        [KeyboardKey.F11] = Key.F11,
+    };
 
-    private static readonly (KeyboardKey Pressed, Key Key)[] commands =
-    [
-        (KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut), (KeyboardKey.V, Key.Paste), (KeyboardKey.A, Key.SelectAll), (KeyboardKey.Z, Key.Undo),
-    ];
+    /// <summary>Together with Control, or Command.</summary>
+    private static readonly Dictionary<KeyboardKey, Key> commands = new()
+    {
+        [KeyboardKey.C] = Key.Copy,
+        [KeyboardKey.X] = Key.Cut,
+        [KeyboardKey.V] = Key.Paste,
+        [KeyboardKey.A] = Key.SelectAll,
+        [KeyboardKey.Z] = Key.Undo,
+    };
+
+    private static readonly KeyboardKey[] shifts = [KeyboardKey.LeftShift, KeyboardKey.RightShift];
+    private static readonly KeyboardKey[] controls = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
 
     private readonly InputState state;
     private readonly Screen screen;
+    private readonly ShortClicks clicks = new();
+    private int unseenClicks;
 
     public PlayerInput(InputState state, Screen screen)
     {
@@ -35,27 +55,55 @@ internal sealed class PlayerInput
     public void Read()
     {
         Raylib.PollInputEvents();
-        var pointer = Raylib.GetMousePosition();
-        state.Pointer = new(pointer.X, screen.Height - pointer.Y);
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left)) state.Press();
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) state.Release();
-        if (Raylib.GetMouseWheelMove() is not 0 and var notches) state.Turn(notches);
-        ReadKeys(keys);
-        if (IsDown(KeyboardKey.LeftControl, KeyboardKey.RightControl) || IsDown(KeyboardKey.LeftSuper, KeyboardKey.RightSuper)) ReadKeys(commands);
+        ReadPointer();
+        ReadKeys();
         while (Raylib.GetCharPressed() is not 0 and var letter)
             if (Rune.IsValid(letter))
                 state.Type(new Rune(letter).ToString());
-        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Window.ToggleFullScreen();
     }
 
-    private void ReadKeys((KeyboardKey Pressed, Key Key)[] table)
+    private void ReadPointer()
     {
-        foreach (var (pressed, key) in table)
+        var pointer = Raylib.GetMousePosition();
+        state.Pointer = new(pointer.X, screen.Height - pointer.Y);
+        if (Raylib.GetMouseWheelMove() is not 0 and var notches) state.Turn(notches);
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
         {
-            if (Raylib.IsKeyPressed(pressed) || Raylib.IsKeyPressedRepeat(pressed)) state.PressKey(key, IsDown(KeyboardKey.LeftShift, KeyboardKey.RightShift));
-            if (Raylib.IsKeyReleased(pressed)) state.ReleaseKey(key);
+            state.Press();
+            unseenClicks = Math.Max(unseenClicks - 1, -1);
         }
+        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) state.Release();
+        // What was counted the last time and is still not seen was over before anybody looked.
+        if (unseenClicks > 0 && !Raylib.IsMouseButtonDown(MouseButton.Left))
+        {
+            if (Raylib.IsCursorOnScreen())
+            {
+                state.Press();
+                state.Release();
+            }
+            unseenClicks = 0;
+        }
+        unseenClicks += clicks.Take();
     }
 
-    private static bool IsDown(KeyboardKey left, KeyboardKey right) => Raylib.IsKeyDown(left) || Raylib.IsKeyDown(right);
+    private void ReadKeys()
+    {
+        bool isShift = Array.Exists(shifts, IsDown), isControl = Array.Exists(controls, IsDown);
+        while (Raylib.GetKeyPressed() is not 0 and var code)
+        {
+            var pressed = (KeyboardKey)code;
+            isShift |= shifts.Contains(pressed);
+            isControl |= controls.Contains(pressed);
+            if (pressed == KeyboardKey.F11) Window.ToggleFullScreen();
+            if (!(isControl ? commands : keys).TryGetValue(pressed, out var key) && !keys.TryGetValue(pressed, out key)) continue;
+            state.PressKey(key, isShift);
+            if (!IsDown(pressed)) state.ReleaseKey(key);
+        }
+        foreach (var (held, key) in isControl ? commands : keys)
+            if (Raylib.IsKeyPressedRepeat(held)) state.PressKey(key, isShift);
+        foreach (var (released, key) in keys)
+            if (Raylib.IsKeyReleased(released)) state.ReleaseKey(key);
+    }
+
+    private static bool IsDown(KeyboardKey key) => Raylib.IsKeyDown(key);
 }

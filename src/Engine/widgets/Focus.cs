@@ -44,7 +44,8 @@ public sealed class Focus
                 IsShown = false;
                 Current?.OnFocus(true);
             }
-            if (world.Touches.Held != Current) Set(null);
+            // Not who holds the press: a short click is over by now.
+            if (world.Touches.Hovered != Current) Set(null);
         }
         if (input.Keys.Count == 0 && input.Text.Length == 0) return;
         // Something may have opened in front of it meanwhile.

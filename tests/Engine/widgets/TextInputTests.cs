@@ -36,6 +36,17 @@ public class TextInputTests
     }
 
     [Fact]
+    public void A_click_that_is_over_within_a_frame_enters_it_too()
+    {
+        stage.World.Input.Pointer = new(480, 320);
+        stage.World.Input.Press();
+        stage.World.Input.Release();
+        stage.Wait();
+        stage.Type("ZEL");
+        Assert.Equal("ZEL", field.Text);
+    }
+
+    [Fact]
     public void Selects_copies_pastes_and_takes_back()
     {
         stage.Press(Key.Tab);

@@ -1,0 +1,105 @@
+using System.Runtime.InteropServices;
+
+namespace Zel.Desktop;
+
+/// <summary>
+/// Counts how often the left button went down. The window only says whether it is down when it is asked, and so misses a
+/// touchpad's tap or a click that ends while a frame is drawn.
+/// </summary>
+internal sealed unsafe partial class ShortClicks
+{
+    private const int GenericEvent = 35, RawPress = 15, AllMasters = 1, Left = 1;
+
+    /// <summary>What the system library calls a cookie: an event whose contents have to be fetched.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Event
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public uint Cookie;
+        public Contents* Data;
+        private fixed long rest[18];
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Contents
+    {
+        private fixed long before[6];
+        public int Device, Source, Button;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Wish
+    {
+        public int Device, Length;
+        public byte* Mask;
+    }
+
+    private readonly nint display;
+
+    public ShortClicks()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            var (major, minor) = (2, 2);
+            var connection = OpenDisplay(0);
+            if (connection == 0 || QueryVersion(connection, ref major, ref minor) != 0) return;
+            var mask = stackalloc byte[] { 0, 1 << RawPress - 8, 0, 0 };
+            var wish = new Wish { Device = AllMasters, Length = 4, Mask = mask };
+            SelectEvents(connection, DefaultRootWindow(connection), &wish, 1);
+            display = connection;
+        }
+        catch (DllNotFoundException)
+        {
+            // Then only clicks of the usual length count.
+        }
+    }
+
+    /// <summary>How many there were since the last call.</summary>
+    public int Take()
+    {
+        if (OperatingSystem.IsWindows()) return GetKeyState(Left) & 1;
+        var count = 0;
+        while (display != 0 && Pending(display) > 0)
+        {
+            Event happened;
+            NextEvent(display, &happened);
+            if (happened.Type != GenericEvent || GetEventData(display, &happened) == 0) continue;
+            if (happened.Kind == RawPress && happened.Data->Button == Left) count++;
+            FreeEventData(display, &happened);
+        }
+        return count;
+    }
+
+    [LibraryImport("user32.dll", EntryPoint = "GetAsyncKeyState")]
+    private static partial short GetKeyState(int key);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
+    private static partial nint OpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
+    private static partial nuint DefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XPending")]
+    private static partial int Pending(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XNextEvent")]
+    private static partial int NextEvent(nint display, Event* next);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetEventData")]
+    private static partial int GetEventData(nint display, Event* happened);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFreeEventData")]
+    private static partial void FreeEventData(nint display, Event* happened);
+
+    [LibraryImport("libXi.so.6", EntryPoint = "XIQueryVersion")]
+    private static partial int QueryVersion(nint display, ref int major, ref int minor);
+
+    [LibraryImport("libXi.so.6", EntryPoint = "XISelectEvents")]
+    private static partial int SelectEvents(nint display, nuint window, Wish* wishes, int count);
+}
