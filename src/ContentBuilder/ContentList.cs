@@ -9,12 +9,13 @@ namespace Zel.ContentBuilder;
 /// Character       figures/textures/Character/**     also what lies in folders below
 /// bundle:stadium1 stadium/stadium1.glb=stadiummodel under another name
 /// bundle:item     picture:*                         what tables say of pictures
+/// Small           half:figures/textures/*           pictures at half their size
 /// </code>
 /// </summary>
 internal sealed class ContentList(string content)
 {
     public const string FileName = "contents.txt";
-    private const string Bundle = "bundle:", Picture = "picture:";
+    private const string Bundle = "bundle:", Picture = "picture:", Half = "half:";
 
     private readonly PictureTables pictures = new(content);
 
@@ -44,6 +45,7 @@ internal sealed class ContentList(string content)
     private IEnumerable<Source> Find(string pattern)
     {
         if (pattern.StartsWith(Picture, StringComparison.Ordinal)) return pictures.Find(pattern[Picture.Length..]);
+        if (pattern.StartsWith(Half, StringComparison.Ordinal)) return Find(pattern[Half.Length..]).Select(whole => new HalfSource(whole.Path, whole.Name));
         var (file, name) = pattern.Split('=') is [var before, var after] ? (before, after) : (pattern, null);
         var isDeep = file.EndsWith("/**", StringComparison.Ordinal);
         var folder = Path.Combine(content, Path.GetDirectoryName(file)!);

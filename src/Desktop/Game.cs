@@ -25,6 +25,7 @@ internal sealed class Game : IDisposable
     {
         (this.options, this.catalogue) = (options, catalogue);
         Display.KeepMemory();
+        MemoryUtility.GiveBack = Display.GiveBackMemory;
         BundleStore.Server = ContentFolder.Bundles;
         Debug.Listener = line => (line.StartsWith("error", StringComparison.Ordinal) ? Console.Error : TextWriter.Null).WriteLine(line);
         // Without a graphics card smooth edges cost too much for play, but a picture can wait.

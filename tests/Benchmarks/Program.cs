@@ -1,6 +1,8 @@
 using BenchmarkDotNet.Running;
 using Zel.Benchmarks;
 
-// "tables FOLDER" measures one start of the game with that data folder; everything else goes to the benchmarks.
+// "tables FOLDER" measures one start of the game with that data folder, "figures" the building of footballers; everything else goes to
+// the benchmarks.
 if (args is ["tables", var dataFolder]) TableRuns.Measure(dataFolder);
+else if (args is ["figures"]) FigureRuns.Measure();
 else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

@@ -6,6 +6,16 @@ public static class MemoryUtility
     /// <summary>False keeps the screen awake while the player only watches. Set by whoever owns the window.</summary>
     public static Action<bool> SetDeviceSleep { get; set; } = _ => { };
 
+    /// <summary>Gives the system back what the program has freed. Set by whoever owns the window.</summary>
+    public static Action GiveBack { get; set; } = () => { };
+
+    /// <summary>Lets go of all that nothing uses any more. It takes a moment: to be called while a picture covers the screen.</summary>
+    public static void Release()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GiveBack();
+    }
+
     /// <summary>Free memory in bytes, as far as an int counts.</summary>
     public static int GetFreeMemory()
     {

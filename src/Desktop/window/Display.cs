@@ -36,9 +36,18 @@ internal static partial class Display
         SetMemoryOption(TopPad, 32 << 20);
     }
 
+    /// <summary>Gives the system back what is kept and not in use.</summary>
+    public static void GiveBackMemory()
+    {
+        if (OperatingSystem.IsLinux()) TrimMemory(0);
+    }
+
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
     private static partial nint OpenDisplay(nint name);
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
     private static partial int SetMemoryOption(int option, int value);
+
+    [LibraryImport("libc.so.6", EntryPoint = "malloc_trim")]
+    private static partial int TrimMemory(nuint keep);
 }

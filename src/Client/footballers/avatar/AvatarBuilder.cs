@@ -5,13 +5,14 @@ using static Zel.AssetBundleData;
 namespace Zel.PlayerAvatar;
 
 /// <summary>Builds the model of one description out of the bundles on this device.</summary>
-internal sealed class AvatarBuilder(AvatarInfomation info)
+/// <param name="isCloseUp">whether his face fills a good part of the screen</param>
+internal sealed class AvatarBuilder(AvatarInfomation info, bool isCloseUp = false)
 {
     public const string NAME_PACK = "pack", NAME_EFFECT = "effect_star";
 
     private const string HAIR_TEXTURE_NAME = "hair_{0:d3}_{1:d3}", FACE_TEXTURE_NAME = "face_all_{0:d4}";
     private const string BUNDLE_HAIR_FBX_NAME = "hair_{0:d4}", BUNDLE_HEAD_FBX_NAME = "head_{0:d4}", BUNDLE_BODY_FBX_NAME = "body_{0:d4}";
-    private const string Motion = "Character/Motion/modelMotion", Effect = "Footballer/" + NAME_EFFECT, TemplateName = "player";
+    private const string Motion = "Character/Motion/modelMotion", Effect = "Footballer/" + NAME_EFFECT, TemplateName = "player", FromAfar = "FromAfar/";
 
     /// <summary>Bodies up to this id bring their own clothes.</summary>
     private const uint LastDressedBody = 1000;
@@ -84,11 +85,12 @@ internal sealed class AvatarBuilder(AvatarInfomation info)
     {
         if (info.face_all_id != 0)
             return LoadTexture(ModelType.FACEALL_TEXTURE, info.face_all_id, Name(FACE_TEXTURE_NAME, info.face_all_id));
+        var folder = AvatarDefine.RESOURCE_TEXTURE_PATH + (isCloseUp ? "" : FromAfar);
         var layers = new Texture?[(int)FacePart.Kind];
         for (var layer = FacePart.Base; layer < FacePart.Kind; layer++)
         {
             var name = Name(layer.GetNameFormat(), info.facePartTexture[(int)layer]);
-            layers[(int)layer] = World.Current.Resources.Texture(AvatarDefine.RESOURCE_TEXTURE_PATH + name);
+            layers[(int)layer] = World.Current.Resources.Texture(folder + name);
         }
         return FaceMerger.MergeTexture(layers);
     }

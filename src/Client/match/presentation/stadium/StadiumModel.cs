@@ -10,7 +10,10 @@ public static class StadiumModel
     /// <summary>Lies flat on the ground or far behind everything: drawn first, one piece over the other, and shadows fall on it.</summary>
     private static readonly string[] background = ["sky", "land", "field_ground0", "field_wear", "field_track", "field_lines", "shade_day"];
 
-    private const int BackgroundQueue = 1984, GlowQueue = 3100;
+    /// <summary>After all that lies flat on the ground, and before everything that stands on it.</summary>
+    public const int ShadowQueue = Material.Opaque - 5;
+
+    private const int BackgroundQueue = PlaneShadow.GROUND_RENDER_QUEUE - 2, GlowQueue = 3100;
 
     private static readonly Colour shade = Colour.Hex("8092A6"), dusk = Colour.Hex("E2C4BE");
 
