@@ -60,6 +60,7 @@ internal static class LightsGallery
             var man = Get<AvatarController>()!;
             man.Generate();
             man.PlayAnimation(Move);
+            PlaneShadow.setCaster(Object);
         }
     }
 }
