@@ -50,6 +50,21 @@ public class AvatarControllerTests
         Assert.False(controller.IsPlayingAnimation());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(500)]
+    [InlineData(int.MinValue)]
+    public void A_look_from_a_newer_game_is_never_naked(int body)
+    {
+        var info = new AvatarInfomation { body_id = body, face_all_id = 9999, hairTexture = -4, hairColor = 77 };
+        (info.bodyPartTextureDesign[(int)BodyPart.Shirt], info.bodyPartTextureColor[(int)BodyPart.Shirt]) = (999, 2);
+        info.facePartTexture[0] = info.bodyPartTextureDesign[(int)BodyPart.Skin] = 4321;
+        var materials = Materials(AvatarController.Create(info));
+        Assert.All(materials[1..], material => Assert.False(material.Texture is null && material.Colour == Colour.White, material.Name));
+        Assert.Equal(KitColours.Of(2).First, Array.Find(materials, material => material.Name == "shirt")!.Colour);
+        Assert.NotNull(Array.Find(materials, material => material.Name == "pants")!.Texture);
+    }
+
     [Fact]
     public void He_begins_standing_and_plays_what_he_is_told()
     {

@@ -14,8 +14,10 @@ internal sealed class AvatarBuilder(AvatarInfomation info, bool isCloseUp = fals
     private const string BUNDLE_HAIR_FBX_NAME = "hair_{0:d4}", BUNDLE_HEAD_FBX_NAME = "head_{0:d4}", BUNDLE_BODY_FBX_NAME = "body_{0:d4}";
     private const string Motion = "Character/Motion/modelMotion", Effect = "Footballer/" + NAME_EFFECT, TemplateName = "player", FromAfar = "FromAfar/";
 
-    /// <summary>Bodies up to this id bring their own clothes.</summary>
-    private const uint LastDressedBody = 1000;
+    /// <summary>Bodies from here to there bring their own clothes; the two before them are the usual ones.</summary>
+    private const int FirstDressedBody = 2, LastDressedBody = 1000;
+
+    private static readonly Colour skin = Colour.Hex("D9A277"), hairBrown = Colour.Hex("4A3326");
 
     private static Mesh? template;
 
@@ -30,7 +32,7 @@ internal sealed class AvatarBuilder(AvatarInfomation info, bool isCloseUp = fals
         if (!info.IsValid()) return null;
         var hair = LoadPart(ModelType.HAIR_MODEL, BUNDLE_HAIR_FBX_NAME, ref info.hairMesh);
         var head = LoadPart(ModelType.HEAD_MODEL, BUNDLE_HEAD_FBX_NAME, ref info.headMesh);
-        var body = LoadMesh(ModelType.BODY_MODEL, (int)info.playerType, BodyName);
+        var body = LoadBody();
         if (hair == null || head == null || body == null || Skeleton == null) return null;
 
         var animation = new Animation(Skeleton) { DefaultClip = AnimationId.F_Stand.GetLabel() };
@@ -42,9 +44,8 @@ internal sealed class AvatarBuilder(AvatarInfomation info, bool isCloseUp = fals
             CastsShadow = true
         };
         Dress(pack.Materials.AsSpan(template!.SubMeshes.Length, body.SubMeshes.Length));
-        pack.Materials[^2].Texture = LoadFace();
-        pack.Materials[^1].Texture =
-            LoadTexture(ModelType.HAIR_TEXTURE, info.hairTexture, Name(HAIR_TEXTURE_NAME, info.hairTexture, info.hairColor));
+        Paint(pack.Materials[^2], LoadFace(), skin);
+        Paint(pack.Materials[^1], LoadTexture(ModelType.HAIR_TEXTURE, info.hairTexture, Name(HAIR_TEXTURE_NAME, info.hairTexture, info.hairColor)), hairBrown);
 
         var avatar = new SceneObject(Name("player_{0}", info.footballer_id))
         {
@@ -53,6 +54,14 @@ internal sealed class AvatarBuilder(AvatarInfomation info, bool isCloseUp = fals
         };
         if (CreateEffect() is { } effect) avatar.Children.Add(effect);
         return avatar;
+    }
+
+    /// <summary>His body; the usual one when this game doesn't know it, which the description then says too.</summary>
+    private Mesh? LoadBody()
+    {
+        if (LoadMesh(ModelType.BODY_MODEL, (int)info.playerType, BodyName) is { } body) return body;
+        info.body_id = -1;
+        return LoadMesh(ModelType.BODY_MODEL, (int)info.playerType, BodyName);
     }
 
     private string BodyName => info.body_id switch
@@ -72,11 +81,17 @@ internal sealed class AvatarBuilder(AvatarInfomation info, bool isCloseUp = fals
             var (design, colour) = (info.bodyPartTextureDesign[(int)slot], info.bodyPartTextureColor[(int)slot]);
             var name = Name(slot.GetNameFormat(info.playerType), design, colour, info.uniformNumber);
             if (slot == BodyPart.Number) (materials[index].IsTransparent, materials[index].Colour) = (true, NumberColour);
-            if ((uint)info.body_id <= LastDressedBody) continue;
-            materials[index].Texture = slot == BodyPart.Skin ? LoadTexture(ModelType.SKIN_TEXTURE, design, name) : cloth?.Texture(name);
+            if (info.body_id is >= FirstDressedBody and <= LastDressedBody) continue;
+            if (slot == BodyPart.Skin) Paint(materials[index], LoadTexture(ModelType.SKIN_TEXTURE, design, name), skin);
+            else if (slot == BodyPart.Number) materials[index].Texture = cloth?.Texture(name);
+            else Paint(materials[index], cloth?.Texture(name), KitColours.Of(colour).First);
         }
         ResourceLoaderCache.Instance.releaseCacheData(AssetBundleData.Type.CLOTH.GetLabel());
     }
+
+    /// <summary>What this game has no picture of, because another one knows more, gets a plain colour.</summary>
+    private static void Paint(Material material, Texture? picture, Colour plain) =>
+        (material.Texture, material.Colour) = (picture, picture is null ? plain : Colour.White);
 
     /// <summary>The playing club's, whoever wears it; a match corrects it for the other team.</summary>
     private static Colour NumberColour => Colour.Read(ClientState.Current.User?.num_color) ?? Colour.Black;
