@@ -83,8 +83,9 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
         var known = game.Wire.Calls.Count;
         game.Press("C_LOGIN_BUTTON_START");
         game.WaitFor("the start chain", () => game.Wire.Calls.Count > known + 5);
-        server.Restart();
+        server.Kill();
         Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), game.CloseDialog());
+        server.Restart();
         game.SignIn();
         Assert.Equal(club, GameStateManager.UserData.Value!.id);
     }
@@ -114,7 +115,9 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
             }
         }
 
-        /// <summary>Kills it in the middle of whatever it does, and starts it anew.</summary>
+        /// <summary>Ends it in the middle of whatever it does.</summary>
+        public void Kill() => process.Kill();
+
         public void Restart()
         {
             process.Dispose();

@@ -9,8 +9,14 @@ public sealed class LoginScene : Component
 {
     private const string FirstLoginKey = "FIRST_LOGIN", Music = "60_title";
 
+    /// <summary>Letters and footballer in narrow windows, and the footballer beside the selector.</summary>
+    public const float FocusAtRest = .35f, FocusAside = 1;
+
     private readonly SignIn signIn;
     private UserPolicyStep userPolicy = null!;
+
+    /// <summary>The news may open by themselves: once, for somebody who has played here before.</summary>
+    private bool newsCheckFlag;
 
     /// <summary>An action is under way, and the buttons do nothing.</summary>
     private bool isPushButton;
@@ -20,6 +26,9 @@ public sealed class LoginScene : Component
     public required RegionAndServerSelector Selector { get; init; }
     public required Login_UserPolicyWindow loginUserPolicyWindow { get; init; }
     public required Login_DeviceChangeView loginDeviceChangeView { get; init; }
+
+    public required NewsView newsView { get; init; }
+    public required Backdrop Backdrop { get; init; }
 
     /// <summary>What the selector makes room for.</summary>
     public required SceneObject StartArea { get; init; }
@@ -34,21 +43,33 @@ public sealed class LoginScene : Component
             signIn.StartGame();
             return;
         }
-        OpenSelector(signIn.StartGame);
+        OpenSelector("C_LOGIN_BUTTON_START", signIn.StartGame);
         if (Preferences.Current.GetInt(FirstLoginKey) <= 0) return;
         Preferences.Current.SetInt(FirstLoginKey, 0);
         Preferences.Current.Save();
         Selector.OnButtonClickOk();
     });
 
-    public void OnButtonClickDeviceChange() => Push(() => OpenSelector(() => loginDeviceChangeView.OpendWindow(CallbackCloseWindow)));
+    public void OnButtonClickDeviceChange() => Push(() => OpenSelector("C_LOGIN_BUTTON_CONTINUE", () => loginDeviceChangeView.OpendWindow(CallbackCloseWindow)));
 
     public void OnButtonClickOption() => Push(() => GameStateManager.LoadLevelAndEffect(GameScene.Config.GetLabel()));
+
+    public void OnButtonClickNews()
+    {
+        if (!isPushButton && !newsView.isOpen && Settings.Instance.Current.NEWS_URL is { Length: > 0 } address) newsView.Open(address);
+    }
 
     public void OnButtonClickLogout()
     {
         if (Selector.Object.ActiveSelf) Selector.OnButtonClickCancel();
         Logout.Ask();
+    }
+
+    /// <summary>The server is there, and this client is new enough for it.</summary>
+    public void OnServerIsThere()
+    {
+        if (newsCheckFlag && SaveDataManager.Data.makeUserData) OnButtonClickNews();
+        newsCheckFlag = false;
     }
 
     /// <summary>Lets the buttons answer again.</summary>
@@ -59,6 +80,7 @@ public sealed class LoginScene : Component
         GameStateManager.SetUseFullScreen(true);
         GameStateManager.ExitGame(force: false);
         NetworkManager.Instance.EndSession();
+        newsCheckFlag = GameConstantDataManager.GetConstantData("WEBVIEW_AFTER_SPLASH") is not { intValue: not 1 };
         userPolicy = new(loginUserPolicyWindow);
     }
 
@@ -72,7 +94,9 @@ public sealed class LoginScene : Component
     protected override void OnFrame()
     {
         userPolicy.Update();
-        StartArea.ActiveSelf = !Selector.Object.ActiveSelf;
+        var isChoosing = Selector.Object.ActiveSelf;
+        StartArea.ActiveSelf = !isChoosing;
+        Backdrop.Focus = isChoosing ? FocusAside : FocusAtRest;
     }
 
     private static IEnumerator LoadSounds()
@@ -81,11 +105,11 @@ public sealed class LoginScene : Component
         Sound.PlayBgm(Music);
     }
 
-    private void OpenSelector(Action chosen) => Selector.Open(chosen, () => isPushButton = false);
+    private void OpenSelector(string next, Action chosen) => Selector.Open(next, chosen, () => isPushButton = false);
 
     private void Push(Action answer)
     {
-        if (isPushButton) return;
+        if (isPushButton || newsView.isOpen) return;
         isPushButton = true;
         answer();
     }

@@ -16,12 +16,16 @@ internal static class LoginSceneLayout
         var deviceChange = Login_DeviceChangeLayout.Create();
         var selector = RegionAndServerLayout.Create();
         var start = new SceneObject("Start");
+        var news = World.Current.Catalogue.Template(NewsViewLayout.Template)!;
+        var backdrop = new Backdrop { Picture = "title", Focus = LoginScene.FocusAtRest };
         var scene = new LoginScene
         {
             Selector = selector.Get<RegionAndServerSelector>()!,
             loginUserPolicyWindow = policy.Get<Login_UserPolicyWindow>()!,
             loginDeviceChangeView = deviceChange.Get<Login_DeviceChangeView>()!,
             StartArea = start,
+            newsView = news.Get<NewsView>()!,
+            Backdrop = backdrop,
         };
         start.LocalPosition = new(-Theme.Margin - StartWidth / 2 - Slant.Overhang(StartHeight), StartY, 0);
         start.Components.Add(new LabelButton
@@ -32,19 +36,20 @@ internal static class LoginSceneLayout
         return
         [
             InterfaceCamera.Create(),
-            new("Backdrop") { LocalPosition = new(0, 0, 300), Components = { new Backdrop { Picture = "title", Focus = .35f } } },
+            new("Backdrop") { LocalPosition = new(0, 0, 300), Components = { backdrop } },
             new("Upper shade") { LocalPosition = new(0, 0, 200), Components = { new EdgeShade { IsAtTop = true } } },
             new("Lower shade") { LocalPosition = new(0, 0, 200), Components = { new EdgeShade() } },
             At(-1, -1, CreateMenu(scene)),
             At(1, -1, new SceneObject("Version")
             {
                 LocalPosition = new(-Theme.Margin - 100, MenuY, 0),
-                Components = { new Label { Style = TextStyles.Label, Text = Version, drawAlign = Label.Align.Right } },
+                Components = { new Label { Style = TextStyles.Label, Text = Version, textHeight = 20, drawAlign = Label.Align.Right } },
             }),
             At(1, 0, start, selector),
             policy,
             terms,
             deviceChange,
+            news,
             new("SceneState") { Components = { scene } },
         ];
     }
@@ -63,6 +68,7 @@ internal static class LoginSceneLayout
     {
         (string Icon, string Text, float Width, bool IsThere, Action Click)[] items =
         [
+            ("news", "C_LOGIN_BUTTON_NEWS", 98, true, scene.OnButtonClickNews),
             ("settings", "C_LOGIN_BUTTON_OPTION", 118, World.Current.Catalogue.HasLevel(GameScene.Config.GetLabel()), scene.OnButtonClickOption),
             ("device-desktop", "C_LOGIN_BUTTON_DEVICE_CHANGE", 156, Settings.IsEnableOnGameConstant("ENABLE_DEVICE_CHANGE_OPTION"), scene.OnButtonClickDeviceChange),
             ("logout", "C_LOGIN_BUTTON_LOGOUT", 118, true, scene.OnButtonClickLogout),
@@ -74,7 +80,7 @@ internal static class LoginSceneLayout
             menu.Children.Add(new SceneObject(item.Text)
             {
                 LocalPosition = new(left + item.Width / 2, 0, 0),
-                Components = { new TabFace(), new LabelButton { Icon = item.Icon, textId = item.Text, Size = new(item.Width, MenuHeight), Clicked = item.Click } },
+                Components = { new TabFace { Rest = Theme.Text }, new LabelButton { Icon = item.Icon, textId = item.Text, Size = new(item.Width, MenuHeight), Clicked = item.Click } },
             });
             left += item.Width + Theme.PanelGap;
         }

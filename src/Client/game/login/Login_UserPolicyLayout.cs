@@ -10,7 +10,7 @@ internal static class Login_UserPolicyLayout
     /// <summary>For the scroll bar.</summary>
     private const float ListRoom = 20;
     private const float LineHeight = 28;
-    private const int LineLength = 80;
+    private const int LineLength = 80, HeadlineGap = 4;
 
     /// <summary>The question, and the terms that open from it.</summary>
     public static (SceneObject Question, SceneObject Terms) Create()
@@ -33,9 +33,10 @@ internal static class Login_UserPolicyLayout
                 }));
     }
 
-    /// <summary>One section; short ones get some air.</summary>
+    /// <summary>One section. A short one gets some air: a headline above it, a sentence below.</summary>
     public static SceneObject Row(string text)
     {
+        var isHeadline = text.Length > 0 && char.IsAsciiDigit(text[0]) && !text.EndsWith('.');
         var lines = (text.Length + LineLength - 1) / LineLength;
         var height = lines == 1 ? 2 * LineHeight : lines * LineHeight;
         return new("Section")
@@ -43,7 +44,14 @@ internal static class Login_UserPolicyLayout
             Components =
             {
                 new ListItem { Size = new(ListWidth, height), IsTouchable = false },
-                new Label { Style = TextStyles.Body, textWidth = ListWidth, textHeight = height, Text = text },
+                new Label
+                {
+                    Style = isHeadline ? TextStyles.RowName : TextStyles.Body,
+                    VerticalAlign = isHeadline ? VerticalAlign.Bottom : VerticalAlign.Top,
+                    textWidth = ListWidth,
+                    textHeight = height - (isHeadline ? HeadlineGap : 0),
+                    Text = text,
+                },
             },
         };
     }

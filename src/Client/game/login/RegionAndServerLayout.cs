@@ -13,7 +13,7 @@ internal static class RegionAndServerLayout
         var (headline, body) = Split(TextDataManager.Change("VK_REGION_SELECTION_MESSAGE1"));
         var servers = new CreateServerListGenerator { RowTemplate = DropDownLayout.CreateRow };
         var server = new Label { Style = TextStyles.Label, textId = "C_LOGIN_LABEL_SERVER", textWidth = Inside };
-        var ok = new LabelButton { Kind = ButtonKind.Primary, Size = new(OkWidth, Theme.ButtonHeight), textId = "C_LOGIN_BUTTON_START" };
+        var ok = new LabelButton { Kind = ButtonKind.Primary, Size = new(OkWidth, Theme.ButtonHeight) };
         var selector = new RegionAndServerSelector
         {
             regionChoice = new(), serverChoice = new(), Servers = servers, labelServer = server, okButton = ok,
@@ -31,9 +31,9 @@ internal static class RegionAndServerLayout
             {
                 Text(140, new() { Style = TextStyles.Heading, Text = headline }),
                 Text(99, new() { Style = TextStyles.Label, Text = body, textHeight = 40 }),
-                Text(55, new() { Style = TextStyles.Label, textId = "C_LOGIN_LABEL_REGION" }),
+                Text(57, new() { Style = TextStyles.Label, textId = "C_LOGIN_LABEL_REGION" }),
                 Drop(19, selector.regionChoice, new CreateRegionListGenerator { RowTemplate = DropDownLayout.CreateRow }),
-                Text(-27, server),
+                Text(-25, server),
                 Drop(-63, selector.serverChoice, servers),
                 new SceneObject("Cancel")
                 {
@@ -55,6 +55,7 @@ internal static class RegionAndServerLayout
     private static SceneObject Text(float y, Label label)
     {
         label.textWidth = Inside;
+        if (label.textHeight < 40) label.textHeight = 20;
         return new("Text") { LocalPosition = new(0, y, -1), Components = { label } };
     }
 

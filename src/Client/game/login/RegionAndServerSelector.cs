@@ -31,10 +31,12 @@ public sealed class RegionAndServerSelector : Component
     /// <summary>Where the device lies; set by tests.</summary>
     public static Func<string> GetTimeZoneID { get; set; } = TimeZone.GetTimeZoneID;
 
+    /// <param name="next">The key of the text for what comes then.</param>
     /// <param name="chosen">Called when a server was chosen;</param>
     /// <param name="cancelled">called when the player goes back.</param>
-    public void Open(Action chosen, Action cancelled)
+    public void Open(string next, Action chosen, Action cancelled)
     {
+        okButton.textId = next;
         (this.chosen, this.cancelled) = (chosen, cancelled);
         EscapeHandler.Instance.Push(OnButtonClickCancel);
         Object.ActiveSelf = true;

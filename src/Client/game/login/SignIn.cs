@@ -17,7 +17,7 @@ internal sealed class SignIn(LoginScene scene)
     private static DialogManager Dialogs => DialogManager.Instance;
 
     /// <summary>Only asks whether the client is new enough.</summary>
-    public void Check() => new MessageGetApplicationStatus(message => Answer(TakeStatus(message, () => { }))).Send();
+    public void Check() => new MessageGetApplicationStatus(message => Answer(TakeStatus(message, scene.OnServerIsThere))).Send();
 
     public void StartGame() => new MessageGetApplicationStatus(message => Answer(TakeStatus(message, FetchVersions))).Send();
 

@@ -9,11 +9,14 @@ public sealed class TabFace : Face
     /// <summary>The space between its edges and the plate.</summary>
     public float Inset { get; set; } = 2;
 
+    /// <summary>The colour of its words while nobody looks at it.</summary>
+    public Colour Rest { get; init; } = Theme.Muted;
+
     /// <summary>The current choice; its words are bold.</summary>
     public bool IsChosen => IsSelected;
 
     public override Colour LabelColour =>
-        IsDisabled ? Theme.Faint : IsSelected ? Theme.OnAccent : Colour.Mix(Theme.Muted, Theme.Text, Hover);
+        IsDisabled ? Theme.Faint : IsSelected ? Theme.OnAccent : Colour.Mix(Rest, Theme.Text, Hover);
 
     public override object? Key => (base.Key, Inset);
 
