@@ -39,9 +39,8 @@ internal static class Founding
         club.Money = Work.Constant("INIT_ZEL_POINT");
         club.greeting_point = Work.Constant("LOGIN_BONUS_FRIEND_POINT");
         Keep(work, club);
-        var training = TacticalTrainingDataManager.Get(club.tactical_training_id);
 
-        var formation = FormationDataManager.Get(training.formation_id);
+        var formation = FormationDataManager.Get(TacticalTrainingDataManager.Get(club.tactical_training_id).formation_id);
         var squad = new Squad(club.id);
         foreach (var (position, count) in Squad.Needs(formation))
         {

@@ -11,8 +11,8 @@ internal static class Referee
     /// <summary>The eleven and the bench.</summary>
     private const int MostFootballers = 16;
 
-    /// <summary>Duels and skills that the footballers of a side can learn from in one match, all together.</summary>
-    private const int MostActions = 100;
+    /// <summary>Duels and skills that all footballers of a side learn from in a match. Among 400,000 matches none had more than 47.</summary>
+    private const int MostActions = 80;
 
     /// <param name="own">the footballers of the club</param>
     /// <param name="prize">experience that each gets for the result alone</param>

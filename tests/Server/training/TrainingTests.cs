@@ -86,6 +86,9 @@ public sealed class TrainingTests(ServerStage stage) : IDisposable
             Assert.Contains(training.formation_id, (await player.Ask(Command.GetUserTeam)).Data.Ints(Key.formation_ids));
             Assert.Equal(StatusCode.TACTICAL_TRAINING_ALREADY_COMPLETED, (await Play(training, default)).Code);
         }
+        var board = (await player.GetClub()).tutorial2;
+        Assert.True(board.GetState((int)Tutorial2State.MISSION.M2_GET_FORMATION_442D));
+        Assert.True(board.GetState((int)Tutorial2State.MISSION.M6_GET_FORMATION_3412));
 
         static TrainingTeamState State(Reply reply) => reply.Data.Record<TrainingTeamState>(Key.user_tactical_training_state);
 
