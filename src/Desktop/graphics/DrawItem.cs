@@ -34,5 +34,5 @@ internal readonly record struct DrawItem(ulong Key, Renderer? Renderer, Solidity
         return key << IndexBits | Math.Min((uint)index, Last);
     }
 
-    public int CompareTo(DrawItem other) => Key.CompareTo(other.Key);
+    public int CompareTo(DrawItem other) => Key != other.Key ? Key.CompareTo(other.Key) : First.CompareTo(other.First);
 }

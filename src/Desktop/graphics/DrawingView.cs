@@ -12,7 +12,8 @@ internal sealed class DrawingView
     private const float Least = .66f, Most = 1.5f;
 
     private (Vector2 Corner, Vector2 Size) before;
-    private int version;
+    private int version = -1;
+    private Vector2 scale;
 
     public PaintedPicture? Picture { get; private set; }
 
@@ -26,29 +27,28 @@ internal sealed class DrawingView
         Vector2 corner = new Vector2(shape.Corner.X, shape.Corner.Y) * half + window / 2, across = new Vector2(shape.Across.X, shape.Across.Y) * half,
             up = new Vector2(shape.Up.X, shape.Up.Y) * half;
         var pixels = new Vector2(across.Length(), up.Length());
-        var isAtRest = Picture is null || (Vector2.DistanceSquared(corner, before.Corner) < 1e-4f && Vector2.DistanceSquared(pixels, before.Size) < 1e-4f);
+        var isAtRest = version < 0 || (Vector2.DistanceSquared(corner, before.Corner) < 1e-4f && Vector2.DistanceSquared(pixels, before.Size) < 1e-4f);
         before = (corner, pixels);
         var isUpright = MathF.Abs(across.Y) + MathF.Abs(up.X) < .01f && across.X > 0 && up.Y > 0 && shape.Across.W == 0 && shape.Up.W == 0;
-        var scale = pixels / size;
+        var wanted = pixels / size;
         if (isAtRest && isUpright)
         {
             Vector2 low = Round(corner), high = Vector2.Max(Round(corner + pixels), low + Vector2.One);
             if (drawing.SnapsToPixels)
             {
                 // Letters keep their shape; their upper left corner decides.
-                scale = new(scale.Y);
-                low = new(low.X, high.Y - size.Y * scale.Y);
-                high.X = low.X + size.X * scale.X;
+                wanted = new(wanted.Y);
+                low = new(low.X, high.Y - size.Y * wanted.Y);
+                high.X = low.X + size.X * wanted.X;
             }
-            else scale = (high - low) / size;
+            else wanted = (high - low) / size;
             shape.Corner = new((low - window / 2) / half, shape.Corner.Z, shape.Corner.W);
             shape.Across.X = (high.X - low.X) / half.X;
             shape.Up.Y = (high.Y - low.Y) / half.Y;
         }
-        var isNew = Picture is null or { IsGone: true } || version != drawing.Version;
-        if (isNew || (isAtRest ? scale != Picture!.Scale : IsFarFrom(Picture!.Scale, scale)))
+        if (Picture is { IsGone: true } || version != drawing.Version || (isAtRest ? wanted != scale : IsFarFrom(scale, wanted)))
         {
-            version = drawing.Version;
+            (version, scale) = (drawing.Version, wanted);
             Picture = pictures.Get(drawing, scale, Picture);
         }
         if (Picture is not null) pictures.Touch(Picture);

@@ -100,10 +100,13 @@ internal sealed class FramePlan
         var radius = bounds.Size.Length() / 2 * Vector3.TransformNormal(Vector3.UnitY, place).Length() * (mesh.Joints.IsEmpty ? 1 : 1.6f);
         if (!view.Sees(middle, radius)) return false;
         var distance = view.Distance(middle);
-        for (int i = 0, first = 0; i < mesh.Materials.Length; first = i)
+        var count = Math.Min(mesh.Materials.Length, mesh.Mesh.SubMeshes.Length);
+        for (int i = 0, first = 0; i < count; first = i)
         {
             var (queue, solidity) = (mesh.Materials[i].Queue, SolidityOf(mesh.Materials[i], opacity));
-            while (++i < mesh.Materials.Length && mesh.Materials[i].Queue == queue && SolidityOf(mesh.Materials[i], opacity) == solidity) { }
+            while (++i < count && mesh.Materials[i].Queue == queue && SolidityOf(mesh.Materials[i], opacity) == solidity) { }
+            // What fades needs everything behind it to be there.
+            if (solidity == Solidity.Fading) queue = Math.Max(queue, Material.Transparent);
             items.Add(new(DrawItem.Sort(queue, solidity, distance, mesh.Order, index), mesh, solidity, first, i));
         }
         if (mesh.CastsShadow) Shadows.Add(mesh, view);

@@ -6,7 +6,7 @@ namespace Zel.Desktop;
 /// </summary>
 internal sealed class GpuCache<TKey, TCopy>(Func<TKey, TCopy> load, Action<TCopy> unload, Func<TKey, int> version) where TKey : class
 {
-    private const int Patience = 600, Pause = 60;
+    private const int Patience = 300, Pause = 60;
 
     private sealed class Entry
     {

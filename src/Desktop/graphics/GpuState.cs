@@ -77,12 +77,10 @@ internal sealed class GpuState
         texture = value;
     }
 
-    /// <summary>True when the program was another one before.</summary>
-    public bool Use(GpuProgram value)
+    public void Use(GpuProgram value)
     {
-        if (program == value) return false;
+        if (program == value) return;
         value.Use();
         program = value;
-        return true;
     }
 }

@@ -54,6 +54,7 @@ public sealed class TextLayout
             var ink = SKRect.Empty;
             foreach (var line in lines)
             {
+                if (line.Width == 0) continue;
                 // Wide enough for slanted letters, Thai signs above each other and the longest tails.
                 var size = text.Largest(line.FirstSign, line.EndSign, line.Start).Size * Scale;
                 var area = new SKRect(line.X - size * .1f, line.Baseline - size * 1.2f, line.X + line.Width + size * .1f, line.Baseline + size * .45f);
