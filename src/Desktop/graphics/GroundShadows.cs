@@ -78,6 +78,7 @@ internal sealed class GroundShadows
         var joints = mesh.Joints;
         var place = mesh.Object.ToWorld;
         var size = Vector3.TransformNormal(Vector3.UnitY, place).Length();
+        var opacity = mesh.GroupOpacity * (mesh.Materials.Length > 0 ? mesh.Materials[0].Colour.A : 1);
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var limb in shapes[mesh.Mesh!].Limbs)
         {
@@ -86,7 +87,7 @@ internal sealed class GroundShadows
             (from, to) = (Vector3.Transform(from, place), Vector3.Transform(to, place));
             var height = Math.Max((from.Y + to.Y) / 2 / size, 0);
             var radius = (limb.Radius * 1.25f + Softness + height * SoftnessByHeight) * size;
-            var darkness = Darkness / (1 + height * FadeByHeight);
+            var darkness = Darkness * opacity / (1 + height * FadeByHeight);
             Vector2 a = Fall(from), b = Fall(to), middle = (a + b) / 2, along = b - a;
             var half = along.Length() / 2;
             along = half < 1e-5f ? Vector2.UnitX : along / (half * 2);
