@@ -1,0 +1,9 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>Shows whom a detail view is about: footballers' objects bear their names.</summary>
+public sealed class PlayerNameLabel : Component
+{
+    public void UpdatePlayerName(SceneObject player) => Get<Label>()?.Text = player.Name;
+}
