@@ -1,0 +1,144 @@
+using System.Globalization;
+
+namespace Zel.Tests;
+
+/// <summary>
+/// Chances whose luck is known, between a side that can do everything at 100 and one at 60. All match constants are 1, so that
+/// every value can be worked out in the head. Expected are pattern, scorer or shooter, end and the values of the stages.
+/// </summary>
+public sealed class ChanceTests : IDisposable
+{
+    private const int Strong = 100, Weak = 60, Tireless = 100_000;
+    private const string Skills = "9,id,skill_id,level,name,possibility,intensity,logic_skill_id\n";
+
+    private readonly OtherTable constants;
+
+    static ChanceTests() => GameContent.Load();
+
+    public ChanceTests()
+    {
+        string[] never = ["MIN_FAUL_RATE", "MAX_FAUL_RATE", "SELECT_CUTIN_DRIBBLE_RATE_MAX", "SELECT_RETREAT_BASE_RATE"];
+        constants = new OtherTable(MatchConstantDataManager.Instance,
+            [.. MatchConstantDataManager.AllData.Select(row => (row.name, never.Contains(row.name) ? 0f : 1f))]);
+        // Each skill comes off half of the time and is worth 10.
+        var rows = Enum.GetValues<Player.SkillID>().Distinct().Select(skill => (int)skill).Where(skill => skill > 0)
+            .Select(skill => $"1,{skill},{skill},1,,50,10,{skill}\n");
+        Assert.True(SkillDataManager.Instance.Setup(Skills + string.Concat(rows), 1));
+    }
+
+    public void Dispose()
+    {
+        constants.Dispose();
+        SkillDataManager.Instance.LocalSetup();
+    }
+
+    [Theory]
+    [InlineData("LtoC_Cross", "LtoC_Cross 8 Goaled: 100 40 240 120 160 360 0")]
+    [InlineData("RtoC_EarlyCross", "RtoC_EarlyCross mirrored 8 Goaled: 0 0 200 80 160 360 0")]
+    [InlineData("LtoL_ShortPass", "LtoL_ShortPass 8 Goaled: 40 80 280 160 200 300 0")]
+    [InlineData("CtoC_Counter", "CtoC_Counter 8 ShotSaved: 0 0 0 200 80 180 0")]
+    [InlineData("CtoC_Through", "CtoC_Through 8 Goaled: 0 0 200 80 120 220 0")]
+    [InlineData("CtoL_OneTwo", "CtoL_OneTwo mirrored 4 Goaled: 100 40 240 120 160 360 0")]
+    [InlineData("CtoC_PostPlay", "CtoC_PostPlay 9 Goaled: 0 0 225 105 185 385 0")]
+    [InlineData("CtoC_Dribble", "CtoC_Dribble 0 ShotSaved: 0 0 0 0 40 140 -40")]
+    [InlineData("MiddleShot", "MiddleShot 0 Goaled: 0 0 0 0 0 200 0")]
+    [InlineData("L_CornerKick", "L_CornerKick mirrored 0 Goaled: 0 0 0 0 80 280 0")]
+    [InlineData("CtoL_PostPlay", "CtoL_PostPlay mirrored 2 Goaled: 100 40 80 60 140 240 0")]
+    [InlineData("LtoC_CutInShot", "LtoC_CutInShot 2 Goaled: 100 -20 80 20 60 260 0")]
+    [InlineData("LtoL_SideBackAttack", "LtoL_SideBackAttack 8 Goaled: 0 40 80 280 320 520 0")]
+    [InlineData("CtoL_TwoTopCounter", "CtoL_TwoTopCounter 9 Goaled: 200 140 340 220 300 400 0")]
+    [InlineData("LtoC_TikiTaka", "LtoC_TikiTaka 8 Goaled: 200 340 880 820 960 1060 0")]
+    [InlineData("LtoL_OneTwoThree", "LtoL_OneTwoThree 8 Goaled: 200 80 360 240 320 420 0")]
+    [InlineData("LtoR_FarSideVolley", "LtoR_FarSideVolley 9 Goaled: 200 80 360 240 320 520 0")]
+    [InlineData("LtoC_GrounderCross", "LtoC_GrounderCross 8 Goaled: 200 80 260 140 220 420 0")]
+    [InlineData("LtoC_Volley", "LtoC_Volley 9 Goaled: 200 80 280 160 240 440 0")]
+    [InlineData("LtoC_Decoy", "LtoC_Decoy 8 Goaled: 200 80 160 0 240 440 0")]
+    public void Every_kind_of_attack_goes_its_way(string pattern, string expected) => Assert.Equal(expected, Play(pattern, isLucky: false));
+
+    [Theory]
+    [InlineData("LtoC_Cross", "SELECT_CUTIN_DRIBBLE_RATE_MAX", "LtoC_CutInDribble 2 ShotSaved: 0 0 0 0 40 140 -40")]
+    [InlineData("RtoC_Cross", "SELECT_RETREAT_BASE_RATE", "RtoC_Cross_backpass mirrored 5 Goaled: 100 40 240 120 160 360 0")]
+    [InlineData("RtoC_Cross", "MAX_FAUL_RATE", "L_FreeKick 0 Goaled: 100 40 240 120 0 300 0")]
+    [InlineData("CtoL_OneTwo", "MAX_FAUL_RATE", "ShortRangeFK 0 Goaled: 100 40 240 120 0 300 0")]
+    [InlineData("LtoL_ShortPass", "MAX_FAUL_RATE", "LtoL_ShortPass 0 Fauled Goaled: 40 80 280 160 0 300 0")]
+    public void An_attack_can_turn_into_another(string pattern, string constant, string expected)
+    {
+        MatchConstantDataManager.Get(constant).intValue = 1;
+        Assert.Equal(expected, Play(pattern));
+    }
+
+    [Theory]
+    [InlineData("LtoC_Cross", "against 4 Intercept", "RtoC_Cross mirrored 8 ShotFailed: 0 10 130 -70 -170 0 0")]
+    [InlineData("CtoC_Dribble", "against 4 Intercept", "LtoC_Cross 8 ShotFailed: 0 10 130 -70 -170 0 0")]
+    [InlineData("CtoC_Through", "4 KillerPass", "CtoC_Through 8 Goaled: 0 0 200 80 220 320 0")]
+    [InlineData("CtoC_Through", "against 0 DefenseCovering", "CtoC_Through 8 ShotFailed: 0 0 200 80 70 0 0")]
+    [InlineData("RtoC_EarlyCross", "against 0 TovanClear", "RtoC_EarlyCross mirrored 8 ShotFailed: 0 0 200 80 70 0 0")]
+    [InlineData("CtoC_Dribble", "against 1 Chasing", "CtoC_Dribble 0 ShotSaved: 0 0 0 0 30 120 -60")]
+    [InlineData("CtoC_Counter", "8 ControlShot", "CtoC_Counter 8 Goaled: 0 0 0 200 80 90 0")]
+    [InlineData("CtoC_Counter", "8 Sprint", "CtoC_Counter 8 Goaled: 0 0 0 200 100 200 0")]
+    [InlineData("CtoC_Through", "against keeper OneOnOne", "CtoC_Through 8 ShotSaved: 0 0 200 80 120 220 90")]
+    [InlineData("LtoC_Cross", "6 TovanHead", "LtoC_Cross 6 Goaled: 100 40 240 120 130 140 0")]
+    [InlineData("LtoL_ShortPass", "6 CutInShot", "LtoL_ShortPass 6 Goaled: 40 80 360 240 0 250 0")]
+    [InlineData("LtoC_Cross", "8 SuperHeader", "LtoC_Cross 8 Goaled: 100 40 240 120 200 210 0")]
+    [InlineData("LtoC_Cross", "8 SuperHeader, against keeper PunchingSave", "LtoC_Cross 8 ShotSaved: 100 40 240 120 200 210 270")]
+    public void Skills_decide(string pattern, string skills, string expected) => Assert.Equal(expected, Play(pattern, skills));
+
+    [Fact]
+    public void In_a_staged_match_the_user_scores_once_and_never_concedes()
+    {
+        var score = new MatchScore();
+        string[] ends = [.. new[] { true, true, false }.Select(isUser =>
+        {
+            var chance = Create("CtoC_Counter", isLucky: false, score);
+            chance.isYaocho = true;
+            if (!isUser) (chance.playerTeam, chance.opposingTeam) = (chance.opposingTeam, chance.playerTeam);
+            chance.Play();
+            return chance.LevelOfSuccess.ToString();
+        })];
+        Assert.Equal(["Goaled", "ShotSaved", "ShotSaved"], ends);
+    }
+
+    private static string Play(string pattern, string skills = "", bool isLucky = true)
+    {
+        var chance = Create(pattern, isLucky, new MatchScore());
+        foreach (var skill in skills.Split(", ", StringSplitOptions.RemoveEmptyEntries))
+        {
+            var team = skill.StartsWith("against ", StringComparison.Ordinal) ? chance.opposingTeam : chance.playerTeam;
+            var (who, what) = skill.Split(' ')[^2..] is [var first, var second] ? (first, second) : default;
+            Player player = who == "keeper" ? team.goalKeeper : team.fieldPlayers[int.Parse(who, CultureInfo.InvariantCulture)];
+            player.ownedSkill = new OwnedSkill((int)Enum.Parse<Player.SkillID>(what));
+        }
+        chance.Play();
+        var shooter = chance.playerTeam.fieldPlayers.FirstOrDefault(player => player.score > 0) ?? chance.shooter!;
+        return $"{chance.FinishPatternID}{(chance.reverseFlag ? " mirrored" : "")} {shooter.positionID} {chance.LevelOfSuccess}" +
+            $"{(chance.shooter_PK == null ? "" : " " + chance.result_PK)}: {string.Join(' ', chance.degreesOfSuccess)}";
+    }
+
+    private static FinishPattern Create(string pattern, bool isLucky, MatchScore score)
+    {
+        var own = GetTeam(Strong);
+        return new FinishPattern
+        {
+            playerTeam = own,
+            opposingTeam = GetTeam(Weak),
+            team = own,
+            FinishPatternID = Enum.Parse<Formation.FinishPattern>(pattern),
+            Score = score,
+            Random = new Luck(isLucky),
+        };
+    }
+
+    private static Team GetTeam(int ability)
+    {
+        var team = Squads.OfEquals();
+        foreach (var player in team.Starters)
+        {
+            int[] abilities = [.. Enumerable.Repeat(ability, 12)];
+            abilities[9] = Tireless;
+            player.SetAbilities(abilities);
+            if (player is FieldPlayer man) Array.Clear(man.Bonuses);
+            else ((GoalKeeper)player).gkCoachSysBonus = 0;
+        }
+        return team;
+    }
+}
