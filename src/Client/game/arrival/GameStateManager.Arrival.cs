@@ -57,7 +57,7 @@ public sealed partial class GameStateManager
         IsCheckCampaign = true;
         return CampaignNotices.Running() is not 0 and var state && TopPage is { } page && page.StartCampaignInfo(state, _ =>
         {
-            World.Current.Find<CampaignInfoDialog>()?.Object.Destroy();
+            if (World.Current.Find<CampaignInfoDialog>() is { } dialog) WindowMotion.Leave(dialog.Object);
             GoOnWithMissions();
         });
     }

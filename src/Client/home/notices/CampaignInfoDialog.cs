@@ -50,6 +50,9 @@ public sealed class CampaignInfoDialog : Component
     /// <param name="Period">The constant that names the campaign's kind in the schedules; null for one that stands in none.</param>
     private sealed record Notice(CAMPAING_INFO_STATE Bit, string Picture, string? Period);
 
+    /// <summary>Holds all that belongs to the picture. Until the first one comes, the screen behind it is to be seen.</summary>
+    public required SceneObject Page { get; init; }
+
     public required Picture imageObject { get; init; }
 
     /// <summary>Covers the picture while it changes.</summary>
@@ -116,6 +119,7 @@ public sealed class CampaignInfoDialog : Component
     private void Show(Notice notice)
     {
         step = Step.FadeOut;
+        Page.ActiveSelf = true;
         imageObject.Texture = ResourceLoaderCache.Instance.getCacheData(ASSETBUNDLE_FILE).bundle?.Texture(notice.Picture);
         ResourceLoaderCache.Instance.releaseCacheData(ASSETBUNDLE_FILE);
         imageObject.Enabled = imageObject.Texture != null;

@@ -6,7 +6,7 @@ internal static class CampaignInfoLayout
 {
     public const string Template = "Home/CampaignInfoDialog";
 
-    private const float Z = -500, PictureWidth = 1138, Bottom = -Canvas.Height / 2;
+    private const float Z = -500, PictureWidth = 1138, FootHeight = 300, Bottom = -Canvas.Height / 2;
 
     [Template(Template)]
     private static SceneObject Build()
@@ -17,13 +17,28 @@ internal static class CampaignInfoLayout
             LocalPosition = new(0, Bottom + 32, -3),
             Components = { Text(TextStyles.BodyLarge, "CAMPAIGN_TOUCH") },
         };
+        var picture = new Picture { Size = new(PictureWidth, Canvas.Height), Enabled = false };
+        var (headline, schedule) = (Text(TextStyles.SubjectName), Text(TextStyles.Heading));
+        var page = new SceneObject("Page")
+        {
+            ActiveSelf = false,
+            Children =
+            {
+                GalleryPage.At(0, 0, 1, new PageBackground()),
+                GalleryPage.At(0, 0, 0, picture),
+                GalleryPage.At(0, 0, -1, new EdgeShade { Size = new(1, FootHeight) }),
+                GalleryPage.At(0, Bottom + 130, -2, headline),
+                GalleryPage.At(0, Bottom + 78, -2, schedule),
+            },
+        };
         var dialog = new CampaignInfoDialog
         {
-            imageObject = new() { Size = new(PictureWidth, Canvas.Height), Enabled = false },
+            Page = page,
+            imageObject = picture,
             imageFade = new() { Texture = Shade.White, Size = Canvas.Everywhere, Tint = Theme.Background with { A = 0 } },
             imageTouch = prompt,
-            Headline = Text(TextStyles.SubjectName),
-            Schedule = Text(TextStyles.Heading),
+            Headline = headline,
+            Schedule = schedule,
         };
         return new()
         {
@@ -31,17 +46,9 @@ internal static class CampaignInfoLayout
             Components = { dialog },
             Children =
             {
-                new SceneObject("Ground") { LocalPosition = new(0, 0, 2), Components = { new PageBackground() } },
-                new SceneObject("Screen")
-                {
-                    LocalPosition = new(0, 0, 1),
-                    Components = { new TouchButton { Size = Canvas.Everywhere, Clicked = dialog.OnClickScreen } },
-                },
-                new SceneObject("Picture") { Components = { dialog.imageObject } },
-                new SceneObject("Foot") { LocalPosition = new(0, 0, -1), Components = { new EdgeShade { Size = new(1, 300) } } },
-                new SceneObject("Headline") { LocalPosition = new(0, Bottom + 130, -2), Components = { dialog.Headline } },
-                new SceneObject("Schedule") { LocalPosition = new(0, Bottom + 78, -2), Components = { dialog.Schedule } },
-                new SceneObject("Cover") { LocalPosition = new(0, 0, -4), Components = { dialog.imageFade } },
+                GalleryPage.At(0, 0, 2, new TouchButton { Size = Canvas.Everywhere, Clicked = dialog.OnClickScreen }),
+                page,
+                GalleryPage.At(0, 0, -4, dialog.imageFade),
                 prompt,
             },
         };

@@ -12,6 +12,6 @@ internal static class CampaignStage
     private static void Open()
     {
         var dialog = World.Current.Create(CampaignInfoLayout.Template).Get<CampaignInfoDialog>()!;
-        dialog.StartScene(All, _ => dialog.Object.Destroy());
+        dialog.StartScene(All, _ => WindowMotion.Leave(dialog.Object));
     }
 }

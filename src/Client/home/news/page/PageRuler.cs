@@ -12,13 +12,10 @@ internal sealed class PageRuler(IWindow window)
     /// <summary>Between buttons, pictures and the like in a line.</summary>
     public const float AtomGap = 12;
 
-    private readonly Dictionary<IElement, PageStyle> styles = [];
+    private readonly Dictionary<IElement, (string Kind, PageStyle Style)> styles = [];
+    private readonly Dictionary<string, PageStyle> stylesByKind = [];
 
-    public PageStyle StyleOf(IElement element)
-    {
-        if (!styles.TryGetValue(element, out var style)) styles[element] = style = PageStyle.Read(window.GetComputedStyle(element));
-        return style;
-    }
+    public PageStyle StyleOf(IElement element) => Look(element).Style;
 
     public bool IsHidden(IElement element) => StyleOf(element).Display == PageStyle.Flow.None;
 
@@ -59,6 +56,16 @@ internal sealed class PageRuler(IWindow window)
         if (own > 0) return (own, own);
         var (least, most) = MeasureContent(element, style);
         return (least + edges, most + edges);
+    }
+
+    /// <summary>Elements of the same name, class and identity below the same ones look alike: the rows of a table, for one.</summary>
+    private (string Kind, PageStyle Style) Look(IElement element)
+    {
+        if (styles.TryGetValue(element, out var known)) return known;
+        var above = element.ParentElement is { } parent ? Look(parent).Kind : "";
+        var kind = $"{above}/{element.LocalName}.{element.ClassName}#{element.Id}{element.GetAttribute("style")}";
+        if (!stylesByKind.TryGetValue(kind, out var style)) stylesByKind[kind] = style = PageStyle.Read(window.GetComputedStyle(element));
+        return styles[element] = (kind, style);
     }
 
     private (float Least, float Most) MeasureContent(IElement element, PageStyle style)
