@@ -85,7 +85,7 @@ internal static class CampaignPictures
             shown = number;
             foreach (var old in Object.Children) old.Destroy();
             var picture = World.Add(Picture(number), Object);
-            var people = PcFootballerDataManager.AllData.Skip(40 + number * 31).Where((_, i) => i % 7 == 0);
+            var people = PcFootballerDataManager.AllData.Skip(43 + number * 31).Where((_, i) => i % 7 == 0);
             foreach (var (pose, person) in teams[number].Zip(people)) Add(picture, pose, person);
         }
     }
