@@ -12,10 +12,22 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     private readonly List<SceneObject> shelves = [];
     private readonly List<ListItem> rows = [];
     private SceneObject? content;
+    private BoxCollider? touchArea;
     private Vector3 lastPoint;
 
     /// <summary>The window's size.</summary>
-    public Vector2 ViewSize { get; set; }
+    public Vector2 ViewSize
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            content?.Parent!.Get<ClipArea>()!.Size = value;
+            touchArea?.Size = new(value, 0);
+            OnViewChanged();
+        }
+    }
 
     /// <summary>Rows lie from left to right in place of top to bottom.</summary>
     public bool IsHorizontal { get; set; }
@@ -172,6 +184,9 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     /// <summary>Rows came or went; those from a number on stand a gap away from their new places.</summary>
     protected virtual void OnRowsChanged(int firstMoved, float gap) { }
 
+    /// <summary>The window has another size.</summary>
+    protected virtual void OnViewChanged() { }
+
     /// <summary>The player has pulled the rows along by some units.</summary>
     protected abstract void OnDragged(float way);
 
@@ -186,7 +201,7 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     {
         _ = Content;
         // Behind its rows, so that it gets only what falls between them.
-        if (Object.Get<Collider>() is null) Object.Add(new BoxCollider { Size = new(ViewSize, 0), Centre = new(0, 0, .01f) });
+        if (Object.Get<Collider>() is null) touchArea = Object.Add(new BoxCollider { Size = new(ViewSize, 0), Centre = new(0, 0, .01f) });
     }
 
     protected override void OnFrame() => TakeOver();

@@ -115,6 +115,8 @@ public class RowList : ItemList
         if (Count == 0) Scroller.JumpTo(0);
     }
 
+    protected override void OnViewChanged() => mustMeasure = mustCheckRows = true;
+
     /// <summary>The row nearest the middle of the window where the list stands.</summary>
     protected ListItem RowInTheMiddle()
     {
