@@ -3,7 +3,8 @@ namespace Zel;
 /// <summary>Knows which scene is on show, and how the player gets from one to the next.</summary>
 /// <param name="load">Loads a level by name.</param>
 /// <param name="show">Shows a scene as the chosen one in the menu bar.</param>
-internal sealed class SceneRouter(Action<string> load, Action<GameScene> show)
+/// <param name="isOpen">Whether a scene can be entered; if not, it has told the player.</param>
+internal sealed class SceneRouter(Action<string> load, Action<GameScene> show, Predicate<GameScene> isOpen)
 {
     private GameScene nextScene;
     private object? nextDeliveryData;
@@ -24,7 +25,7 @@ internal sealed class SceneRouter(Action<string> load, Action<GameScene> show)
 
     public bool GotoScene(GameScene next, bool force)
     {
-        if (next == Scene && !force) return false;
+        if ((next == Scene && !force) || !isOpen(next)) return false;
         (PrevScene, Scene) = (Scene, next);
         Switch();
         return true;
@@ -33,7 +34,7 @@ internal sealed class SceneRouter(Action<string> load, Action<GameScene> show)
     /// <summary>Leaves the veto of the scene that is left where it is.</summary>
     public bool GotoScene(GameScene next, object? delivery, bool force)
     {
-        if (next == Scene && !force) return false;
+        if ((next == Scene && !force) || !isOpen(next)) return false;
         (PrevScene, Scene) = (Scene, next);
         nextDeliveryData = delivery;
         show(Scene);
@@ -53,6 +54,7 @@ internal sealed class SceneRouter(Action<string> load, Action<GameScene> show)
     /// <param name="leave">Lets the scene on show close before it makes room.</param>
     public void GotoSceneFromMenuBar(GameScene next, object? delivery, Action<Action> leave)
     {
+        if (!isOpen(next)) return;
         // These two scenes may be in the middle of something: they are always asked, and left without a delivery.
         var isTraining = Scene is GameScene.Training or GameScene.Barcode;
         if (isTraining || delivery != null || next is GameScene.Shop or GameScene.Top)
