@@ -51,7 +51,9 @@ public sealed class PageBackground : Drawing
 
     private static void PaintBackdrop(SKCanvas canvas, SKRect all, SKBitmap picture)
     {
-        var scale = Math.Max(all.Width / picture.Width, all.Height / picture.Height);
+        // Larger than the window, so that the soft edges stay outside.
+        const float Soft = 3 * Blur;
+        var scale = Math.Max((all.Width + 2 * Soft) / picture.Width, (all.Height + 2 * Soft) / picture.Height);
         var place = SKRect.Create(
             all.MidX - picture.Width * scale / 2, all.MidY - picture.Height * scale / 2, picture.Width * scale, picture.Height * scale);
         using (var soften = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp))
