@@ -12,6 +12,7 @@ internal sealed class SharedFrame
 
     private readonly SceneObject? objectStatusBar, objectMenuBar;
     private readonly PageBackground background = new();
+    private (int Picture, Colour Dye)? view;
 
     public SharedFrame(SceneObject owner)
     {
@@ -27,14 +28,20 @@ internal sealed class SharedFrame
     /// <param name="isShown">Status bar and picture.</param>
     public void SetVisible(bool isShown, bool hasMenu)
     {
-        objectStatusBar?.SetActiveRecursively(isShown);
-        objectMenuBar?.SetActiveRecursively(hasMenu);
+        objectStatusBar?.ActiveSelf = isShown;
+        objectMenuBar?.ActiveSelf = hasMenu;
         SetBackgroundVisible(isShown);
     }
 
     public void SetBackgroundVisible(bool visible) => background.Object.ActiveSelf = visible;
 
-    public void SetBackgroundImage(int idnt) => background.Backdrop = Pictures.Load(ClubLevelData.GetBackground(idnt));
+    public void SetBackgroundImage(int idnt)
+    {
+        var colour = KitColours.Of(GameStateManager.UserData.Value?.field_uniform.shirt_color_id ?? 0).First;
+        if (view == (idnt, colour)) return;
+        view = (idnt, colour);
+        background.Backdrop = ClubhouseView.Create(idnt, colour);
+    }
 
     /// <summary>Marks a scene in the menu bar; one that has no item leaves the mark where it is.</summary>
     public void ShowScene(GameScene scene)
