@@ -95,6 +95,7 @@ public sealed class GameServer : IAsyncDisposable
         var files = new ContentFiles(options.Content, bundles, installation);
         app.MapGet("/" + SettingsFile.Path, files.SendSettings);
         app.MapMethods("/assetbundles/{device}/{folder}/{name}.tar", ["GET", "HEAD"], files.SendBundle);
+        app.MapGet(Banners.Path, new Banners(options.Content, clock).Send);
         app.MapGet("/pages/{name}", async (HttpContext context, string name) =>
         {
             if (Path.HasExtension(name)) await files.SendPageFile(context, name).ConfigureAwait(false);
