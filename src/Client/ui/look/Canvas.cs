@@ -12,4 +12,8 @@ public static class Canvas
     public static readonly Vector2 Everywhere = new(4000, 2000);
 
     public static Vector2 Size(Screen screen) => new(Math.Max(Height * screen.Aspect, LeastWidth), Height);
+
+    /// <summary>The room that a screen keeps free at its sides: less on the narrowest canvas.</summary>
+    public static float MarginOf(float width) =>
+        Math.Clamp(Theme.MarginNarrow + (width - LeastWidth) / 10, Theme.MarginNarrow, Theme.Margin);
 }

@@ -1,0 +1,80 @@
+using SkiaSharp;
+using Zel.Engine;
+using Zel.PlayerAvatar;
+
+namespace Zel;
+
+/// <summary>Where the pictures of the banners are taken, one below the other. What stands here as a level lies in the game's content as files.</summary>
+internal static class BannerPictures
+{
+    private const float Pitch = 116, UnitsPerMetre = 110, FigureZ = 100, FigureX = 108;
+
+    private static readonly Banner[] banners =
+    [
+        new("C8202F", "trophy", "Varrow Cup", "Monday to Thursday: from your town\nto the final of the whole country", AnimationId.C_TrophyHurrayA, .5f, 9, 411, -192),
+        new("3A2A78", "moon-stars", "Friday night", "Floodlights on: the night cup kicks off\nat 18:00", AnimationId.F_Applause, .4f, 14, 95, -186),
+        new("B8500C", "confetti", "Weekend cup", "Two days, one trophy, and every weekend\nits own rules", AnimationId.F_Joy, .5f, 2, 233, -164),
+        new("1E7B45", "ball-football", "New faces", "Somewhere out there is your next captain.\nSend out the scouts!", AnimationId.C_Select, 0, 4, 318, -168),
+        new("1F5FBF", "heart-handshake", "Bring a friend", "Hand on your invitation code: there are\npresents for both clubs", AnimationId.F_Joy, .5f, 6, 507, -164),
+    ];
+
+    /// <param name="Moment">Of the movement, from 0 to 1.</param>
+    /// <param name="Kit">A row of the kits.</param>
+    /// <param name="Person">A place in the list of footballers.</param>
+    private sealed record Banner(string Colour, string Sign, string Title, string Text, AnimationId Movement, float Moment, int Kit, int Person, float FeetY);
+
+    [Level("Banner pictures", IsStage = true)]
+    private static IEnumerable<SceneObject> Build()
+    {
+        ShippedTables.Load();
+        return [InterfaceCamera.Create(), .. banners.Index().Select(banner => Create(banner.Item, (banners.Length / 2 - banner.Index) * Pitch))];
+    }
+
+    private static SceneObject Create(Banner banner, float y)
+    {
+        var look = new AvatarInfomation();
+        look.SetInfomation(PcFootballerDataManager.AllDataToArray()[banner.Person].person);
+        look.SetInfomation(UniformSetDataManager.Get(banner.Kit).field_uniform);
+        var figure = new AvatarController { Infomation = look };
+        const float Left = -TP_BannerPanel.Width / 2 + Theme.PanelPadding;
+        return new(banner.Title)
+        {
+            LocalPosition = new(0, y, 0),
+            Components = { new ClipArea { Size = new(TP_BannerPanel.Width, TP_BannerPanel.Height) } },
+            Children =
+            {
+                GalleryPage.At(0, 0, 300, new Ground { Colour = Colour.Hex(banner.Colour) }),
+                GalleryPage.At(222, 0, 299, new Icon { Symbol = banner.Sign, Size = new(150), Tint = Colour.White with { A = .16f } }),
+                GalleryPage.Text(Left, 26, banner.Title, TextStyles.Title),
+                GalleryPage.At(Left, -20, new TextDrawing { Text = banner.Text, Style = TextStyles.Body, Pivot = new(0, .5f) }),
+                new SceneObject("Footballer")
+                {
+                    LocalPosition = new(FigureX, banner.FeetY, FigureZ), LocalScale = new(UnitsPerMetre), LocalAngles = new(0, 188, 0),
+                    Components = { figure, new AtStart(Pose) },
+                },
+            },
+        };
+
+        void Pose()
+        {
+            figure.Generate();
+            figure.PlayAnimation(banner.Movement);
+            var movement = figure.GetAnimationState(banner.Movement)!;
+            (movement.NormalisedTime, movement.Speed) = (banner.Moment, 0);
+        }
+    }
+
+    private sealed class Ground : Drawing
+    {
+        public Ground() => Size = new(TP_BannerPanel.Width, TP_BannerPanel.Height);
+
+        public Colour Colour { get; init; }
+
+        public override void Paint(SKCanvas canvas)
+        {
+            using (var ground = Slant.Paint(Colour)) canvas.DrawRect(0, 0, Size.X, Size.Y, ground);
+            using var band = Slant.Paint(Colour.Mix(Colour, Theme.Background, .14f));
+            canvas.DrawBands(Size, band, 44);
+        }
+    }
+}

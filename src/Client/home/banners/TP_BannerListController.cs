@@ -1,0 +1,46 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>Turns the carousel to the next banner now and then.</summary>
+public sealed class TP_BannerListController : Component
+{
+    public const string BANNER_INTERVAL_IN_SECOND = "BANNER_INTERVAL_IN_SECOND";
+
+    private const float DefaultInterval = 5, TurnTime = .5f;
+
+    private float timer;
+
+    public required ScrollList scrollList { get; init; }
+
+    /// <summary>Shows which banner it is.</summary>
+    public required BannerMarks Marks { get; init; }
+
+    /// <summary>The banner turned to last.</summary>
+    public int index { get; private set; }
+
+    /// <summary>Begins anew to count the seconds.</summary>
+    public void StartScrolling()
+    {
+        timer = 0;
+        index = Math.Clamp(index, 0, Math.Max(scrollList.Count - 1, 0));
+    }
+
+    public void Scroll()
+    {
+        index = index + 1 < scrollList.Count ? index + 1 : 0;
+        scrollList.ScrollToItem(scrollList.GetItem(index), TurnTime);
+    }
+
+    protected override void OnStart() => scrollList.ItemSnapped = item => (index, timer) = (item.Index, 0);
+
+    protected override void OnFrame()
+    {
+        Marks.Show(scrollList.Count, index);
+        if (scrollList.Count < 2 || scrollList.IsDragged) return;
+        timer += World.Delta;
+        if (timer < (GameConstantDataManager.GetConstantData(BANNER_INTERVAL_IN_SECOND)?.intValue ?? DefaultInterval)) return;
+        timer = 0;
+        Scroll();
+    }
+}

@@ -1,0 +1,54 @@
+using SkiaSharp;
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>One banner. On a narrow canvas the right end of its picture is left out.</summary>
+public sealed class TP_BannerPanel : Face
+{
+    public const float Width = 560, Height = 104;
+
+    private const float HoverWhite = .08f;
+
+    private SKImage? picture;
+
+    public int index { get; private set; }
+    public BannerData? bannerData { get; private set; }
+
+    /// <summary>One of its kind: the picture is nobody else's.</summary>
+    public override object? Key => null;
+
+    public override float Bleed => 6;
+
+    public void SetData(int index, BannerData banner)
+    {
+        (this.index, bannerData) = (index, banner);
+        picture?.Dispose();
+        picture = Decode(banner.image);
+        Repaint();
+    }
+
+    public override void Paint(SKCanvas canvas)
+    {
+        using var shape = new SKRoundRect(new(0, 0, Size.X, Size.Y), Theme.PanelRadius);
+        if (picture != null)
+        {
+            canvas.Save();
+            canvas.ClipRoundRect(shape, antialias: true);
+            var scale = Size.Y / picture.Height;
+            canvas.DrawImage(picture, new SKRect(0, 0, picture.Width * scale, Size.Y), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.Restore();
+        }
+        using var light = Slant.Paint(Theme.Text with { A = HoverWhite * Hover });
+        canvas.DrawRoundRect(shape, light);
+        PaintFocus(canvas, Theme.PanelRadius, isSlanted: false);
+    }
+
+    protected override void OnDestroy() => picture?.Dispose();
+
+    private static SKImage? Decode(string image)
+    {
+        var bytes = new byte[image.Length];
+        return Convert.TryFromBase64String(image, bytes, out var length) ? SKImage.FromEncodedData(bytes.AsSpan(0, length)) : null;
+    }
+}

@@ -1,0 +1,114 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>The way from any screen to any other. There is one for the whole game.</summary>
+public sealed class GameMenuBar : Component, IMenuBar
+{
+    private const float ICON_BLINK_SPEED = 12, BlinkStep = .04f;
+    private const int HalfBlink = 10;
+
+    /// <summary>The menu first shows its far end, then runs to its beginning: so one sees how much there is.</summary>
+    private const float OpeningWait = .5f, OpeningTime = 1.5f;
+
+    private OptionalItems optional = null!;
+    private bool blActiveBlinkNightCup, blActiveBlinkLegendMission;
+    private float wait = OpeningWait, timer;
+    private (MenuItem? Item, int Place) marked;
+
+    public required MenuStrip menuList { get; init; }
+
+    /// <summary>All items by scene, also those that are not shown.</summary>
+    public required MenuItem[] Items { get; init; }
+
+    /// <summary>The plate under the sign of the scene on show.</summary>
+    public required SceneObject Mark { get; init; }
+
+    public required MenuNum labelInvited { get; init; }
+    public required MenuNum labelInbox { get; init; }
+    public required MenuIcon labelTrade { get; init; }
+
+    public required SceneObject Back { get; init; }
+    public required SceneObject Forward { get; init; }
+
+    public int GetAdjustIdx(int index) => -optional.CountHidden((GameScene)index);
+
+    public void Select(int index)
+    {
+        menuList.SetSelectedItem(index);
+        if (wait < 0) menuList.SetPositionToSelectedItem(smooth: true);
+    }
+
+    public void SetEnableTouchScroll(bool enable) => menuList.touchScroll = enable;
+
+    public void SetInvitedNum(int num) => labelInvited.SetNumber(num);
+
+    public void SetInboxNum(int num) => labelInbox.SetNumber(num);
+
+    public void SetTradeIcon(bool show) => labelTrade.SetIcon(show);
+
+    public void SetBlinkNightCupFlg(bool enable) => blActiveBlinkNightCup = enable;
+
+    public void SetBlinkLegendMissionFlg(bool enable) => blActiveBlinkLegendMission = enable;
+
+    /// <summary>The player has picked an item.</summary>
+    public void OnListSelectGotoScene()
+    {
+        if (menuList.SelectedItem is MenuItem item && !PopupManager.Instance.isPopUpExist()) Goto(item.Scene);
+        // Whoever stays where he is also sees it in the menu.
+        GameStateManager.UpdateNowScene();
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var item in Items) menuList.InsertItem(item.Object);
+        optional = new(menuList, Items, Object);
+        optional.Update();
+        menuList.ScrollPosition = 1;
+        menuList.ValueChanged = OnListSelectGotoScene;
+    }
+
+    protected override void OnFrame()
+    {
+        optional.Update();
+        if (wait >= 0 && (wait -= World.Delta) < 0 && menuList.SelectedItem is { } selected) menuList.ScrollToItem(selected, OpeningTime);
+        Blink();
+        MoveMark();
+        Back.ActiveSelf = menuList.ScrollPosition > 0;
+        Forward.ActiveSelf = menuList.ShownShare < 1 && menuList.ScrollPosition < 1;
+    }
+
+    private static void Goto(GameScene scene)
+    {
+        var isRookie = GameStateManager.UserData.Value is { IsEstablished: false };
+        if (scene == GameScene.Trade && isRookie && GameConstantDataManager.Get("NEWBIE_ENALBE").intValue == 1)
+            DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change("ERROR_MSG_NEWBIE_RESTRICT_TRADE"));
+        else GameStateManager.GotoSceneFromMenuBar(scene);
+    }
+
+    private void Blink()
+    {
+        timer += World.Delta;
+        var step = (int)(timer * ICON_BLINK_SPEED) % (2 * HalfBlink);
+        var alpha = Math.Abs(HalfBlink - step) * BlinkStep;
+        Show(GameScene.Tutorial2, true);
+        Show(GameScene.Legend, blActiveBlinkLegendMission);
+        Show(GameScene.NightRepresentationGame, blActiveBlinkNightCup);
+
+        void Show(GameScene scene, bool isBlinking) => Items[(int)scene].Mask!.Tint = Colour.White with { A = isBlinking ? alpha : 0 };
+    }
+
+    /// <summary>The plate glides to another item, but goes along at once when items before it come or go.</summary>
+    private void MoveMark()
+    {
+        var item = menuList.SelectedItem as MenuItem;
+        if (marked == (item, item?.Index ?? -1)) return;
+        Mark.ActiveSelf = item is not null;
+        if (item is not null)
+        {
+            var place = Mark.LocalPosition with { X = item.Object.LocalPosition.X };
+            Mark.MoveTo(place, marked.Item is null || marked.Item == item ? 0 : Theme.TabTime, EaseType.InOutCubic);
+        }
+        marked = (item, item?.Index ?? -1);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Globalization;
+using Zel.Engine;
+using static Zel.TopPiece;
+
+namespace Zel;
+
+internal static class ClubSummaryLayout
+{
+    private const float EmblemWidth = 109, EmblemHeight = 120, TextX = 148, TextWidth = 330;
+    private const float HeroY = 224, FactsY = 312, FactPitch = 124;
+    private const float SmallHero = 104, SmallFactPitch = 86;
+
+    private static readonly TextStyle fact = TextStyles.Value;
+
+    public static SceneObject Create()
+    {
+        var name = Number(TextStyles.SubjectName);
+        var rookie = At(18, 31, new Icon { Symbol = "star-filled", Size = new(30), Tint = Theme.Success });
+        var emblem = new Picture { Size = new(EmblemWidth, EmblemHeight) };
+        var (level, league, next) = (Number(TextStyles.Value), Text(TextStyles.Label, TextWidth), Text(TextStyles.Label, TextWidth));
+        var meter = new Meter();
+        var power = new CountingNumber { Write = Grouped, StartsAtZero = true };
+        var supporters = new CountingNumber { Write = Grouped };
+        var (town, country) = (Text(TextStyles.Label, FactPitch - 12), Text(TextStyles.Label, FactPitch - 12));
+        var (townRank, countryRank) = (Number(fact), Number(fact));
+        return new("Summary")
+        {
+            Components =
+            {
+                new ClubSummary
+                {
+                    clubNameView = name, myRookieIcon = rookie, LeagueName = league, clubLevelView = level, clubLevelView_NextLv = next,
+                    clubExpMeterProgress = meter, imageLeagueRankingEmblem = emblem, teamPowerValue = power, supporterValue = supporters,
+                    labelLeagueRankingArea = town, labelLeagueRankingCountry = country,
+                    valueLeagueRankingArea = townRank, valueLeagueRankingCountry = countryRank,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Emblem")
+                {
+                    LocalPosition = new(8 + EmblemWidth / 2, -4 - EmblemHeight / 2, 0),
+                    Components = { new EmblemFace(), new LabelButton { Size = new(EmblemWidth, EmblemHeight) }, emblem },
+                },
+                new SceneObject("Name") { LocalPosition = new(TextX, 0, 0), Children = { At(0, 28, name), rookie } },
+                At(TextX, 71, league),
+                At(TextX, 97, level),
+                At(TextX + 162, 97, new MeterFace { Size = new(180, Theme.MeterHeightOfLevel) }, meter),
+                At(TextX, 122, next),
+                At(2, 148, Text(TextStyles.Body with { Colour = Theme.Muted }, 200, "C_TOP_LABEL_TEAM_POWER")),
+                new SceneObject("Power") { LocalPosition = new(0, -HeroY, 0), Components = { Number(TextStyles.Hero), power } },
+                new SceneObject("Facts")
+                {
+                    LocalPosition = new(2, -FactsY, 0),
+                    Children =
+                    {
+                        At(0, 0, Text(TextStyles.Label, FactPitch - 12, "C_TOP_LABEL_SUPPORTERS")), At(0, 24, Number(fact), supporters),
+                        At(FactPitch, 0, town), At(FactPitch, 24, townRank),
+                        At(2 * FactPitch, 0, country), At(2 * FactPitch, 24, countryRank),
+                    },
+                },
+            },
+        };
+    }
+
+    /// <summary>On a narrow canvas the big number becomes smaller.</summary>
+    public static void Fit(SceneObject summary, float room)
+    {
+        summary.Get<ClubSummary>()!.NameWidth = Math.Min(room - TextX - 12, 300);
+        var isNarrow = room < TopPiece.RoomForAll;
+        summary.Child("Power")!.Get<TextDrawing>()!.Style = TextStyles.Hero with { Size = isNarrow ? SmallHero : TextStyles.Hero.Size };
+        var facts = summary.Child("Facts")!.Children;
+        for (var i = 0; i < facts.Count; i++) facts[i].LocalPosition = facts[i].LocalPosition with { X = i / 2 * (isNarrow ? SmallFactPitch : FactPitch) };
+    }
+
+    private static string Grouped(long number) => number.ToString("N0", CultureInfo.InvariantCulture);
+}

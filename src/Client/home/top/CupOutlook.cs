@@ -1,0 +1,29 @@
+namespace Zel;
+
+/// <summary>What the page tells of the cups, or of the night cups: which one, and whether it runs, comes or is over.</summary>
+/// <param name="Cup">None while nothing is known of the next one.</param>
+public sealed record CupOutlook(CupOutlook.Kind What, CupScheduleBase? Cup)
+{
+    /// <summary>How long the page says that a cup is over.</summary>
+    private static readonly TimeSpan END_MESSAGE_TIME = TimeSpan.FromHours(24);
+
+    public enum Kind
+    {
+        Undecided,
+        Running,
+        Next,
+        Over,
+    }
+
+    public static CupOutlook Of(CupScheduleBase? current, CupScheduleBase? previous, CupScheduleBase? next, DateTime now)
+    {
+        if (current?.GetTimeSpanFromEnd(now) < TimeSpan.Zero) return new(Kind.Running, current);
+        if (next != null) return new(Kind.Next, next);
+        if (current != null) return new(Kind.Over, current);
+        return previous?.GetTimeSpanFromEnd(now) < END_MESSAGE_TIME ? new(Kind.Over, previous) : new(Kind.Undecided, null);
+    }
+
+    /// <summary>When the cup runs, "29 Dec 06:00 – 23:59".</summary>
+    public string Period => Cup is null ? "" : TextDataManager.Format("C_TOP_LABEL_CUP_NEXT_TIME", ServerTime.ToDevice(Cup.start_at))
+        + ServerTime.ToDevice(Cup.end_at).ToString("HH:mm", System.Globalization.CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,87 @@
+using System.Globalization;
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>The cup that runs or comes next, and how the club is doing in it.</summary>
+public sealed class CupPanel : Component
+{
+    private const int RANK_OUT = 0;
+    private const float MarkShare = .5f, ScheduleGap = 12;
+
+    private DateTime? moment;
+    private int seconds = -1;
+
+    public required Label m_labelCupInfo { get; init; }
+    public required Label m_labelCupSchedule { get; init; }
+
+    /// <summary>What the big value means, and the value: the club's rank, or the time until the cup begins or ends.</summary>
+    public required Label Caption { get; init; }
+    public required TextDrawing Value { get; init; }
+
+    /// <summary>Shows where the cups stand now.</summary>
+    public void SetCupInfo(CupInfo info, DateTime now)
+    {
+        var outlook = CupOutlook.Of(Find(info.current_cup_schedule_id), Find(info.previous_cup_schedule_id), Find(info.next_cup_schedule_id), now);
+        var rank = outlook.What == CupOutlook.Kind.Running ? FindRank(info.current_cup_result, (CupScheduleData)outlook.Cup!) : null;
+        (m_labelCupInfo.Text, m_labelCupSchedule.Text) = outlook.What switch
+        {
+            CupOutlook.Kind.Running when rank != null => (outlook.Cup!.GetCupName(true), ""),
+            CupOutlook.Kind.Running => (TextDataManager.Format("C_TOP_LABEL_CUP_OPENING", outlook.Cup!.GetCupName(true)), ""),
+            CupOutlook.Kind.Next => (TextDataManager.Format("C_TOP_LABEL_CUP_NEXT", outlook.Cup!.GetCupName(false)), outlook.Period),
+            CupOutlook.Kind.Over =>
+                (TextDataManager.Format("C_TOP_LABEL_CUP_END1", outlook.Cup!.GetCupName(false)), TextDataManager.Change("C_TOP_LABEL_CUP_END2")),
+            _ => (TextDataManager.Change("C_CUP_BARTEXT_CUP_NEXT_UNDECIDED"), ""),
+        };
+        // The schedule follows the name, however long that is.
+        var name = new TextLayout(m_labelCupInfo.Text, m_labelCupInfo.Style, new(m_labelCupInfo.textWidth, 0));
+        var place = m_labelCupInfo.Object.LocalPosition;
+        m_labelCupSchedule.Object.LocalPosition = place with { Y = place.Y - name.Size.Y - ScheduleGap };
+        (moment, seconds) = (null, -1);
+        Caption.Text = Value.Text = "";
+        Value.Parts = null;
+        if (rank is { } known) ShowRank(known.Rank, known.IsWalkover);
+        else if (outlook.What == CupOutlook.Kind.Running) CountDown("C_TOP_LABEL_CUP_LEFT", outlook.Cup!.end_at);
+        else if (outlook.What == CupOutlook.Kind.Next) CountDown("C_TOP_LABEL_CUP_STARTS", outlook.Cup!.start_at);
+    }
+
+    protected override void OnFrame()
+    {
+        if (moment is not { } end) return;
+        var left = Math.Max((int)(end - ClientState.Current.Now).TotalSeconds, 0);
+        if (left == seconds) return;
+        seconds = left;
+        Value.Text = TextDataManager.Format("C_STATUSBAR_LABEL_HEAL_COST_VALUE", left / 3600, left / 60 % 60, left % 60);
+    }
+
+    private static CupScheduleData? Find(int id) => CupScheduleDataManager.ContainsId(id) ? CupScheduleDataManager.Get(id) : null;
+
+    /// <summary>The rank in the running phase, null for a club without a group in it.</summary>
+    private static (int Rank, bool IsWalkover)? FindRank(CupResultInfo result, CupScheduleData phase) =>
+        result.GetGroupNumber(phase.cup_number, phase.phase_number) == 0 ? null
+        : (result.ranking[phase.phase_number - 1], result.passed[phase.phase_number - 1] == CupResultBase.PASSED.WIN_BY_DEFAULT);
+
+    private void CountDown(string caption, string until)
+    {
+        Caption.Text = TextDataManager.Change(caption);
+        Value.Style = TextStyles.SubjectName;
+        moment = ServerTime.ToDevice(until);
+        OnFrame();
+    }
+
+    private void ShowRank(int rank, bool isWalkover)
+    {
+        Caption.Text = TextDataManager.Change("C_TOP_LABEL_CUP_RANK");
+        if (rank == RANK_OUT)
+        {
+            Value.Style = TextStyles.SubjectName;
+            Value.Text = TextDataManager.Change(isWalkover ? "C_TOP_VALUE_WIN_BY_DEFAULT" : "C_CUP_VALUE_RANK_OUT");
+            return;
+        }
+        var number = new TextPart(rank.ToString(CultureInfo.InvariantCulture), TextStyles.Rank);
+        var mark = new TextPart(
+            TextDataManager.Change("C_TOP_LABEL_RANK_MARK"), TextStyles.Rank with { Size = TextStyles.Rank.Size * MarkShare, Colour = Theme.Muted });
+        var isMarkFirst = GameConstantDataManager.GetConstantData("MATCH_RESULT_RANK_REVERSE_ORDER") is { intValue: 1 };
+        Value.Parts = isMarkFirst ? [mark, number] : [number, mark];
+    }
+}

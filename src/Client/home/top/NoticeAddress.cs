@@ -1,0 +1,19 @@
+using System.Globalization;
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>The page of the notices for whoever has just signed in.</summary>
+internal static class NoticeAddress
+{
+    public static string Create()
+    {
+        var server = Settings.Instance.Current;
+        return string.Format(
+            CultureInfo.InvariantCulture, "{0}?invitation_id={1}&locale={2}&server={3}&t={4}",
+            UrlWebViewDataManager.GetLoginAfter(Settings.Instance.ForDevelopment), Escape(GameStateManager.UserData.Value?.invitation_id),
+            Escape(server.LOCALE), Escape(server.SERVER_NAME), (int)World.Current.RealTime);
+
+        static string Escape(string? value) => Uri.EscapeDataString(value ?? "");
+    }
+}

@@ -1,0 +1,222 @@
+using System.Collections;
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>
+/// The page that every session starts from and returns to: the club at a glance, the cups, and the notices of an arrival. It is built
+/// once a session; while another scene is on show it sleeps.
+/// </summary>
+public sealed class TopScene : Component, ITopPage, IEndsWithSession
+{
+    /// <summary>Names the page that the website button opens; without it there is no such button.</summary>
+    public const string WEBVIEW_URL_WEB_PAGE = "WEBVIEW_URL_WEB_PAGE";
+
+    /// <summary>A change of scene is under way, or the page is opening.</summary>
+    private bool isPushButton;
+
+    private STATE procState;
+
+    /// <summary>The cup whose prizes are shown, and whether that was in the first tutorial.</summary>
+    private (int Cup, bool IsTutorial) awards;
+
+    public enum STATE
+    {
+        NULL = 0,
+        INIT = 3,
+        CONFIRM_INIT = 4,
+        NEWS_INIT = 5,
+        RANKING_INIT = 6,
+        WEBVIEW = 7,
+        LOGIN_BONUS = 8,
+        END = 11,
+    }
+
+    public required ClubSummary Summary { get; init; }
+    public required BestFootballer Best { get; init; }
+    public required BannerCarousel Banners { get; init; }
+    public required CupPanel Cup { get; init; }
+    public required NightCupPanel NightCup { get; init; }
+    public required NewsView newsView { get; init; }
+
+    /// <summary>Holds the prizes of the cup.</summary>
+    public required SceneObject AwardPlace { get; init; }
+
+    /// <summary>The page of this session, null before it was first opened.</summary>
+    public static TopScene? Instance => Singleton<TopScene>.Instance;
+
+    private static DateTime Now => ClientState.Current.Now;
+
+    /// <summary>The value of the club's line-up.</summary>
+    public static int GetTeamTotal() => LineUpPower.GetTeamTotal();
+
+    public void OnButtonClickEmblemChange() => Leave(() =>
+    {
+        GameStateManager.IsJumpItemEmblem = true;
+        GameStateManager.GotoScene(GameScene.Inventory);
+    });
+
+    public void OnButtonClickSocial() => Leave(() =>
+    {
+        GameStateManager.IsJumpInvite = true;
+        GameStateManager.GotoSceneFromMenuBar(GameScene.Friends);
+    });
+
+    public void OnClickGotoCup() => GameStateManager.GotoScene(GameScene.RepresentationGame);
+
+    public void OnClickNightCup() => GameStateManager.GotoScene(GameScene.NightRepresentationGame);
+
+    public void OnClickTeamInfo() => GameStateManager.GotoScene(GameScene.Stats);
+
+    /// <summary>The days on which the club came back.</summary>
+    public void OnClickConfirm() => ChangePage(STATE.CONFIRM_INIT);
+
+    public void OnClickNews() => ChangePage(STATE.NEWS_INIT);
+
+    public void OnClickRanking() => ChangePage(STATE.RANKING_INIT);
+
+    public void OnClickNotice() => newsView.Open(NoticeAddress.Create());
+
+    public void OnClickWebPage()
+    {
+        if (GameConstantDataManager.GetConstantData(WEBVIEW_URL_WEB_PAGE) is { stringValue: { } address }) newsView.Open(address);
+    }
+
+    public void OnClickEventMission() => SceneDoor.TellClosed(TextDataManager.Change("C_TOP_BUTTON_MISSIONS"));
+
+    public bool StartCampaignInfo(int state, CampaignInfoDialog.Callback callback) =>
+        state != 0 && World.Create(CampaignInfoLayout.Template).Get<CampaignInfoDialog>()!.StartScene(state, callback);
+
+    /// <summary>As long as there is no board to open, the notices go on.</summary>
+    public void StartT2Scene() => GameStateManager.StartBlackListDialog();
+
+    public bool StartT2MissionClear(bool complete) => false;
+
+    public void callLegendAppearance(Action<int, LegendScheduleData?> in_callBack)
+    {
+        var info = GameStateManager.LegendInfo.Value;
+        GameStateManager.SetBlinkLegendMission(LegendArrival.IsWaiting(info, Now));
+        var (index, legend) = LegendArrival.Of(info, Now);
+        in_callBack(index, legend);
+    }
+
+    protected override void OnCreate()
+    {
+        if (Singleton<TopScene>.Claim(this)) World.LevelLoaded += WakeOrSleep;
+    }
+
+    protected override void OnDestroy() => World.LevelLoaded -= WakeOrSleep;
+
+    protected override void OnEnable()
+    {
+        isPushButton = true;
+        GameStateManager.SetUseFullScreen(false);
+        Run(Open());
+    }
+
+    protected override void OnFrame()
+    {
+        switch (procState)
+        {
+            case STATE.INIT:
+                Banners.Prepare();
+                procState = OffersNotice() ? OpenPage(NoticeAddress.Create()) : STATE.LOGIN_BONUS;
+                break;
+            case STATE.CONFIRM_INIT:
+                procState = OpenPage(UrlWebViewDataManager.GetLoginBonus(Settings.Instance.ForDevelopment));
+                break;
+            case STATE.NEWS_INIT:
+                procState = OpenPage(UrlWebViewDataManager.GetTopNews(Settings.Instance.ForDevelopment));
+                break;
+            case STATE.RANKING_INIT:
+                procState = OpenPage(UrlWebViewDataManager.GetRanking(Settings.Instance.ForDevelopment));
+                break;
+            case STATE.WEBVIEW when !newsView.IsOpen():
+                procState = STATE.LOGIN_BONUS;
+                break;
+            case STATE.LOGIN_BONUS:
+                procState = STATE.END;
+                if (!TutorialManager.IsExec()) GameStateManager.StartLoginBonusDialog();
+                break;
+        }
+    }
+
+    /// <summary>Whether the notice page opens by itself: once a session, while there is something on it.</summary>
+    private static bool OffersNotice()
+    {
+        var isNew = !GameStateManager.IsCheckTopWebView;
+        GameStateManager.IsCheckTopWebView = true;
+        return isNew && !TutorialManager.IsExec() && CampaginSchedulesDataManager.IsWebView;
+    }
+
+    private void ChangePage(STATE page)
+    {
+        if (procState != STATE.WEBVIEW) procState = page;
+    }
+
+    private STATE OpenPage(string address)
+    {
+        newsView.Open(address);
+        return STATE.WEBVIEW;
+    }
+
+    private IEnumerator Open()
+    {
+        UpdateView();
+        StartShowInfo();
+        yield return null;
+        isPushButton = false;
+    }
+
+    /// <summary>Shows everything as it is now.</summary>
+    private void UpdateView()
+    {
+        if (GameStateManager.UserData.Value is { } club)
+        {
+            Summary.UpdateView(club);
+            Best.UpdateView(club);
+        }
+        if (GameStateManager.CupInfo.Value is { } cup)
+        {
+            Cup.SetCupInfo(cup, Now);
+            ShowAwards(cup);
+        }
+        if (GameStateManager.NightCupInfo.Value is { } nightCup) NightCup.SetCupInfo(nightCup, Now);
+    }
+
+    /// <summary>A window shows the prizes of one cup: another cup gets another window.</summary>
+    private void ShowAwards(CupInfo info)
+    {
+        var cup = info.current_cup_result.cup_number;
+        if (cup == 0 && CupScheduleDataManager.ContainsId(info.next_cup_schedule_id))
+            cup = CupScheduleDataManager.Get(info.next_cup_schedule_id).cup_number;
+        if (awards == (cup, TutorialManager.IsExec())) return;
+        awards = (cup, TutorialManager.IsExec());
+        foreach (var old in AwardPlace.Children) old.Destroy();
+        World.Add(AwardWindowLayout.Create(), AwardPlace).Get<AwardWindow>()!.startChange(cup);
+    }
+
+    /// <summary>Begins with the notices, after a word on the computer's memory if that runs low.</summary>
+    private void StartShowInfo()
+    {
+        if (GameStateManager.CheckMemory())
+        {
+            DialogManager.Instance.CallDefaulSuccesseDialog(TextDataManager.Change("C_TITLE_WARNING_MEMORY"), (_, _) => StartShowInfo());
+            return;
+        }
+        procState = STATE.INIT;
+        TutorialManager.StartTutorialEasy();
+    }
+
+    private void WakeOrSleep(string level) => Object.ActiveSelf = level == GameScene.Top.GetLabel();
+
+    /// <summary>Goes to another scene, unless the page is just opening or being left.</summary>
+    private void Leave(Action go)
+    {
+        if (isPushButton) return;
+        isPushButton = true;
+        go();
+        // A scene that is closed leaves the player here.
+        if (!World.IsLoadingLevel) isPushButton = false;
+    }
+}
