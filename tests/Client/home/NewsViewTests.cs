@@ -53,6 +53,21 @@ public sealed class NewsViewTests : IHttp, IDisposable
     }
 
     [Theory]
+    [InlineData(960, 640, 0, 73, 0)]
+    [InlineData(1280, 720, 0, 82, 0)]
+    [InlineData(1024, 768, 0, 121, 42)]
+    [InlineData(1600, 1000, 50, 115, 0)]
+    [InlineData(2400, 1000, 311, 115, 0)]
+    public void The_page_lies_below_the_headline_and_is_never_too_wide(int width, int height, int side, int top, int bottom)
+    {
+        stage.World.Screen.Resize(width, height);
+        view.Open("http://pages.test/news");
+        stage.Wait(.5f);
+        Assert.Equal((side, top, side, bottom), (view.MARGIN_LEFT, view.MARGIN_TOP, view.MARGIN_RIGHT, view.MARGIN_BOTTOM));
+        Assert.Equal(0, view.Object.LocalPosition.Y);
+    }
+
+    [Theory]
     [InlineData(Success, 70, 9)]
     [InlineData("""{"result_code":5,"user":{"game_point":70}}""", 1, 0)]
     [InlineData("", 1, 0)]
