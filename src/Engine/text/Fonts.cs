@@ -14,8 +14,10 @@ public static class Fonts
         ["Kanit"] = new("Kanit_400Regular.ttf", "M PLUS Rounded 1c"),
         ["Kanit Bold"] = new("Kanit_700Bold.ttf", "M PLUS Rounded 1c Bold"),
         ["Anton"] = new("Anton_400Regular.ttf", "Kanit Bold"),
-        ["M PLUS Rounded 1c"] = new("MPLUSRounded1c_500Medium.ttf", null),
-        ["M PLUS Rounded 1c Bold"] = new("MPLUSRounded1c_500Medium.ttf", null, IsThickened: true),
+        ["M PLUS Rounded 1c"] = new("MPLUSRounded1c_500Medium.ttf", "Noto Sans SC"),
+        ["M PLUS Rounded 1c Bold"] = new("MPLUSRounded1c_500Medium.ttf", "Noto Sans SC Bold", IsThickened: true),
+        ["Noto Sans SC"] = new("NotoSansSC_500Medium.ttf", null),
+        ["Noto Sans SC Bold"] = new("NotoSansSC_500Medium.ttf", null, IsThickened: true),
     };
 
     private static readonly ConcurrentDictionary<string, Font> loaded = [];

@@ -59,7 +59,7 @@ public class TextLayoutTests
     [Fact]
     public void Finds_a_font_for_every_script_and_leaves_no_colour_outside_its_ink()
     {
-        foreach (var text in new[] { "Ÿgj|", "ปู่ฟื้นญี่ปุ่น", "決勝ガ★✓", "Привет Ω", "❥✦❖" })
+        foreach (var text in new[] { "Ÿgj|", "ปู่ฟื้นญี่ปุ่น", "決勝ガ★✓", "创建俱乐部,赢", "Привет Ω", "❥✦❖" })
         {
             Assert.DoesNotContain(Fonts.Get("Anton").Shape(text), g => g.Id == 0);
             var layout = new TextLayout(text, style with { Font = "Anton", Size = 60, Shadow = new(new(0, 2), 3, Colour.Black) });
