@@ -84,7 +84,7 @@ public class TextFieldParser
         while ((uint)end < (uint)text.Length && (text[end] >= marks.Length || !marks[text[end]])) end++;
 
         // Nearly every field of a big table ends here, so this way is the short one.
-        if (end + 1 < text.Length && text[end] == ',' && text[end + 1] != MARK_NEWLINE)
+        if (end + 1 < text.Length && text[end] == ',' && text[end + 1] != MARK_NEWLINE && !TrimWhiteSpace)
         {
             at = end + 1;
             EndOfRecord = false;

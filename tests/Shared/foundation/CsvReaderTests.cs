@@ -32,10 +32,12 @@ public class CsvReaderTests
         Assert.Equal((2, "b\""), (parser.ErrorLineNumber, parser.ErrorLine));
     }
 
-    [Fact]
-    public void Other_settings_hold_too()
+    [Theory]
+    [InlineData("# note\n a ; b::\"c\"\n# end")]
+    [InlineData(" a , b ::\"c\"")]
+    public void Other_settings_hold_too(string text)
     {
-        var parser = new TextFieldParser("# note\n a ; b::\"c\"\n# end") { Delimiters = [";", "::"], CommentTokens = ["#"] };
+        var parser = new TextFieldParser(text) { Delimiters = [";", ",", "::"], CommentTokens = ["#"] };
         Assert.Equal(["a", "b", "\"c\""], parser.ReadFields());
         Assert.True(parser.EndOfData);
         Assert.Null(parser.ReadFields());

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 using Zel.DataBase;
 
@@ -59,6 +60,12 @@ public class ContentTests(LoadedTables loaded)
         ("master_event_mission_reward", "m_type", "m_id", ["", "master_event_mission_task", "master_event_mission"]),
     ];
 
+    /// <summary>Fields that a record shares with others and its table does without.</summary>
+    private static readonly string[] NoColumns =
+    [
+        "npc_footballers.parent_footballer_id", "position_bonus.strategy", "position_bonus.jump", "position_bonus.saving",
+    ];
+
     private static readonly Dictionary<string, TableText> Tables = ContentTables.Names.ToDictionary(
         name => name, name => new TableText(LoadedTables.Content.Render(name, LoadedTables.Now)));
 
@@ -68,6 +75,17 @@ public class ContentTests(LoadedTables loaded)
 
     [Fact]
     public void Every_table_loads() => Expect.None(loaded.Faults);
+
+    /// <summary>A column under another name would leave its field at 0, and nobody would notice.</summary>
+    [Fact]
+    public void Every_field_has_its_column() => Expect.None(
+        from manager in DataDefine.AllManager
+        let record = RecordOf(manager.GetType())
+        where !record.IsAssignableTo(typeof(TextData))
+        from field in FieldSet.Of(record)
+        where !field.IsDefined(typeof(NonSerializedAttribute)) && !NoColumns.Contains($"{manager.DatabaseName}.{field.Name}")
+        where !Tables[manager.DatabaseName].Columns.Contains(field.Name)
+        select $"{manager.DatabaseName}: no column {field.Name}");
 
     [Fact]
     public void Every_link_holds()
@@ -93,6 +111,11 @@ public class ContentTests(LoadedTables loaded)
                      select $"{link.Table} {row["id"]}: no {target} row {row[link.Column]} for {link.Column}";
         Expect.None(faults);
     }
+
+    private static Type RecordOf(Type manager) =>
+        manager.IsGenericType && manager.GetGenericTypeDefinition() == typeof(ManagerBase<,>)
+            ? manager.GetGenericArguments()[1]
+            : RecordOf(manager.BaseType!);
 
     private static string KeyOf(string table) => table == "position_bonus" ? "position_id" : "id";
 
