@@ -10,7 +10,7 @@ public class MessageGetItemCombineList(Message.Callback? callback, Message.Callb
 
     protected override bool CallbackNetworkContent(bool success, JsonObject? data, StatusCode statusCode)
     {
-        if (!success) NetworkManager.Host.ShowWarning(TextDataManager.Change($"C_{statusCode}"));
+        if (!success) NetworkManager.Host.ShowWarning(statusCode.GetText());
         return base.CallbackNetworkContent(success, data, statusCode);
     }
 

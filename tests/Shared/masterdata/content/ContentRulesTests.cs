@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Zel.Network;
 
 namespace Zel.Tests;
 
@@ -86,6 +87,12 @@ public class ContentRulesTests
                 .Where(key => !TextDataManager.ContainsId(key))
                 .Select(key => "no text " + key));
     }
+
+    [Theory]
+    [InlineData("C_")]
+    [InlineData("ERROR_MSG_")]
+    public void Whatever_the_server_answers_players_read_a_text(string family) =>
+        Assert.All(Enum.GetValues<StatusCode>(), status => Assert.DoesNotContain("_", status.GetText(family)));
 
     [Fact]
     public void What_the_game_asks_for_by_number_exists()
