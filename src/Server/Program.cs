@@ -1,5 +1,7 @@
 using Zel.Server;
 
+// What is wrong with a table, and in which line, stands here.
+Zel.Debug.Listener = Console.Error.WriteLine;
 try
 {
     await using var server = await GameServer.Start(args);

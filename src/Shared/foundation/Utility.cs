@@ -20,7 +20,7 @@ public static partial class Utility
         type.IsValueType && !IsNullable(type) ? Activator.CreateInstance(type) : null;
 
     /// <summary>Lower case, without separators.</summary>
-    public static string BytesToHexString(byte[]? bytes) => bytes == null ? "(null)" : Convert.ToHexStringLower(bytes);
+    public static string BytesToHexString(byte[]? bytes) => bytes == null ? None : Convert.ToHexStringLower(bytes);
 
     public static byte[] CalcSha256(byte[] bytes) => SHA256.HashData(bytes);
 

@@ -19,4 +19,6 @@ public abstract class DataBasis : IDataAfterSetup
     public virtual void AfterSetup()
     {
     }
+
+    public override string ToString() => Utility.ToDefaultString(this);
 }

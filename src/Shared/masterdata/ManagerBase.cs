@@ -149,7 +149,7 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
             else if (mark is RowMark.DATA_ROW_MARK or RowMark.ANDROID_DATA_ROW_MARK)
             {
                 var data = MakeData(csv, columnDic ?? throw new FormatException("columnDic is null"));
-                if (!keys.TryAdd(data)) throw new FormatException("exist idnt");
+                if (!keys.TryAdd(data)) throw new FormatException($"exist idnt data={data}");
                 made.Add(data);
             }
             else if (SkipRow(csv, mark) && mark is not RowMark.COMMENT_ROW_MARK)

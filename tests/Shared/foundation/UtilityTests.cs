@@ -48,6 +48,17 @@ public class UtilityTests
         Assert.Equal("QJF/hxnMuTaPi0eudbo4Yg==", Utility.EncryptToString("Zél 12"));
     }
 
+    [Fact]
+    public void A_record_tells_all_that_it_holds()
+    {
+        var record = new LoginBonus { isBonus = true, friendPoint = 5, item_id = [7, 8] };
+        Assert.Equal("LoginBonus <isBonus=True,friendPoint=5,item_id=<[0]=7,[1]=8>,item_amount=<>> ", Utility.ToDefaultString(record));
+        Assert.Equal(
+            "CNickNameData <id=1,nickname=\"The Wall\",created_at=\"\"> ",
+            Utility.ToDefaultString(new Network.CNickNameData { id = 1, nickname = "The Wall" }));
+        Assert.Equal("(null)", Utility.ToDefaultString(null));
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(256, 256)]
