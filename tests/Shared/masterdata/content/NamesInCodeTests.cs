@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Zel.Tests;
 
 /// <summary>
-/// Every text, constant and sound that the game's code asks for by name exists. A name that is meant to be missing sometimes is one
+/// Every text, constant, sound and icon that the game's code asks for by name exists. A name that is meant to be missing sometimes is one
 /// that the code also gives to ContainsId or GetConstantData; what merely looks like a name belongs into <see cref="OtherNames"/>.
 /// </summary>
 public partial class NamesInCodeTests
@@ -52,6 +52,12 @@ public partial class NamesInCodeTests
         where !File.Exists(Path.Combine(Repository.Content, "sounds", found.Name + ".ogg"))
         select $"{found.File}: no sound {found.Name}");
 
+    [Fact]
+    public void Every_icon_exists() => Expect.None(
+        from found in Find(Icon())
+        where !File.Exists(Path.Combine(Repository.Content, "third-party", "tabler-icons", found.Name + ".svg"))
+        select $"{found.File}: no icon {found.Name}");
+
     /// <summary>Whether a name is one of the keys, or the first words of some.</summary>
     private static bool IsIn(string[] keys, string name) =>
         keys.Contains(name) || keys.Any(key => key.StartsWith(name.TrimEnd('_') + '_', StringComparison.Ordinal));
@@ -87,4 +93,7 @@ public partial class NamesInCodeTests
 
     [GeneratedRegex("\"(\\d\\d_[A-Za-z0-9_]+)\"")]
     private static partial Regex Sound();
+
+    [GeneratedRegex("\\b(?:Icon|Symbol) = \"([^\"]+)\"")]
+    private static partial Regex Icon();
 }
