@@ -38,6 +38,14 @@ public class AvatarControllerTests
     }
 
     [Fact]
+    public void A_footballer_hides_with_all_around_him()
+    {
+        var controller = AvatarController.Create(new AvatarInfomation());
+        Utility.SetVisibleRecursively(controller.Object, false);
+        Assert.False(controller.IsVisible());
+    }
+
+    [Fact]
     public void An_unknown_hair_gives_the_first_one_and_an_invalid_description_nobody()
     {
         var controller = AvatarController.Create(new AvatarInfomation { hairMesh = 9999, headMesh = 150 });

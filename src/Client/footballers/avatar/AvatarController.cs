@@ -3,7 +3,7 @@ using Zel.Engine;
 namespace Zel.PlayerAvatar;
 
 /// <summary>Owns the 3D model of one footballer: builds it from its description, shows and hides it, and plays its clips.</summary>
-public class AvatarController : Component
+public class AvatarController : Component, IHideable
 {
     private const string NAME_AVATAR = "PlayerAvatar";
 
