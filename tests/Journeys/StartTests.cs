@@ -51,7 +51,8 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
         game.WaitForTitle();
         var first = game.Wire.Calls.Count;
         game.SignIn();
-        var steps = game.Wire.Calls[first..];
+        // The top page asks for more, but nobody has to wait for that.
+        var steps = game.Wire.Calls[first..].TakeWhile(call => call != "banners.json").ToList();
         GameStateManager.GotoLogin();
         for (var step = 0; step < steps.Count; step++)
         {
