@@ -6,8 +6,8 @@ public static partial class Utility
     public delegate bool CallbackSaveLoad(Stream stream);
 
     /// <summary>The folder of all that this client keeps, ending in a slash.</summary>
-    public static string DataFolder { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "zel/");
+    public static string DataFolder { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "zel/");
 
     /// <summary>For what only the client has.</summary>
     public static string GetDocumentPath() => DataFolder + "Documents/";
