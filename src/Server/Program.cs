@@ -9,7 +9,7 @@ try
     await server.WaitForEnd();
     return 0;
 }
-catch (IOException error)
+catch (Exception error) when (error is IOException or InvalidDataException)
 {
     Console.Error.WriteLine($"Zel's server can't start: {error.Message}");
     return 1;

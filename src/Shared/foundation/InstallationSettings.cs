@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text.Json;
 
 namespace Zel;
 
@@ -61,8 +62,17 @@ public class InstallationSettings
     private static void Write(string path, JsonObject settings) =>
         SafeFile.Write(path, JsonWriter.WriteBytes(settings), isPrecious: true);
 
-    private static JsonObject Read(string path) =>
-        JsonReader.Read(File.ReadAllText(path)) as JsonObject ?? throw new InvalidDataException($"no settings in {path}");
+    private static JsonObject Read(string path)
+    {
+        try
+        {
+            return JsonReader.Read(File.ReadAllText(path)) as JsonObject ?? throw new InvalidDataException($"no settings in {path}");
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"no settings in {path}: {error.Message}", error);
+        }
+    }
 
     private static InstallationSettings FromJson(JsonObject settings) =>
         (InstallationSettings)JsonHelper.JsonToObject(typeof(InstallationSettings), settings)!;

@@ -43,7 +43,8 @@ public class UtilityTests
     [Fact]
     public void The_text_of_QR_codes_is_enciphered()
     {
-        (InstallationSettings.Current.QrKey, InstallationSettings.Current.QrVector) = ("KEY_OF_24_CHARACTERS____", "VECTOR_OF_27_CHARACTERS____");
+        InstallationSettings.Current.QrKey = "KEY_OF_24_CHARACTERS____";
+        InstallationSettings.Current.QrVector = "VECTOR_OF_27_CHARACTERS____";
 
         Assert.Equal("QJF/hxnMuTaPi0eudbo4Yg==", Utility.EncryptToString("Zél 12"));
     }
