@@ -48,8 +48,7 @@ public sealed class Touches
             Hovered = over;
             if (over is not null) Guard(over, static (t, _) => t.OnHover(true));
         }
-        if (input.Wheel != 0) for (var o = (over as Component)?.Object; o is not null; o = o.Parent)
-            if (o.Get<IWheelTaker>() is { } taker && taker.OnWheel(input.Wheel)) break;
+        if (input.Wheel != 0) Turn((over as Component)?.Object, input.Wheel);
         if (input.IsPressed && over is not null)
         {
             Held = over;
@@ -64,6 +63,23 @@ public sealed class Touches
         var end = PointAt(((Component)released).Object);
         if (released == over) Guard(released, static (t, point) => t.OnRelease(point, true), end);
         else Guard(released, static (t, point) => t.OnRelease(point, false), end);
+    }
+
+    /// <summary>Offers the wheel to the object and those above it until one of them uses it.</summary>
+    private void Turn(SceneObject? over, float notches)
+    {
+        for (; over is not null; over = over.Parent)
+        {
+            if (over.Get<IWheelTaker>() is not { } taker) continue;
+            try
+            {
+                if (taker.OnWheel(notches)) return;
+            }
+            catch (Exception error)
+            {
+                world.Report((Component)taker, error);
+            }
+        }
     }
 
     private static bool IsAlive(ITouchable? touched) => touched is Component { IsWorking: true };

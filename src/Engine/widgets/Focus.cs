@@ -29,8 +29,8 @@ public sealed class Focus
         if (piece == Current) return;
         var left = Current;
         Current = piece;
-        if (left is Component { IsAlive: true }) left.OnFocus(false);
-        if (piece == Current) piece?.OnFocus(true);
+        if (left is Component { IsAlive: true }) Ask(left, static p => p.OnFocus(false));
+        if (piece == Current && piece is not null) Ask(piece, static p => p.OnFocus(true));
     }
 
     internal void Step()
@@ -42,7 +42,7 @@ public sealed class Focus
             if (IsShown)
             {
                 IsShown = false;
-                Current?.OnFocus(true);
+                if (Current is { } marked) Ask(marked, static p => p.OnFocus(true));
             }
             // Not who holds the press: a short click is over by now.
             if (world.Touches.Hovered != Current) Set(null);
@@ -50,13 +50,35 @@ public sealed class Focus
         if (input.Keys.Count == 0 && input.Text.Length == 0) return;
         // Something may have opened in front of it meanwhile.
         if (Current is { } covered && !world.Touches.CanReach(covered)) Set(null);
-        foreach (var (key, shift) in input.Keys)
+        foreach (var (key, shift) in input.Keys) Press(key, shift);
+        if (input.Text.Length > 0) Type(input.Text);
+    }
+
+    private void Press(Key key, bool shift)
+    {
+        var isUsed = false;
+        if (Current is { } asked) Ask(asked, p => isUsed = p.OnKey(key, shift));
+        if (isUsed || key != Key.Tab) return;
+        IsShown = true;
+        Set(Next(shift));
+    }
+
+    private void Type(string text)
+    {
+        if (Current is { } writer) Ask(writer, p => p.OnType(text));
+    }
+
+    /// <summary>An error costs only this answer.</summary>
+    private void Ask(IFocusable piece, Action<IFocusable> question)
+    {
+        try
         {
-            if (Current?.OnKey(key, shift) == true || key != Key.Tab) continue;
-            IsShown = true;
-            Set(Next(shift));
+            question(piece);
         }
-        if (input.Text.Length > 0) Current?.OnType(input.Text);
+        catch (Exception error)
+        {
+            world.Report((Component)piece, error);
+        }
     }
 
     private IFocusable? Next(bool backwards)

@@ -179,7 +179,7 @@ public sealed partial class SceneObject
     public void Destroy()
     {
         if (IsDestroyed) return;
-        foreach (var child in children) child.Destroy();
+        foreach (var child in children.ToArray()) child.Destroy();
         IsDestroyed = true;
         if (World is null) (Parent?.children)?.Remove(this);
         else World.Bury(this);

@@ -37,6 +37,23 @@ public class TouchesTests
         Assert.Equal(new Vector3(10, 10, 0), piece.LastPoint, (a, b) => Vector3.Distance(a, b) < .01f);
     }
 
+    [Fact]
+    public void An_answer_that_fails_is_reported_and_the_frame_goes_on()
+    {
+        var errors = new List<string>();
+        world.Failed += (path, error) => errors.Add($"{path} {error.Message}");
+        Add("camera", new Camera { IsOrthographic = true, TakesTouches = true }, z: -100);
+        var faulty = new Faulty();
+        world.Add(new SceneObject("faulty") { Components = { new BoxCollider { Size = new(100, 100, 1) }, faulty } });
+        world.Input.Pointer = new(480, 320);
+        world.Focus.Set(faulty);
+        world.Input.Turn(1);
+        world.Input.PressKey(Key.Enter);
+        world.Input.Type("a");
+        world.Step(.016f);
+        Assert.Equal(["focus", "hover", "wheel", "key", "type"], errors.Select(e => e["faulty: Faulty ".Length..]));
+    }
+
     private void Click(float x, float y)
     {
         world.Input.Pointer = new(x, y);
@@ -66,5 +83,18 @@ public class TouchesTests
         public void OnRelease(Vector3 point, bool isOver) => (Releases, LastPoint) = (Releases + 1, point);
         public void OnTouchLost() { }
         public void OnHover(bool isOver) { }
+    }
+
+    private sealed class Faulty : Component, IFocusable, IWheelTaker
+    {
+        public void OnHover(bool isOver) => throw new("hover");
+        public void OnFocus(bool hasIt) => throw new("focus");
+        public bool OnKey(Key key, bool shift) => throw new("key");
+        public void OnType(string text) => throw new("type");
+        public bool OnWheel(float notches) => throw new("wheel");
+        public void OnPress(Vector3 point) { }
+        public void OnDrag(Vector3 point) { }
+        public void OnRelease(Vector3 point, bool isOver) { }
+        public void OnTouchLost() { }
     }
 }

@@ -46,6 +46,9 @@ public class WorldTests
         world.Step(.01f);
         Assert.Equal(["gone disable", "gone destroy"], log);
         Assert.Empty(world.Roots);
+        var neverSeen = new SceneObject("never seen") { Children = { new SceneObject("a"), new SceneObject("b") } };
+        neverSeen.Destroy();
+        Assert.True(neverSeen.IsDestroyed);
     }
 
     [Fact]
