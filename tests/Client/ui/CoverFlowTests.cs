@@ -48,8 +48,11 @@ public sealed class CoverFlowTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_moves_behind_a_dialog_or_while_all_strips_are_off()
+    public void Nothing_moves_behind_a_dialog_or_popup_or_while_all_strips_are_off()
     {
+        var popup = PopupManager.Instance.ShowMessage(MessagePopup.POPUP_TYPE.OK, "In front", "");
+        Swipe(-100, frames: 20);
+        PopupManager.Instance.HidePopup(popup);
         DialogManager.Instance.AddModal();
         Swipe(-100, frames: 20);
         DialogManager.Instance.SubModal();

@@ -27,6 +27,20 @@ public class EscapeHandlerTests
         Assert.True(keys.IsEmpty());
     }
 
+    [Fact]
+    public void A_way_out_that_fails_leaves_the_key_to_the_others()
+    {
+        keys.Push(First);
+        keys.Push(Fail);
+        stage.Press(Key.Escape);
+        keys.RemoveIfContain(Fail);
+        stage.Press(Key.Escape);
+        Assert.Equal(["first"], log);
+        Assert.Contains("stuck", Assert.Single(stage.Errors));
+
+        static void Fail() => throw new("stuck");
+    }
+
     [Theory]
     [InlineData("Top", "go to Config")]
     [InlineData("FriendList", "go to Config")]

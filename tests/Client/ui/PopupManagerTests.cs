@@ -27,15 +27,26 @@ public class PopupManagerTests
     [Fact]
     public void A_popup_that_goes_or_fails_without_a_word_gives_the_screen_back()
     {
-        var play = stage.AddButton();
-        popups.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Gone", "with its level").Destroy();
+        popups.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Gone", "with its level");
+        stage.World.Catalogue.AddLevel("Next", () => []);
+        stage.World.LoadLevel("Next");
         stage.Wait();
+        var play = stage.AddButton();
         popups.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Failing", "caller", () => throw new("oops"));
         stage.Press(Key.Escape);
         Assert.Throws<KeyNotFoundException>(() => popups.ShowGachaPopup("Prizes", [new() { item_id = -5 }]));
         Assert.Contains("oops", Assert.Single(stage.Errors));
         Assert.True(stage.Click(play.Button));
         Assert.True(EscapeHandler.Instance.IsEmpty());
+    }
+
+    [Fact]
+    public void The_game_may_colour_words_and_names_may_not()
+    {
+        var text = $"<color=red>Short of</color> {TextCode.Neutralise("<color=lime>Bob</color>")}";
+        var popup = popups.ShowMessage(MessagePopup.POPUP_TYPE.OK, "<color=red>WARNING</color>", text);
+        var parts = popup.GetAllInChildren<TextDrawing>().Where(drawing => drawing.Parts is not null).Select(drawing => drawing.Parts!);
+        Assert.Equal(["WARNING", "Short of", " <\u2060color=lime>Bob<\u2060/color>"], parts.SelectMany(p => p).Select(part => part.Text));
     }
 
     [Fact]

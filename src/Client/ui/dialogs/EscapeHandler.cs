@@ -75,8 +75,16 @@ public sealed class EscapeHandler : Component
         if (!World.Input.WasReleased(Key.Escape)) return;
         if (GameConstantDataManager.GetConstantData(ButtonConstant) is { } constant) enableBackButton = constant.intValue != 0;
         if (!enableBackButton || IsTutorial() || (DialogManager.IsExistInstance && DialogManager.Instance.IsNetworkAccess)) return;
-        if (Peek() is { } close) close();
-        else GoBack();
+        try
+        {
+            if (Peek() is { } close) close();
+            else GoBack();
+        }
+        catch (Exception error)
+        {
+            // Whose way out fails must not take the key from all others.
+            World.Report(this, error);
+        }
     }
 
     private void GoBack()

@@ -11,6 +11,9 @@ public sealed class LongText : Component
 
     public float MaxHeight { get; init; } = 300;
 
+    /// <summary>Whether colours written into the text count.</summary>
+    public bool HasColours { get; init; }
+
     /// <summary>The height that it takes with the present text.</summary>
     public float Height { get; private set; }
 
@@ -19,7 +22,7 @@ public sealed class LongText : Component
         shown?.Destroy();
         (shown, Height) = (null, MeasureHeight(text, width));
         if (text.Length == 0) return;
-        var drawing = new TextDrawing { Text = text, Style = Style, Size = new(width, 0) };
+        var drawing = new TextDrawing { Text = text, Style = Style, Parts = HasColours ? Read(text) : null, Size = new(width, 0) };
         shown = new("Text") { Layer = Object.Layer, LocalPosition = new(width / 2, -Height / 2, 0) };
         var isTooLong = drawing.Size.Y > Height;
         shown.Components.Add(isTooLong ? new ScrollList { ViewSize = new(width, Height) } : drawing);
@@ -30,5 +33,7 @@ public sealed class LongText : Component
     }
 
     public float MeasureHeight(string text, float width) =>
-        text.Length == 0 ? 0 : Math.Min(new TextLayout(text, Style, new(width, 0)).Size.Y, MaxHeight);
+        text.Length == 0 ? 0 : Math.Min(new TextLayout(Read(text), new(width, 0)).Size.Y, MaxHeight);
+
+    private TextPart[] Read(string text) => HasColours ? TextMarkup.Read(text, Style) : [new(text, Style)];
 }

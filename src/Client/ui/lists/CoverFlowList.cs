@@ -111,7 +111,7 @@ public sealed class CoverFlowList : Component
 
     protected override void OnFrame()
     {
-        if (!Enable || DialogManager.Instance.IsModal)
+        if (!Enable || DialogManager.Instance.IsModal || (World.Touches.Mask >> Object.Layer & 1) == 0)
         {
             swipe.End();
             return;

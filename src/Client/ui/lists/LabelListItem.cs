@@ -12,6 +12,9 @@ public class LabelListItem : ListItem
 
     public TextStyle Style { get; init; } = TextStyles.RowName;
 
+    /// <summary>The room between the edges and the text.</summary>
+    public float Padding { get; init; } = Theme.RowPadding;
+
     public string Text
     {
         get;
@@ -44,7 +47,7 @@ public class LabelListItem : ListItem
         if (view is null)
         {
             view = new Label { Style = Style, VerticalAlign = VerticalAlign.Middle };
-            (view.textWidth, view.textHeight) = (Size.X - 2 * Theme.RowPadding, Size.Y);
+            (view.textWidth, view.textHeight) = (Size.X - 2 * Padding, Size.Y);
             Object.Children.Add(new SceneObject("Label") { Layer = Object.Layer, Components = { view } });
         }
         view.Text = Text;

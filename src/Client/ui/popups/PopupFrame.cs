@@ -11,11 +11,8 @@ public sealed class PopupFrame
     public const float ContentWidth = Width - 2 * Margin;
 
     private readonly WindowFace window = new();
-    private readonly Label title = new()
-    {
-        Style = TextStyles.DialogTitle, Pivot = new(0, 1), VerticalAlign = VerticalAlign.Top, textWidth = ContentWidth,
-    };
-    private readonly LongText text = new();
+    private readonly TextDrawing title = new() { Pivot = new(0, 1), Size = new(ContentWidth, 0) };
+    private readonly LongText text = new() { HasColours = true };
     private readonly SceneObject buttons = new("Buttons") { LocalPosition = new(0, 0, -1) };
     private SceneObject? content;
     private float contentHeight;
@@ -51,10 +48,10 @@ public sealed class PopupFrame
 
     public LabelButton CancelButton { get; }
 
-    /// <summary>Shows the words, and arranges everything around them.</summary>
+    /// <summary>Shows the words, which the game may colour, and arranges everything around them.</summary>
     public void Show(string title, string text)
     {
-        this.title.Text = title;
+        (this.title.Text, this.title.Parts) = (title, TextMarkup.Read(title, TextStyles.DialogTitle));
         this.text.Show(text, ContentWidth);
         Arrange();
     }
@@ -70,8 +67,7 @@ public sealed class PopupFrame
 
     private void Arrange()
     {
-        var titleHeight = title.Text.Length == 0 ? 0 : new TextLayout(title.Text, TextStyles.DialogTitle, new(ContentWidth, 0)).Size.Y;
-        title.textHeight = titleHeight;
+        var titleHeight = title.Text.Length == 0 ? 0 : title.Size.Y;
         var textTop = Top + titleHeight + (titleHeight > 0 ? TitleGap : 0);
         var contentTop = textTop + text.Height + (content is null ? 0 : text.Height > 0 ? ContentGap : TitleGap);
         var buttonTop = contentTop + contentHeight + ButtonGap;

@@ -26,11 +26,11 @@ public sealed class PopupManager : Component
     private const float Z = -600;
 
     private readonly List<SceneObject> myLst_CurrentPopup = [];
+    private SceneObject? content;
 
     public static PopupManager Instance =>
         Singleton<PopupManager>.Instance
-        ?? World.Current.Add(new(nameof(PopupManager)) { LocalPosition = new(0, 0, Z), Components = { new PopupManager() } })
-            .Get<PopupManager>()!;
+        ?? World.Current.Add(new(nameof(PopupManager)) { Components = { new PopupManager() } }).Get<PopupManager>()!;
 
     public SceneObject ShowMessage(
         MessagePopup.POPUP_TYPE type, string title, string message, Action? okcallBack = null, Action? nocallBack = null) =>
@@ -51,7 +51,9 @@ public sealed class PopupManager : Component
     /// <summary>Opens a popup of a type and lets the caller fill it.</summary>
     public SceneObject Show<T>(POPUP_TYPE type, Action<T> fill) where T : Component
     {
-        var popup = World.Create(TemplateOf(type), Object);
+        // Popups go with the level that opened them.
+        if (content is not { IsDestroyed: false }) content = World.Add(new("Popups") { LocalPosition = new(0, 0, Z) });
+        var popup = World.Create(TemplateOf(type), content);
         try
         {
             fill(popup.Get<T>()!);

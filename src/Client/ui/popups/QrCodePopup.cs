@@ -23,7 +23,7 @@ public sealed class QrCodePopup : Popup
 
     public void SetUpImages()
     {
-        frame.Show(ClientState.Current.User?.club_name ?? "", "");
+        frame.Show(TextCode.Neutralise(ClientState.Current.User?.club_name ?? ""), "");
         var code = new QrCode(Utility.EncryptToString(MakePayload(World.UtcNow))) { Size = new(Side) };
         frame.Add(new("Code") { Components = { code } }, Side);
     }

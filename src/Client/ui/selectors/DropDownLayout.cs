@@ -50,8 +50,12 @@ public static class DropDownLayout
     /// <summary>A row of such a list.</summary>
     public static SceneObject CreateRow() => CreateRow([]);
 
-    private static SceneObject CreateRow(params Component[] more) =>
-        new("Row") { Components = { new LabelListItem { Size = new(0, RowHeight), Style = TextStyles.Body }, more } };
+    /// <summary>Its text stands below that of the button.</summary>
+    private static SceneObject CreateRow(params Component[] more)
+    {
+        var row = new LabelListItem { Size = new(0, RowHeight), Style = TextStyles.Body, Padding = Theme.RowPadding - Padding };
+        return new("Row") { Components = { row, more } };
+    }
 
     private static ScrollList CreateList(float width, float shown) =>
         new() { ViewSize = new(width - 2 * Padding, shown * RowHeight), RowSpacing = 0, ScrollBarDistance = -Theme.ScrollBarWidth };
