@@ -25,6 +25,8 @@ public static class InterfaceCamera
                 Far = Far,
                 TakesTouches = true,
             },
+            // Every level keeps its shape, also in a window that is too narrow for it.
+            new AtStart(CameraUtility.setupCamera),
         },
     };
 }

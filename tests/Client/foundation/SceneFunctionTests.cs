@@ -22,9 +22,8 @@ public class SceneFunctionTests
     public void Narrow_windows_get_bands_and_lose_them_again(int width, int height, VekScreenHelper.SCREEN_RATIO shape, float share, float units)
     {
         var world = new World(new() { Screen = new(width, height) });
-        var camera = new Camera { IsOrthographic = true, TakesTouches = true };
-        world.Add(new SceneObject { Components = { camera } });
-        CameraUtility.setupCamera();
+        var camera = world.Add(InterfaceCamera.Create()).Get<Camera>()!;
+        world.Step(.02f);
         CameraUtility.setupCamera();
         Assert.Equal((shape, 2), (VekScreenHelper.GetScreenRatio(), world.Cameras.Count));
         Assert.Equal(share, camera.Viewport.W, 1e-3);
