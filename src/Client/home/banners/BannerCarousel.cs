@@ -1,14 +1,11 @@
 using System.Collections;
 using Zel.Engine;
-using Zel.Network;
 
 namespace Zel;
 
 /// <summary>The banners of the top page: from the device while they are fresh, else from the server.</summary>
 public sealed class BannerCarousel : Component
 {
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
-
     private string? m_bannerJson;
     private List<BannerData> all = [];
 
@@ -54,13 +51,9 @@ public sealed class BannerCarousel : Component
 
     private IEnumerator DownloadBannerJson(string address)
     {
-        var reply = NetworkManager.Http.Send(new(address, null, "", patience));
-        yield return Wait.Until(() => reply.IsCompleted);
-        if (!reply.IsCompletedSuccessfully || reply.Result.Status != 200)
-        {
-            Debug.LogWarning($"{address} brought no banners e={reply.Exception?.InnerException?.Message}");
-            yield break;
-        }
-        if (Take(reply.Result.Text)) BannerCache.Save(reply.Result.Text, World.LocalNow);
+        var json = PageRequester.Http.GetStringAsync(new Uri(address));
+        yield return Wait.Until(() => json.IsCompleted);
+        if (!json.IsCompletedSuccessfully) Debug.LogWarning($"{address} brought no banners e={json.Exception?.InnerException?.Message}");
+        else if (Take(json.Result)) BannerCache.Save(json.Result, World.LocalNow);
     }
 }
