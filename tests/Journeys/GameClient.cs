@@ -16,11 +16,13 @@ public sealed class GameClient
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     private readonly List<string> errors = [];
-    private readonly SteppedClock clock = new();
+    private readonly SteppedClock clock;
 
     /// <param name="folder">What the device keeps; a new one is a new device.</param>
-    public GameClient(InstallationSettings installation, string folder)
+    /// <param name="ahead">How far its clock runs ahead, to see what another day brings.</param>
+    public GameClient(InstallationSettings installation, string folder, TimeSpan ahead = default)
     {
+        clock = new(ahead);
         var resources = GameContent.Resources;
         BundleStore.Server = null;
         foreach (var table in DataDefine.AllManager) table.Clear();
@@ -50,22 +52,62 @@ public sealed class GameClient
     /// <summary>Goes from the title to the top page, whatever is asked on the way.</summary>
     public void SignIn()
     {
+        Arrive();
+        WaitFor("a free top page", () => IsFree);
+        Assert.Null(Dialog);
+    }
+
+    /// <summary>The same as far as the page, where notices may wait.</summary>
+    public void Arrive()
+    {
         Press("C_LOGIN_BUTTON_START");
         WaitFor("the top page", () =>
         {
-            Assert.Null(Dialog);
+            if (World.Level == "Login") Assert.Null(Dialog);
             foreach (var answer in new[] { "C_LOGIN_BUTTON_START", "C_COMMON_BUTTON_YES", "C_LOGIN_USER_POLICY_BUTTON_AGREE" })
                 if (World.Level == "Login" && !DialogManager.Instance.IsModal && Find(answer) is { } button && World.Touches.CanReach(button))
                     button.Click();
-            return GameStateManager.IsInGame && World.Level == "Top" && IsFree;
+            return GameStateManager.IsInGame && World.Level == "Top";
         });
     }
 
     /// <summary>Presses a button by the key of its text.</summary>
     public void Press(string text)
     {
-        WaitFor($"a button {text}", () => Find(text) is { } button && World.Touches.CanReach(button));
+        WaitFor($"a button {text}", () => CanPress(text));
         Find(text)!.Click();
+        Step();
+    }
+
+    public bool CanPress(string text) => Find(text) is { } button && World.Touches.CanReach(button);
+
+    /// <summary>Presses whichever of some buttons can be reached; false when none can.</summary>
+    public bool PressAny(params ReadOnlySpan<string> texts)
+    {
+        foreach (var text in texts)
+        {
+            if (!CanPress(text)) continue;
+            Find(text)!.Click();
+            Step();
+            return true;
+        }
+        return false;
+    }
+
+    public void PressKey(Engine.Key key)
+    {
+        World.Input.PressKey(key);
+        World.Input.ReleaseKey(key);
+        Step();
+    }
+
+    /// <summary>Touches the middle of the screen.</summary>
+    public void Tap()
+    {
+        World.Input.Pointer = new(World.Screen.Width / 2f, World.Screen.Height / 2f);
+        World.Input.Press();
+        Step();
+        World.Input.Release();
         Step();
     }
 
@@ -102,11 +144,13 @@ public sealed class GameClient
     private LabelButton? Find(string text) => World.FindAll<LabelButton>().FirstOrDefault(button => button.textId == text);
 
     /// <summary>The day goes on as it does outside; only the seconds of the game pass as it is stepped.</summary>
-    private sealed class SteppedClock : TimeProvider
+    private sealed class SteppedClock(TimeSpan ahead) : TimeProvider
     {
         private long ticks;
 
         public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + ahead;
 
         public override long GetTimestamp() => ticks;
 

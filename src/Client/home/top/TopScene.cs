@@ -107,13 +107,6 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
 
     protected override void OnDestroy() => World.LevelLoaded -= WakeOrSleep;
 
-    protected override void OnEnable()
-    {
-        isPushButton = true;
-        GameStateManager.SetUseFullScreen(false);
-        Run(Open());
-    }
-
     protected override void OnFrame()
     {
         switch (procState)
@@ -162,6 +155,8 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
 
     private IEnumerator Open()
     {
+        isPushButton = true;
+        GameStateManager.SetUseFullScreen(false);
         UpdateView();
         StartShowInfo();
         yield return null;
@@ -208,7 +203,11 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
         TutorialManager.StartTutorialEasy();
     }
 
-    private void WakeOrSleep(string level) => Object.ActiveSelf = level == GameScene.Top.GetLabel();
+    private void WakeOrSleep(string level)
+    {
+        Object.ActiveSelf = level == GameScene.Top.GetLabel();
+        if (Object.ActiveSelf) Run(Open());
+    }
 
     /// <summary>Goes to another scene, unless the page is just opening or being left.</summary>
     private void Leave(Action go)
