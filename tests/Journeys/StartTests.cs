@@ -1,4 +1,5 @@
 using Zel.Network;
+using Zel.PlayerAvatar;
 
 namespace Zel.Tests;
 
@@ -18,6 +19,7 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
         Assert.Equal(11, GameStateManager.TeamData.Value!.fieldPlayers.Append(GameStateManager.TeamData.Value.goalKeeper).Count(id => id != 0));
 
         var again = new GameClient(server.Installation, device);
+        Assert.NotNull(again.World.Find<AvatarController>());
         again.SignIn();
         Assert.Equal(club.id, GameStateManager.UserData.Value!.id);
         Assert.DoesNotContain("masters", again.Wire.Calls);

@@ -2,7 +2,10 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>A picture that fills the window behind a screen, however wide that is.</summary>
+/// <summary>
+/// A picture that fills the window behind a screen, however wide that is. What lies below its object goes with it and is measured in
+/// the picture's pixels, from its middle.
+/// </summary>
 public sealed class Backdrop : Component
 {
     private const float GlideTime = .35f;
@@ -35,7 +38,7 @@ public sealed class Backdrop : Component
         if (picture.Texture is not { } texture) return;
         var canvas = Canvas.Size(World.Screen);
         var scale = Math.Max(canvas.X / texture.Width, canvas.Y / texture.Height);
-        picture.Size = new(texture.Width * scale, texture.Height * scale);
-        Object.LocalPosition = new((picture.Size.X - canvas.X) * (.5f - focus), 0, Object.LocalPosition.Z);
+        Object.LocalScale = new(scale);
+        Object.LocalPosition = new((texture.Width * scale - canvas.X) * (.5f - focus), 0, Object.LocalPosition.Z);
     }
 }

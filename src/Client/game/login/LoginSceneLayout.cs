@@ -36,9 +36,9 @@ internal static class LoginSceneLayout
         return
         [
             InterfaceCamera.Create(),
-            new("Backdrop") { LocalPosition = new(0, 0, 300), Components = { backdrop } },
-            new("Upper shade") { LocalPosition = new(0, 0, 200), Components = { new EdgeShade { IsAtTop = true } } },
-            new("Lower shade") { LocalPosition = new(0, 0, 200), Components = { new EdgeShade() } },
+            new("Backdrop") { LocalPosition = new(0, 0, 300), Components = { backdrop }, Children = { CreateFootballer() } },
+            new("Upper shade") { LocalPosition = new(0, 0, 20), Components = { new EdgeShade { IsAtTop = true } } },
+            new("Lower shade") { LocalPosition = new(0, 0, 20), Components = { new EdgeShade() } },
             At(-1, -1, CreateMenu(scene)),
             At(1, -1, new SceneObject("Version")
             {
@@ -62,6 +62,28 @@ internal static class LoginSceneLayout
             const int Number = Settings.CLIENT_VERSION;
             return TextDataManager.Format("C_LOGIN_LABEL_VERSION", $"{Number / 10000}.{Number / 1000 % 10}.{Number % 1000}");
         }
+    }
+
+    /// <summary>He stands where the picture has one.</summary>
+    private static SceneObject[] CreateFootballer()
+    {
+        var place = new SceneObject("Place")
+        {
+            ActiveSelf = false,
+            LocalPosition = new(180, -170, -10),
+            Components = { new Picture { Texture = World.Current.Resources.Texture("Backdrops/title_place") } },
+        };
+        return
+        [
+            place,
+            new("Footballer")
+            {
+                LocalPosition = new(178, -500, -300),
+                LocalAngles = new(0, 168, 0),
+                LocalScale = new(372),
+                Components = { new LoginAvatarHandler { Place = place } },
+            },
+        ];
     }
 
     private static SceneObject CreateMenu(LoginScene scene)
