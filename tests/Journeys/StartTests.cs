@@ -19,7 +19,7 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
         Assert.Equal(11, GameStateManager.TeamData.Value!.fieldPlayers.Append(GameStateManager.TeamData.Value.goalKeeper).Count(id => id != 0));
 
         var again = new GameClient(server.Installation, device);
-        Assert.NotNull(again.World.Find<AvatarController>());
+        again.WaitFor("the footballer of the title", () => again.World.Find<AvatarController>() != null);
         again.SignIn();
         Assert.Equal(club.id, GameStateManager.UserData.Value!.id);
         Assert.DoesNotContain("masters", again.Wire.Calls);
