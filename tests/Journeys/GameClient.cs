@@ -65,8 +65,8 @@ public sealed class GameClient
         {
             if (World.Level == "Login") Assert.Null(Dialog);
             foreach (var answer in new[] { "C_LOGIN_BUTTON_START", "C_COMMON_BUTTON_YES", "C_LOGIN_USER_POLICY_BUTTON_AGREE" })
-                if (World.Level == "Login" && !DialogManager.Instance.IsModal && Find(answer) is { } button && World.Touches.CanReach(button))
-                    button.Click();
+                if (World.Level == "Login" && !DialogManager.Instance.IsModal && CanPress(answer))
+                    Find(answer)!.Click();
             return GameStateManager.IsInGame && World.Level == "Top";
         });
     }

@@ -16,7 +16,8 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
         new GameClient(server.Installation, device).SignIn();
         var club = GameStateManager.UserData.Value!;
         Assert.Equal("ZEL", club.club_name);
-        Assert.Equal(11, GameStateManager.TeamData.Value!.fieldPlayers.Append(GameStateManager.TeamData.Value.goalKeeper).Count(id => id != 0));
+        var team = GameStateManager.TeamData.Value!;
+        Assert.DoesNotContain(0, team.fieldPlayers.Append(team.goalKeeper));
 
         var again = new GameClient(server.Installation, device);
         again.WaitFor("the footballer of the title", () => again.World.Find<AvatarController>() != null);

@@ -2,7 +2,7 @@ using Zel.Network;
 
 namespace Zel.Tests;
 
-/// <summary>The line to the real server. It can break while a request is under way: the server has the request, the game no reply.</summary>
+/// <summary>The line to the real server. It can break under way: then the server has the request, and the game no reply.</summary>
 public sealed class Wire(IHttp line) : IHttp
 {
     /// <summary>The paths of all requests so far.</summary>

@@ -8,7 +8,8 @@ namespace Zel;
 /// </summary>
 internal static class ClubhousePictures
 {
-    private static readonly (string Model, bool IsBig)[] grounds = [("stadium1", false), ("stadium3", true), ("stadium7", true), ("stadium9", true)];
+    private static readonly (string Model, bool IsBig)[] grounds =
+        [("stadium1", false), ("stadium3", true), ("stadium7", true), ("stadium9", true)];
 
     [Level("Clubhouse pictures", IsStage = true)]
     private static IEnumerable<SceneObject> Build() =>

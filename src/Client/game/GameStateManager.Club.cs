@@ -36,7 +36,8 @@ public sealed partial class GameStateManager
 
     /// <summary>The club's first footballer of a kind and a base record, null when it has none.</summary>
     public static OwnedFootballerData? SearchOwnedFootballerData(OwnedFootballerType _type, long playerId) =>
-        OwnedFootballerData.Value?.Values.FirstOrDefault(footballer => footballer.footballer_type == _type && footballer.footballer_id == playerId);
+        OwnedFootballerData.Value?.Values.FirstOrDefault(
+            footballer => footballer.footballer_type == _type && footballer.footballer_id == playerId);
 
     /// <summary>The club's footballer made from a barcode, null when it has none.</summary>
     public static OwnedFootballerData? OwnedFootballerDataSearchBarcode(string code) =>

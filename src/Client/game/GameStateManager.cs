@@ -137,7 +137,10 @@ public sealed partial class GameStateManager : Component
         clock.Update();
         if (clock.IsWrong && !DialogManager.Instance.IsModal)
             DialogManager.Instance.CallSystemDialog(
-                TextDataManager.Change("C_NETWORK_MESSGE_FRAME_TIME_ERROR"), SystemDialog.AppearanceType.Error, SystemDialog.ButtonType.Ok, GotoLoginPage);
+                TextDataManager.Change("C_NETWORK_MESSGE_FRAME_TIME_ERROR"),
+                SystemDialog.AppearanceType.Error,
+                SystemDialog.ButtonType.Ok,
+                GotoLoginPage);
         if (clock.IsNewSecond) UpdateHealCost();
     }
 }

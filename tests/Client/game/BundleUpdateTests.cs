@@ -118,8 +118,11 @@ public sealed class BundleUpdateTests : HttpMessageHandler
         base.Dispose(disposing);
     }
 
-    private static void Table(params (int Id, string Name, int Version)[] rows) => AssetBundleDataManager.Instance.Setup(
-        "9,id,file_name,manage_download_file,manage_version\n" + string.Concat(rows.Select(row => $"1,{row.Id},{row.Name},{row.Name},{row.Version}\n")), 1);
+    private static void Table(params (int Id, string Name, int Version)[] rows)
+    {
+        var lines = rows.Select(row => $"1,{row.Id},{row.Name},{row.Name},{row.Version}\n");
+        AssetBundleDataManager.Instance.Setup("9,id,file_name,manage_download_file,manage_version\n" + string.Concat(lines), 1);
+    }
 
     private static void Have(int id, string name, int version)
     {

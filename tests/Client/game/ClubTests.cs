@@ -61,13 +61,15 @@ public sealed class ClubTests : IDisposable
         stage.World.Find<SystemDialog>()!.OnButtonClickNo();
         Assert.Equal(1, refused);
 
-        var items = ItemDataManager.AllData.Where(item => (int)item.category_id == GameConstantDataManager.Get("HEAL_ITEM_CATEGORY_MATCH_POINT").intValue).ToList();
+        var kind = GameConstantDataManager.Get("HEAL_ITEM_CATEGORY_MATCH_POINT").intValue;
+        var items = ItemDataManager.AllData.Where(item => (int)item.category_id == kind).ToList();
         foreach (var item in items) GameStateManager.IncItemStack(item.id, 1);
         stage.World.Catalogue.AddLevel("Inventory", () => []);
         stage.Wait(.2f);
         Assert.False(CostProcess.StartProcess(CostProcess.CostType.Match, 2, test: false, null));
         stage.World.Find<SystemDialog>()!.OnButtonClickYes();
-        Assert.Equal((GameScene.Inventory, (object)items.MinBy(item => item.can_gift)!.id), (GameStateManager.Scene, GameStateManager.SceneDeliveryData));
+        Assert.Equal(GameScene.Inventory, GameStateManager.Scene);
+        Assert.Equal(items.MinBy(item => item.can_gift)!.id, GameStateManager.SceneDeliveryData);
         Assert.Equal(1, club.match_point);
     }
 }

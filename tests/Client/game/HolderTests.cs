@@ -5,7 +5,8 @@ namespace Zel.Tests;
 public class HolderTests
 {
     private static readonly string Team =
-        $""" "user_team":{JsonWriter.Write(JsonHelper.ToJson(new TeamData { formation_id = 3 })!)},"user_footballers":[],"formation_ids":[1,2]""";
+        $"\"user_team\":{JsonWriter.Write(JsonHelper.ToJson(new TeamData { formation_id = 3 })!)}," +
+        """ "user_footballers":[],"formation_ids":[1,2]""";
     private const string Items = """ "items":[{"item_id":7,"cnt":2}]""";
 
     private readonly NetworkStage stage = new();
@@ -14,7 +15,8 @@ public class HolderTests
 
     private readonly GameStateParam<TeamData> team = new(typeof(MessageGetUserTeam), nameof(MessageGetUserTeam.TeamData));
     private readonly GameStateParam<List<int>> formations = new(typeof(MessageGetUserTeam), nameof(MessageGetUserTeam.Formations));
-    private readonly GameStateParam<Dictionary<int, ItemStack>> items = new(typeof(MessageGetUserItemStacks), nameof(MessageGetUserItemStacks.ItemStacks));
+    private readonly GameStateParam<Dictionary<int, ItemStack>> items =
+        new(typeof(MessageGetUserItemStacks), nameof(MessageGetUserItemStacks.ItemStacks));
 
     public HolderTests()
     {
@@ -88,7 +90,8 @@ public class HolderTests
     [Fact]
     public void Every_holder_of_the_game_finds_its_value_in_its_request()
     {
-        foreach (var field in typeof(GameStateManager).GetFields().Where(field => typeof(IGameStateParam).IsAssignableFrom(field.FieldType)))
+        var holders = typeof(GameStateManager).GetFields().Where(field => typeof(IGameStateParam).IsAssignableFrom(field.FieldType));
+        foreach (var field in holders)
         {
             dynamic holder = field.GetValue(null)!;
             var property = ((Type)holder.TypeGetMessage).GetProperty((string)holder.NameGetProperty);

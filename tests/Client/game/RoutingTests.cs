@@ -11,7 +11,8 @@ public class RoutingTests
     {
         foreach (var scene in Enum.GetValues<GameScene>())
             if (scene.GetLabel() is { Length: > 0 } level)
-                stage.World.Catalogue.AddLevel(level, () => level == "ItemCombine" ? [new("Scene") { Components = { new Closing(log) } }] : []);
+                stage.World.Catalogue.AddLevel(level, () => []);
+        stage.World.Catalogue.AddLevel("ItemCombine", () => [new("Scene") { Components = { new Closing(log) } }]);
         stage.World.LevelLoaded += level => log.Add(level);
         _ = GameStateManager.Instance;
         GameStateManager.GotoScene(GameScene.Top, force: true);

@@ -3,7 +3,11 @@ namespace Zel.Tests;
 public sealed class StaminaTests : IDisposable
 {
     private readonly UserData club = new() { max_match_point = 5 };
-    private readonly Stamina stamina = new("TEST_SECONDS", user => ref user.match_point, user => ref user.max_match_point, user => ref user.seconds_to_recover_match_point);
+    private readonly Stamina stamina = new(
+        "TEST_SECONDS",
+        user => ref user.match_point,
+        user => ref user.max_match_point,
+        user => ref user.seconds_to_recover_match_point);
 
     public StaminaTests()
     {
@@ -15,7 +19,7 @@ public sealed class StaminaTests : IDisposable
 
     public static TheoryData<string, string> Days => new()
     {
-        // points and the server's seconds until full at 0:00, then: @ the seconds that have passed, +- what is given or paid; and what is left
+        // Points and the server's seconds until full; then @ the seconds that have passed, +- what is given or paid; what is left.
         { "3 70 @20", "4 50" },
         { "3 70 @19", "3 51" },
         { "3 70 @19 -1", "2 101" },

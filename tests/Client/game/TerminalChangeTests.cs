@@ -14,10 +14,12 @@ public sealed class TerminalChangeTests : IDisposable
     public static TheoryData<string, string, string> Replies => new()
     {
         // reply, the text for it, and when the club may move next
-        { """{"result_code":0,"terminal_changed_at":"2025-03-31 23:30:00"}""", "C_DIALOG_MESSAGE_DEVICE_CHANGE_SUCCESS_FOR_LOGIN", "2025-04-01 00:30" },
+        { """{"result_code":0,"terminal_changed_at":"2025-03-31 23:30:00"}""",
+            "C_DIALOG_MESSAGE_DEVICE_CHANGE_SUCCESS_FOR_LOGIN", "2025-04-01 00:30" },
         { """{"result_code":6}""", "C_DEVICE_CHANGE_INVITE_ERROR_FOR_LOGIN", "" },
         { """{"result_code":312}""", "C_DIALOG_MESSAGE_DEVICE_CHANGE_DOUBLE_ACCOUNT_FOR_LOGIN", "" },
-        { """{"result_code":314,"message":"2025-03-31 10:00:00"}""", "C_DIALOG_MESSAGE_DEVICE_CHANGE_ERROR_INTERVAL_FOR_LOGIN", "2025-03-31 16:00" },
+        { """{"result_code":314,"message":"2025-03-31 10:00:00"}""",
+            "C_DIALOG_MESSAGE_DEVICE_CHANGE_ERROR_INTERVAL_FOR_LOGIN", "2025-03-31 16:00" },
         { """{"result_code":315,"message":"1743454800"}""", "C_DIALOG_MESSAGE_DEVICE_CHANGE_ERROR_FOR_LOGIN", "2025-03-31 07:00" },
         { """{"result_code":316}""", "C_DIALOG_MESSAGE_PASSWORD_ERROR_FOR_LOGIN", "" },
         { """{"result_code":1}""", "C_NETWORK_MESSGE_ERROR_CONNECT_FOR_LOGIN", "" },

@@ -46,7 +46,8 @@ public sealed class AssetBundleLoader : Component
     public static string GetURL()
     {
         var server = Settings.Instance.Current;
-        return $"{server.CONTENT_SERVER_URL}{(Settings.CLIENT_TYPE == Settings.DEVICE_TYPE.ANDROID ? "android/" : "ios/")}{server.ASSET_FOLDER}";
+        var device = Settings.CLIENT_TYPE == Settings.DEVICE_TYPE.ANDROID ? "android/" : "ios/";
+        return server.CONTENT_SERVER_URL + device + server.ASSET_FOLDER;
     }
 
     public static string GetDownloadFileName(AssetBundleData row) =>
@@ -130,7 +131,8 @@ public sealed class AssetBundleLoader : Component
                 using var response = await Http.SendAsync(request, limit.Token).ConfigureAwait(false);
                 return response.Content.Headers.ContentLength ?? 0;
             }
-            catch (Exception e) when (e is HttpRequestException or OperationCanceledException or UriFormatException or InvalidOperationException)
+            catch (Exception e)
+                when (e is HttpRequestException or OperationCanceledException or InvalidOperationException or FormatException)
             {
                 Debug.LogWarning($"{address} has no size e={e.Message}");
                 return 0;
@@ -143,7 +145,10 @@ public sealed class AssetBundleLoader : Component
     private IEnumerator Download(AssetBundleData row, int index, int count)
     {
         view.Panel.ActiveSelf = true;
-        using var transfer = new Transfer(Http, AddressOf(row));
+        // The meter says more than the busy mark.
+        DialogManager.Instance.SetObjectMarkNetworkAccessActive(false);
+        var address = AddressOf(row);
+        using var transfer = new Transfer(Http, address);
         var (waitTime, seen) = (WAIT_LIMIT.TotalSeconds, 0L);
         while (!transfer.Body.IsCompleted)
         {
@@ -159,8 +164,8 @@ public sealed class AssetBundleLoader : Component
         error = transfer.Body.Exception?.InnerException?.Message ?? "";
         if (transfer.Body.IsCompletedSuccessfully)
         {
-            var install = Task.Run(() =>
-                TarFileExtractor.GZipExtract(transfer.Body.Result, AddressOf(row), BundleStore.Cache, row.file_name + BundleStore.Extension));
+            var name = row.file_name + BundleStore.Extension;
+            var install = Task.Run(() => TarFileExtractor.GZipExtract(transfer.Body.Result, address, BundleStore.Cache, name));
             yield return install;
             if (install.Result) yield break;
         }

@@ -28,8 +28,10 @@ public sealed class ResourceLoader : Component
 
     private void Show(Texture texture)
     {
-        var objects = (searchObjects.Count > 0 ? searchObjects : [Object]).SelectMany(root => searchInChildren ? root.Tree() : [root]).ToList();
-        foreach (var picture in objects.Where(o => o.Name == searchMaterialName).SelectMany(o => o.GetAll<Picture>())) picture.Texture = texture;
+        var roots = searchObjects.Count > 0 ? searchObjects : [Object];
+        var objects = roots.SelectMany(root => searchInChildren ? root.Tree() : [root]).ToList();
+        foreach (var picture in objects.Where(o => o.Name == searchMaterialName).SelectMany(o => o.GetAll<Picture>()))
+            picture.Texture = texture;
         foreach (var material in objects.SelectMany(o => o.GetAll<MeshRenderer>()).SelectMany(mesh => mesh.Materials))
             if (material.Name == searchMaterialName)
                 (material.Texture, material.Shader, material.IsTransparent) = (texture, Shader.Unlit, true);

@@ -28,7 +28,8 @@ public static class TarFileExtractor
             File.Move(target + Unfinished, target, overwrite: true);
             return true;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException or FormatException)
+        catch (Exception error)
+            when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException or FormatException)
         {
             Debug.LogWarning($"{address} can't be unpacked e={error.Message}");
             return false;

@@ -22,7 +22,7 @@ internal sealed class Transfer : IDisposable
 
     private async Task<byte[]> Fetch(HttpClient http, string address)
     {
-        using var response = await http.GetAsync(new Uri(address), HttpCompletionOption.ResponseHeadersRead, cancel.Token).ConfigureAwait(false);
+        using var response = await http.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, cancel.Token).ConfigureAwait(false);
         response.EnsureSuccessStatusCode();
         Interlocked.Exchange(ref total, response.Content.Headers.ContentLength ?? 0);
         using var source = await response.Content.ReadAsStreamAsync(cancel.Token).ConfigureAwait(false);

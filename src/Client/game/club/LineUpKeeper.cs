@@ -1,6 +1,6 @@
 namespace Zel;
 
-/// <summary>Keeps together what belongs together: the line-up, the footballers in it, and those of them that were made from barcodes.</summary>
+/// <summary>Keeps together what belongs together: the line-up, its footballers, and who they are if they came from barcodes.</summary>
 internal static class LineUpKeeper
 {
     /// <summary>The line-up may hold somebody who is gone.</summary>

@@ -66,7 +66,8 @@ public sealed class GameStateParam<TData>(Type typeGetMessage, string nameGetPro
         if (typeGetMessage.GetConstructor([typeof(Message.Callback), typeof(Message.CallbackErrorDialog)]) is { } both)
             return (Message)both.Invoke([callback, callbackErrorDialog]);
         if (callbackErrorDialog != null) throw NotFound("Message.Callback, Message.CallbackErrorDialog");
-        return (Message)(typeGetMessage.GetConstructor([typeof(Message.Callback)]) ?? throw NotFound("Message.Callback")).Invoke([callback]);
+        var plain = typeGetMessage.GetConstructor([typeof(Message.Callback)]) ?? throw NotFound("Message.Callback");
+        return (Message)plain.Invoke([callback]);
     }
 
     private MissingMethodException NotFound(string parameters) => new($"not found ctor( {parameters} ) type={typeGetMessage.Name}");

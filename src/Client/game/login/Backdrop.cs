@@ -16,7 +16,9 @@ public sealed class Backdrop : Component
     /// <summary>The picture among those that ship with the game.</summary>
     public required string Picture { get; init; }
 
-    /// <summary>What stays in sight when the window is narrower than the picture: 0 for its left edge, 1 for its right. It glides there.</summary>
+    /// <summary>
+    /// What stays in sight when the window is narrower than the picture: 0 for its left edge, 1 for its right. It glides there.
+    /// </summary>
     public float Focus { get; set; } = .5f;
 
     protected override void OnCreate()

@@ -21,7 +21,8 @@ public sealed class LoginAvatarHandler : Component
     protected override void OnStart()
     {
         var kind = AssetBundleData.Type.CAMPAIGN.GetLabel();
-        if (ResourceLoaderCache.Instance.getCacheData(kind).bundle is { } bundle && FindNext(bundle) is var (number, avatar) && Show(avatar))
+        var bundle = ResourceLoaderCache.Instance.getCacheData(kind).bundle;
+        if (bundle != null && FindNext(bundle) is var (number, avatar) && Show(avatar))
         {
             Preferences.Current.SetInt(AVATAR_INDEX_SAVE_KEY, number);
             Preferences.Current.Save();
@@ -42,7 +43,9 @@ public sealed class LoginAvatarHandler : Component
 
     private bool Show(TitleAvatar avatar)
     {
-        if (!PcFootballerDataManager.ContainsId(avatar.footballer_id) || !UniformSetDataManager.ContainsId(avatar.uniform_set_id)) return false;
+        // The tables may be older than the campaign.
+        if (!PcFootballerDataManager.ContainsId(avatar.footballer_id)) return false;
+        if (!UniformSetDataManager.ContainsId(avatar.uniform_set_id)) return false;
         var look = new AvatarInfomation();
         look.SetInfomation(PcFootballerDataManager.Get(avatar.footballer_id).person);
         look.SetInfomation(UniformSetDataManager.Get(avatar.uniform_set_id).field_uniform);

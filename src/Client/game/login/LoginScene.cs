@@ -50,7 +50,8 @@ public sealed class LoginScene : Component
         Selector.OnButtonClickOk();
     });
 
-    public void OnButtonClickDeviceChange() => Push(() => OpenSelector("C_LOGIN_BUTTON_CONTINUE", () => loginDeviceChangeView.OpendWindow(CallbackCloseWindow)));
+    public void OnButtonClickDeviceChange() => Push(
+        () => OpenSelector("C_LOGIN_BUTTON_CONTINUE", () => loginDeviceChangeView.OpendWindow(CallbackCloseWindow)));
 
     public void OnButtonClickOption() => Push(() => GameStateManager.LoadLevelAndEffect(GameScene.Config.GetLabel()));
 

@@ -30,7 +30,11 @@ internal static class LoginSceneLayout
         start.LocalPosition = new(-Theme.Margin - StartWidth / 2 - Slant.Overhang(StartHeight), StartY, 0);
         start.Components.Add(new LabelButton
         {
-            Kind = ButtonKind.Primary, Size = new(StartWidth, StartHeight), Style = TextStyles.Heading, textId = "C_LOGIN_BUTTON_START", Clicked = scene.OnButtonClickStart,
+            Kind = ButtonKind.Primary,
+            Size = new(StartWidth, StartHeight),
+            Style = TextStyles.Heading,
+            textId = "C_LOGIN_BUTTON_START",
+            Clicked = scene.OnButtonClickStart,
         });
         start.Components.Add(new EnterKey());
         return
@@ -88,21 +92,24 @@ internal static class LoginSceneLayout
 
     private static SceneObject CreateMenu(LoginScene scene)
     {
+        var hasOptions = World.Current.Catalogue.HasLevel(GameScene.Config.GetLabel());
+        var hasDeviceChange = Settings.IsEnableOnGameConstant("ENABLE_DEVICE_CHANGE_OPTION");
         (string Icon, string Text, float Width, bool IsThere, Action Click)[] items =
         [
             ("news", "C_LOGIN_BUTTON_NEWS", 98, true, scene.OnButtonClickNews),
-            ("settings", "C_LOGIN_BUTTON_OPTION", 118, World.Current.Catalogue.HasLevel(GameScene.Config.GetLabel()), scene.OnButtonClickOption),
-            ("device-desktop", "C_LOGIN_BUTTON_DEVICE_CHANGE", 156, Settings.IsEnableOnGameConstant("ENABLE_DEVICE_CHANGE_OPTION"), scene.OnButtonClickDeviceChange),
+            ("settings", "C_LOGIN_BUTTON_OPTION", 118, hasOptions, scene.OnButtonClickOption),
+            ("device-desktop", "C_LOGIN_BUTTON_DEVICE_CHANGE", 156, hasDeviceChange, scene.OnButtonClickDeviceChange),
             ("logout", "C_LOGIN_BUTTON_LOGOUT", 118, true, scene.OnButtonClickLogout),
         ];
         var menu = new SceneObject("Menu") { LocalPosition = new(Theme.Margin, MenuY, 0) };
         var left = 0f;
         foreach (var item in items.Where(item => item.IsThere))
         {
+            var button = new LabelButton { Icon = item.Icon, textId = item.Text, Size = new(item.Width, MenuHeight), Clicked = item.Click };
             menu.Children.Add(new SceneObject(item.Text)
             {
                 LocalPosition = new(left + item.Width / 2, 0, 0),
-                Components = { new TabFace { Rest = Theme.Text }, new LabelButton { Icon = item.Icon, textId = item.Text, Size = new(item.Width, MenuHeight), Clicked = item.Click } },
+                Components = { new TabFace { Rest = Theme.Text }, button },
             });
             left += item.Width + Theme.PanelGap;
         }

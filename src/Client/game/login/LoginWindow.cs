@@ -49,7 +49,8 @@ public abstract class LoginWindow : Component
     }
 
     /// <summary>Tells what is missing; afterwards the window answers again.</summary>
-    protected void Warn(string text) => DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change(text), (_, _) => isPushButton = false);
+    protected void Warn(string text) =>
+        DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change(text), (_, _) => isPushButton = false);
 
     protected override void OnDestroy() => EscapeHandler.Instance.RemoveIfContain(OnBack);
 }

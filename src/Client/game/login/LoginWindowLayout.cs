@@ -13,7 +13,8 @@ internal static class LoginWindowLayout
     /// <param name="text">The key of the text below the title; empty for none.</param>
     /// <param name="buttons">From left to right, the main one last.</param>
     public static SceneObject Create(
-        LoginWindow window, float width, float height, float depth, string title, string text, LabelButton[] buttons, params SceneObject[] content)
+        LoginWindow window, float width, float height, float depth, string title, string text, LabelButton[] buttons,
+        params SceneObject[] content)
     {
         var inside = width - 2 * Margin;
         var tree = new SceneObject(window.GetType().Name)
@@ -28,7 +29,8 @@ internal static class LoginWindowLayout
                 content,
             },
         };
-        if (text.Length > 0) tree.Children.Add(At(TextTop + TextHeight / 2, new() { Style = TextStyles.Message, textId = text, textHeight = TextHeight }));
+        if (text.Length > 0)
+            tree.Children.Add(At(TextTop + TextHeight / 2, new() { Style = TextStyles.Message, textId = text, textHeight = TextHeight }));
         var right = inside / 2 - Slant.Overhang(Theme.ButtonHeightInDialog);
         foreach (var button in buttons.Reverse())
         {

@@ -5,7 +5,7 @@ namespace Zel;
 internal static class RegionAndServerLayout
 {
     private const float Width = 336, Height = 352, Inside = Width - 2 * Theme.PanelPadding, Left = -Inside / 2;
-    private const float CancelWidth = 118, OkWidth = 146;
+    private const float CancelWidth = 118, OkWidth = 146, ButtonY = -132;
 
     /// <summary>The panel at the right edge of its parent, hidden until it is opened.</summary>
     public static SceneObject Create()
@@ -18,8 +18,11 @@ internal static class RegionAndServerLayout
         {
             regionChoice = new(), serverChoice = new(), Servers = servers, labelServer = server, okButton = ok,
         };
-        (selector.regionChoice.scriptWithMethodToInvoke, selector.regionChoice.methodToInvokeOnChoice) = (selector, nameof(RegionAndServerSelector.OnChoicePanelNameRegion));
-        (selector.serverChoice.scriptWithMethodToInvoke, selector.serverChoice.methodToInvokeOnChoice) = (selector, nameof(RegionAndServerSelector.OnChoicePanelNameServer));
+        selector.regionChoice.scriptWithMethodToInvoke = selector.serverChoice.scriptWithMethodToInvoke = selector;
+        selector.regionChoice.methodToInvokeOnChoice = nameof(RegionAndServerSelector.OnChoicePanelNameRegion);
+        selector.serverChoice.methodToInvokeOnChoice = nameof(RegionAndServerSelector.OnChoicePanelNameServer);
+        var cancel = new LabelButton { Size = new(CancelWidth, Theme.ButtonHeight), textId = "C_LOGIN_BUTTON_CANCEL" };
+        cancel.Clicked = selector.OnButtonClickCancel;
         ok.Clicked = () => selector.OnButtonClickOk();
         var overhang = Slant.Overhang(Theme.ButtonHeight);
         return new("Region and server")
@@ -35,12 +38,12 @@ internal static class RegionAndServerLayout
                 Drop(19, selector.regionChoice, new CreateRegionListGenerator { RowTemplate = DropDownLayout.CreateRow }),
                 Text(-25, server),
                 Drop(-63, selector.serverChoice, servers),
-                new SceneObject("Cancel")
+                new SceneObject("Cancel") { LocalPosition = new(Left + overhang + CancelWidth / 2, ButtonY, -1), Components = { cancel } },
+                new SceneObject("OK")
                 {
-                    LocalPosition = new(Left + overhang + CancelWidth / 2, -132, -1),
-                    Components = { new LabelButton { Size = new(CancelWidth, Theme.ButtonHeight), textId = "C_LOGIN_BUTTON_CANCEL", Clicked = selector.OnButtonClickCancel } },
+                    LocalPosition = new(-Left - overhang - OkWidth / 2, ButtonY, -1),
+                    Components = { ok, new EnterKey() },
                 },
-                new SceneObject("OK") { LocalPosition = new(-Left - overhang - OkWidth / 2, -132, -1), Components = { ok, new EnterKey() } },
             },
         };
     }

@@ -54,7 +54,8 @@ public sealed class RegionAndServerSelector : Component
     /// <summary>Answers as if the player had confirmed; false when there is nothing to confirm.</summary>
     public bool OnButtonClickOk()
     {
-        if (regionData == null || serverData == null || !Settings.Instance.SetConfig(serverData.LOCALE, serverData.SERVER_NAME, needSave: true)) return false;
+        if (regionData == null || serverData == null) return false;
+        if (!Settings.Instance.SetConfig(serverData.LOCALE, serverData.SERVER_NAME, needSave: true)) return false;
         Close();
         chosen?.Invoke();
         return true;

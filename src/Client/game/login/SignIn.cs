@@ -119,7 +119,8 @@ internal sealed class SignIn(LoginScene scene)
         if (login.IsSuccess)
         {
             FirebaseStatic.Instance.SetUserId(login.UserId.ToString(CultureInfo.InvariantCulture));
-            GameStateManager.StartGame(login.SessionId, login.DomainId, login.UserId, login.ServerTime, login.BonusData, login.BlackListType);
+            GameStateManager.StartGame(
+                login.SessionId, login.DomainId, login.UserId, login.ServerTime, login.BonusData, login.BlackListType);
             GameStateManager.RealtimeMatchRoomSessionId = login.RoomSessionID is { Length: > 0 } room ? room : null;
             return true;
         }
@@ -151,7 +152,9 @@ internal sealed class SignIn(LoginScene scene)
             GameStateManager.StartGame(signUp.SessionId, signUp.DomainId, signUp.UserId, signUp.ServerTime, null, 0);
             return true;
         }
-        var text = signUp.IsUsedOutDeviceToken ? "C_DEVICE_TOKEN_ERROR_SIGNUP" : signUp.IsNotSupportedCharacter ? "C_NAME_ERROR_SIGNUP" : null;
+        var text = signUp.IsUsedOutDeviceToken ? "C_DEVICE_TOKEN_ERROR_SIGNUP"
+            : signUp.IsNotSupportedCharacter ? "C_NAME_ERROR_SIGNUP"
+            : null;
         if (text == null) return false;
         Dialogs.CallDefaultFailureDialog(TextDataManager.Change(text), GameStateManager.GotoLoginPage);
         return true;

@@ -6,12 +6,14 @@ namespace Zel;
 public static class WebPage
 {
     /// <summary>Hands an address to the system; set by tests.</summary>
-    public static Action<string> OpenAddress { get; set; } = address => Process.Start(new ProcessStartInfo(address) { UseShellExecute = true });
+    public static Action<string> OpenAddress { get; set; } =
+        address => Process.Start(new ProcessStartInfo(address) { UseShellExecute = true });
 
     /// <summary>Only addresses of the web: the system would start programs too.</summary>
     public static void Open(string? address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps)) return;
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri)) return;
+        if (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps) return;
         try
         {
             OpenAddress(uri.AbsoluteUri);

@@ -72,13 +72,14 @@ public sealed class CostProcess
         return false;
     }
 
-    /// <summary>The item to refill with: of those held one that can't be given away, else the first of its kind; 0 when there is none.</summary>
+    /// <summary>The item to refill with: of those held one that can't be given away, else the first of its kind; 0 for none.</summary>
     private int GetHealItem()
     {
         var kind = How.HealItems;
         if (kind == 0) return 0;
         var items = ItemDataManager.AllData.Where(item => item.category_id == kind).ToList();
-        return (items.Where(item => GameStateManager.HaveItemStack(item.id) > 0).MinBy(item => item.can_gift) ?? items.FirstOrDefault())?.id ?? 0;
+        var held = items.Where(item => GameStateManager.HaveItemStack(item.id) > 0).MinBy(item => item.can_gift);
+        return (held ?? items.FirstOrDefault())?.id ?? 0;
     }
 
     private void GotoShop(int item)
