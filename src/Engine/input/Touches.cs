@@ -33,7 +33,7 @@ public sealed class Touches
     public bool CanReach(ITouchable piece)
     {
         var place = ((Component)piece).Object;
-        if (SeerOf(place) is not { } seer) return false;
+        if (world.ViewerOf(place.Layer, takesTouches: true) is not { } seer) return false;
         var pixel = seer.WorldToScreen(place.Position);
         return Find(new(pixel.X, pixel.Y)).Over == piece;
     }
@@ -101,18 +101,9 @@ public sealed class Touches
     /// <summary>The point under the pointer at the depth of an object, through the camera that sees it.</summary>
     public Vector3 PointAt(SceneObject target)
     {
-        if (SeerOf(target) is not { } seer) return target.Position;
+        if (world.ViewerOf(target.Layer, takesTouches: true) is not { } seer) return target.Position;
         var depth = Vector3.Transform(target.Position, seer.View).Z;
         return seer.ScreenToWorld(new(world.Input.Pointer, depth));
-    }
-
-    private Camera? SeerOf(SceneObject target)
-    {
-        Camera? seer = null;
-        foreach (var camera in world.CameraList)
-            if (camera.IsWorking && camera.TakesTouches && camera.Sees(target.Layer) && !(seer?.Depth > camera.Depth))
-                seer = camera;
-        return seer;
     }
 
     private void Guard(ITouchable touched, Action<ITouchable, Vector3> call, Vector3 point = default)

@@ -18,6 +18,16 @@ public sealed partial class World
     /// <summary>The same for whoever walks through them every frame: no garbage.</summary>
     internal List<Camera> CameraList => cameras;
 
+    /// <summary>The front most camera that sees a layer.</summary>
+    internal Camera? ViewerOf(int layer, bool takesTouches = false)
+    {
+        Camera? viewer = null;
+        foreach (var camera in cameras)
+            if (camera.IsWorking && camera.Sees(layer) && (camera.TakesTouches || !takesTouches) && !(viewer?.Depth > camera.Depth))
+                viewer = camera;
+        return viewer;
+    }
+
     /// <summary>All that can be seen now, in the order they were created.</summary>
     public IReadOnlyList<Renderer> Renderers => renderers.Items;
 
