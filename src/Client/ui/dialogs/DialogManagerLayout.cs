@@ -31,7 +31,7 @@ internal static class DialogManagerLayout
     {
         Layer = GameLayers.Dialog,
         LocalPosition = new(0, 0, NetworkMarkZ),
-        Components = { new Panel { Size = new(104, 72), Fill = Theme.Well with { A = .92f }, HasBands = false }, new LateShow() },
+        Components = { new Panel { Size = new(104, 72), Fill = Theme.Well, HasBands = false }, new LateShow() },
         Children =
         {
             new SceneObject("Bars") { Layer = GameLayers.Dialog, LocalPosition = new(0, 0, -1), Components = { new BusyMark() } },

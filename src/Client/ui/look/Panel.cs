@@ -7,6 +7,8 @@ namespace Zel;
 public class Panel : Drawing
 {
     private const float BandAlpha = .022f;
+    /// <summary>On a low strip one would see boxes instead of bands.</summary>
+    private const float LeastBandHeight = 100;
 
     public Colour Fill { get; set; } = Theme.Panel;
 
@@ -21,7 +23,7 @@ public class Panel : Drawing
         var shape = new SKRoundRect(new(0, 0, Size.X, Size.Y), Radius);
         using var fill = Slant.Paint(Fill);
         canvas.DrawRoundRect(shape, fill);
-        if (!HasBands) return;
+        if (!HasBands || Size.Y < LeastBandHeight) return;
         using var band = Slant.Paint(Theme.Text with { A = BandAlpha });
         canvas.Save();
         canvas.ClipRoundRect(shape, antialias: true);
