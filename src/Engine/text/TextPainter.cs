@@ -5,6 +5,9 @@ namespace Zel.Engine;
 /// <summary>Paints signs of one font and style.</summary>
 internal static class TextPainter
 {
+    /// <summary>In smaller sizes thick strokes of dense signs would run together.</summary>
+    private const float LeastThickenedSize = 24;
+
     /// <summary>Returns where the next sign belongs.</summary>
     public static float Paint(SKCanvas canvas, ReadOnlySpan<Glyph> glyphs, TextStyle style, float scale, float x, float y)
     {
@@ -22,7 +25,7 @@ internal static class TextPainter
             LinearMetrics = true,
             Hinting = SKFontHinting.None,
             Edging = SKFontEdging.Antialias,
-            Embolden = font.IsThickened,
+            Embolden = font.IsThickened && size >= LeastThickenedSize,
         };
         using var builder = new SKTextBlobBuilder();
         builder.AddPositionedRun(ids, face, places);
