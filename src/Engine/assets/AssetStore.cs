@@ -16,6 +16,9 @@ public abstract class AssetStore : IResources
 
     protected abstract byte[]? Read(string file);
 
+    /// <summary>A model or its movements were asked for and are not there.</summary>
+    protected virtual void OnMissing(string file) { }
+
     public string? Text(string name) => First(name, "", ".txt", ".csv", ".json") is { } file ? Encoding.UTF8.GetString(file) : null;
 
     public Texture? Texture(string name) =>
@@ -41,7 +44,9 @@ public abstract class AssetStore : IResources
     {
         try
         {
-            return Open(file) is { } stream ? read(stream) : null;
+            if (Open(file) is { } stream) return read(stream);
+            OnMissing(file);
+            return null;
         }
         catch (Exception error) when (error is InvalidDataException or EndOfStreamException or ArgumentException)
         {
