@@ -52,6 +52,7 @@ public sealed partial class GameStateManager : Component
         OwnedFootballerData.OnSetup += LineUpKeeper.OwnedFootballerDataSetup;
         PitchwrightData.OnSetup += LineUpKeeper.PitchwrightDataSetup;
         ResetFlags();
+        GameResult.ResetThemAll();
         if (!SaveDataManager.Data.makeUserData)
         {
             SaveDataManager.Data.makeUserData = true;
