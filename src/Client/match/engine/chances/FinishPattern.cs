@@ -1,12 +1,10 @@
-using Zel.Engine;
-
 namespace Zel;
 
 /// <summary>
 /// One chance of a match. The engine plays it out in an instant; cut scenes and reports read here who took part, how far the
 /// attack came and which skills decided it.
 /// </summary>
-public sealed partial class FinishPattern : Component
+public sealed partial class FinishPattern
 {
     /// <summary>Its place in the half, 0 to 4.</summary>
     public int ChanceIndex;
@@ -106,6 +104,4 @@ public sealed partial class FinishPattern : Component
     internal bool IsStagedForDefense => isYaocho && !IsUserAttacking;
 
     internal ref int Degree(AttackingProcess stage) => ref degreesOfSuccess[(int)stage];
-
-    protected override void OnCreate() => Object.KeepAcrossLevels = true;
 }

@@ -1,0 +1,157 @@
+using Zel.Network;
+
+namespace Zel;
+
+/// <summary>
+/// Has the result booked and brings the club up to date, before the second half is shown. When something fails, the next press
+/// of the start button goes on where it stopped.
+/// </summary>
+internal sealed class MatchSaving(TheGame game)
+{
+    private readonly MatchReport report = new(game);
+
+    public void Save()
+    {
+        if (game.isMatchSaved) SendTradeNotify();
+        else if (game.matchType == TheGame.MatchType.OfficialLeague && TutorialManager.IsExec()) game.Show2ndHalf();
+        else MakeRequest()?.Send();
+    }
+
+    private Message? MakeRequest() => game.matchType switch
+    {
+        TheGame.MatchType.TrainingMatch => new MessageSaveTrainingMatch(SaveTrainingMatchCallBack, report.GetTraining()),
+        TheGame.MatchType.OfficialLeague => new MessageSaveLeagueMatch(SaveLeagueMatchCallBack, report.GetLeague()),
+        TheGame.MatchType.FriendlyMatch => new MessageSaveFriendMatch(SaveFriendMatchCallBack, report.GetFriend()),
+        TheGame.MatchType.RepresentationGame => new MessageSaveCupMatch(SaveCupMatchCallBack, report.GetCup()),
+        TheGame.MatchType.NightRepresentationGame => new MessageSaveNightCupMatch(SaveNightCupMatchCallBack, report.GetNightCup()),
+        TheGame.MatchType.LegendMission => new MessageSaveLegendMatch(SaveLegendMatchCallBack, report.GetLegend()),
+        TheGame.MatchType.RealtimeMatch => new MessageSaveRealtimeMatch(SaveRealtimeMatchCallBack, report.GetRealtime()),
+        _ => null,
+    };
+
+    private bool SaveTrainingMatchCallBack(Message message)
+    {
+        var reply = (MessageSaveTrainingMatch)message;
+        if (!reply.IsSuccess) return Fail(reply);
+        var states = GameStateManager.TrainingTeamState.Value!;
+        states[reply.State!.tactical_training_id] = reply.State;
+        foreach (var next in reply.NextTraining!) states[next].status = TrainingTeamState.Status.Unlock;
+        if (GameResult.result == GameResult.Result.WIN) TakeFormation(reply.State.tactical_training_id);
+        return TakeClub(reply);
+    }
+
+    private static void TakeFormation(int training)
+    {
+        var formation = GameResult.newFormationId = TacticalTrainingDataManager.Get(training).formation_id;
+        var known = GameStateManager.FomationData.Value!;
+        if (!known.Contains(formation)) known.Add(formation);
+    }
+
+    private bool SaveLeagueMatchCallBack(Message message)
+    {
+        var reply = (MessageSaveLeagueMatch)message;
+        if (!reply.IsSuccess) return Fail(reply);
+        GameStateManager.LeagueMatchState.Value![reply.State!.league_id] = reply.State;
+        GameStateManager.LeagueMatchHistory.Value!.Insert(0, reply.History!);
+        return TakePrize(reply);
+    }
+
+    private bool SaveFriendMatchCallBack(Message message) =>
+        message.IsSuccess ? TakeClub((MessageSaveFriendMatch)message) : Fail(message);
+
+    private bool SaveCupMatchCallBack(Message message)
+    {
+        var reply = (MessageSaveCupMatch)message;
+        return reply.IsSuccess ? TakePrize(reply) : reply.IsNotOpen ? GoOnUnbooked() : Fail(reply);
+    }
+
+    private bool SaveNightCupMatchCallBack(Message message)
+    {
+        var reply = (MessageSaveNightCupMatch)message;
+        return reply.IsSuccess ? TakePrize(reply) : reply.IsNotOpen ? GoOnUnbooked() : Fail(reply);
+    }
+
+    private bool SaveLegendMatchCallBack(Message message)
+    {
+        var reply = (MessageSaveLegendMatch)message;
+        return reply.IsSuccess ? TakeClub(reply) : reply.IsNotOpen ? GoOnUnbooked() : Fail(reply);
+    }
+
+    private bool SaveRealtimeMatchCallBack(Message message)
+    {
+        var reply = (MessageSaveRealtimeMatch)message;
+        if (reply.IsSuccess) return TakeClub(reply.Response!.user, reply.Response.OwnedFootballers());
+        if (reply.ResultCode == MessageSaveRealtimeMatch.Result.ErrorCupNotOpen) return GoOnUnbooked();
+        if (reply.ErrorType != ErrorType.Connect) GameStateManager.RealtimeMatchRoomSessionId = null;
+        if (reply.ResultCode != MessageSaveRealtimeMatch.Result.ErrorTournamentNotFound) return Fail(reply);
+        GameResult.isCupNotOpen = true;
+        game.GiveUpStart();
+        DialogManager.Instance.CallDefaultFailureDialog(
+            TextDataManager.Change("C_REALTIME_MATCH_TOURNAMENT_BROKEN_MESSAGE"), (_, _) => game.TeamScreen?.Return());
+        return true;
+    }
+
+    private bool TakePrize<T>(PrizedMatchSaveMessage<T> reply)
+    {
+        var prize = GameResult.formationPrize;
+        (prize.supporters, prize.money, prize.exp) = (reply.BonusSupporters, reply.BonusGamePoint, reply.BonusExperience);
+        return TakeClub(reply);
+    }
+
+    private bool TakeClub<T>(MatchSaveMessage<T> reply) => TakeClub(reply.UserData!, reply.OwnedFootballers!);
+
+    /// <summary>Keeps what was and takes over what is now; the board of beginner missions remembers what the match cleared.</summary>
+    private bool TakeClub(UserData user, Dictionary<long, OwnedFootballerData> footballers)
+    {
+        (GameResult.oldUserData, GameResult.newUserData) = (GameStateManager.UserData.Value, user);
+        (GameResult.oldOwnedFootballerData, GameResult.newOwnedFootballerData) = (GameStateManager.OwnedFootballerData.Value!, footballers);
+        var board = GameResult.oldUserData!.tutorial2;
+        board.CopyFrom(user.tutorial2);
+        user.tutorial2 = board;
+        GameStateManager.UserData.UpdateData(user);
+        GameStateManager.OwnedFootballerData.UpdateData(footballers);
+        return EndGameMatch();
+    }
+
+    /// <summary>The competition has closed meanwhile. The match does not count, but it can be seen to its end.</summary>
+    private bool GoOnUnbooked()
+    {
+        GameResult.isCupNotOpen = true;
+        return EndGameMatch();
+    }
+
+    private bool EndGameMatch()
+    {
+        game.isMatchSaved = true;
+        SendTradeNotify();
+        return true;
+    }
+
+    private void SendTradeNotify() => new MessageTradeNotify(CallEndGameMatch, 0).Send();
+
+    private bool CallEndGameMatch(Message message)
+    {
+        if (!message.IsSuccess) return Fail(message);
+        GameStateManager.SetTradeIcon(((MessageTradeNotify)message).IsTradeIcon);
+        new MessageGetUserTeam(CallGetUserTeam, null).Send();
+        return true;
+    }
+
+    private bool CallGetUserTeam(Message message)
+    {
+        if (!message.IsSuccess) return Fail(message);
+        var reply = (MessageGetUserTeam)message;
+        GameStateManager.OwnedFootballerDataReSetup(reply.OwnedFootballers!);
+        reply.TeamData!.AfterSetup();
+        GameStateManager.TeamData.UpdateData(reply.TeamData);
+        game.Show2ndHalf();
+        return true;
+    }
+
+    private bool Fail(Message message)
+    {
+        game.GiveUpStart();
+        if (message.ErrorType == ErrorType.Connect) game.TeamScreen?.LimitToStart();
+        return false;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Zel;
+
+public static class GameText
+{
+    public static string GetSkillNameByTypeAndLevel(int skillId, int skillLevel) => SkillDataManager.Get(skillId * 10 + skillLevel).name;
+}
