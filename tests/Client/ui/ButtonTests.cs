@@ -35,6 +35,23 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void The_plate_of_a_tab_bar_glides_to_the_tab_that_the_player_chooses()
+    {
+        var chosen = new List<int>();
+        var bar = new TabBar { Texts = ["One", "Two", "Three"], TabSize = new(100, 44), Chosen = chosen.Add };
+        Add(bar);
+        var plate = bar.Object.Child("Plate")!;
+        Assert.Equal(-100, plate.LocalPosition.X);
+        stage.Click(bar.Object.Child("Three")!.Get<LabelButton>()!);
+        Assert.InRange(plate.LocalPosition.X, -99, 99);
+        stage.Wait(Theme.TabTime);
+        Assert.Equal(100, plate.LocalPosition.X);
+        bar.Selected = 1;
+        Assert.Equal([2], chosen);
+        Assert.Equal([false, true, false], bar.Object.GetAllInChildren<LabelButton>().Select(tab => tab.IsSelected));
+    }
+
+    [Fact]
     public void A_button_in_a_scene_shrinks_under_the_finger_and_calls_with_its_value()
     {
         var button = AddSimple(new() { PushScl = .9f, methodParam = "seven" });

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zel.Engine;
 using static Zel.GalleryPage;
 
@@ -80,23 +79,18 @@ public static class Gallery
     {
         const float Width = 228;
         var panels = new PanelManager();
-        var size = new Vector2(Width / 3, Theme.TabHeight);
-        var tabs = scripts.Select((script, i) => new LabelButton { Size = size, Text = script.Tab, IsSelected = i == 0 }).ToArray();
-        for (var i = 0; i < tabs.Length; i++)
+        var tabs = new TabBar
         {
-            var chosen = i;
-            tabs[i].Clicked = () =>
-            {
-                panels.BringIn(chosen);
-                for (var other = 0; other < tabs.Length; other++) tabs[other].IsSelected = other == chosen;
-            };
-        }
+            Texts = [.. scripts.Select(script => script.Tab)],
+            TabSize = new(Width / scripts.Length, Theme.TabHeight),
+            Chosen = tab => panels.BringIn(tab),
+        };
         return new("Scripts")
         {
             LocalPosition = new(-20, 0, 0),
             Children =
             {
-                tabs.Select((tab, i) => At((i - 1) * Width / 3, 226, new TabFace(), tab)),
+                At(0, 226, tabs),
                 new SceneObject("Panels")
                 {
                     Components = { panels },

@@ -6,8 +6,13 @@ namespace Zel;
 /// <summary>One of several choices: a tab, an item of a menu. The chosen one lies on a slanted accent plate.</summary>
 public sealed class TabFace : Face
 {
+    public const float UsualInset = 2;
+
     /// <summary>The space between its edges and the plate.</summary>
-    public float Inset { get; set; } = 2;
+    public float Inset { get; set; } = UsualInset;
+
+    /// <summary>False where one plate moves from choice to choice.</summary>
+    public bool HasPlate { get; init; } = true;
 
     /// <summary>The colour of its words while nobody looks at it.</summary>
     public Colour Rest { get; init; } = Theme.Muted;
@@ -18,13 +23,13 @@ public sealed class TabFace : Face
     public override Colour LabelColour =>
         IsDisabled ? Theme.Faint : IsSelected ? Theme.OnAccent : Colour.Mix(Rest, Theme.Text, Hover);
 
-    public override object? Key => (base.Key, Inset);
+    public override object? Key => (base.Key, Inset, HasPlate);
 
     public override float Bleed => Slant.Overhang(Size.Y) + 8;
 
     public override void Paint(SKCanvas canvas)
     {
-        var fill = IsSelected && !IsDisabled ? Theme.Accent : Theme.Raised with { A = IsSelected ? 1 : Hover };
+        var fill = IsSelected && !IsDisabled ? Theme.Accent with { A = HasPlate ? 1 : 0 } : Theme.Raised with { A = IsSelected ? 1 : Hover };
         using var paint = Slant.Paint(fill);
         if (fill.A > 0) canvas.DrawSlanted(SKRect.Inflate(new(0, 0, Size.X, Size.Y), -Inset, -Inset), Theme.ControlRadius, paint);
         PaintFocus(canvas, Theme.ControlRadius, isSlanted: true);
