@@ -93,10 +93,10 @@ public sealed class Particles(int most = 40) : FacingShape(most)
     private static SKBitmap PaintDot()
     {
         const int Side = 32;
+        SKColor[] glow = [SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)];
         var picture = new SKBitmap(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);
-        using var light = SKShader.CreateRadialGradient(
-            new(Side / 2f, Side / 2f), Side / 2f, [SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)], [0, .4f, 1], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(new(Side / 2f, Side / 2f), Side / 2f, glow, [0, .4f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         canvas.Clear();
         canvas.DrawPaint(paint);

@@ -33,7 +33,8 @@ public class EffectTests
         ball.MoveTo(new(50, 0, 0), 1);
         Run(.5f);
         // Seen from the ball, the band lies behind it.
-        Assert.Equal((-15, 0), (band.Bounds.Min.X, band.Bounds.Max.X), (a, b) => Math.Abs(a.Item1 - b.Item1) < 2 && Math.Abs(a.Item2 - b.Item2) < 1);
+        Assert.InRange(band.Bounds.Min.X, -17, -13);
+        Assert.InRange(band.Bounds.Max.X, -1, 1);
         Run(.9f);
         Assert.False(band.Enabled);
     }

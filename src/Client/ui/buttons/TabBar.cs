@@ -6,6 +6,8 @@ namespace Zel;
 /// <summary>Several choices side by side, around the middle of its object. The plate under the chosen one glides to the next.</summary>
 public sealed class TabBar : Component
 {
+    private const float PlateZ = .1f;
+
     private readonly Plate plate = new() { Radius = Theme.ControlRadius };
     private LabelButton[] tabs = [];
 
@@ -25,18 +27,24 @@ public sealed class TabBar : Component
             field = value;
             if (tabs.Length == 0) return;
             for (var i = 0; i < tabs.Length; i++) tabs[i].IsSelected = i == value;
-            plate.Object.MoveTo(tabs[value].Object.LocalPosition with { Z = plate.Object.LocalPosition.Z }, Theme.TabTime, EaseType.InOutCubic);
+            plate.Object.MoveTo(PlaceOf(value) with { Z = PlateZ }, Theme.TabTime, EaseType.InOutCubic);
         }
     }
 
     protected override void OnCreate()
     {
-        tabs = [.. Texts.Select((text, i) => new LabelButton { Size = TabSize, Text = text, IsSelected = i == Selected, Clicked = () => Choose(i) })];
         plate.Size = TabSize - new Vector2(2 * TabFace.UsualInset);
-        Object.Children.Add(new SceneObject("Plate") { Layer = Object.Layer, LocalPosition = PlaceOf(Selected) with { Z = .1f }, Components = { plate } });
-        Object.Children.Add(tabs.Select((tab, i) =>
-            new SceneObject(tab.Text) { Layer = Object.Layer, LocalPosition = PlaceOf(i), Components = { new TabFace { HasPlate = false }, tab } }));
+        Add("Plate", PlaceOf(Selected) with { Z = PlateZ }, plate);
+        tabs = [.. Texts.Select((text, i) => new LabelButton { Size = TabSize, Text = text, Clicked = () => Choose(i) })];
+        for (var i = 0; i < tabs.Length; i++)
+        {
+            tabs[i].IsSelected = i == Selected;
+            Add(Texts[i], PlaceOf(i), new TabFace { HasPlate = false }, tabs[i]);
+        }
     }
+
+    private void Add(string name, Vector3 place, params Component[] components) =>
+        Object.Children.Add(new SceneObject(name) { Layer = Object.Layer, LocalPosition = place, Components = { components } });
 
     private Vector3 PlaceOf(int tab) => new((tab - (Texts.Count - 1) / 2f) * TabSize.X, 0, 0);
 

@@ -57,11 +57,14 @@ internal static class EffectGallery
 
     private static SceneObject Comet()
     {
-        var comet = new SceneObject("Comet") { LocalPosition = new(Left, Top, 0), Components = { new Trail { Width = 18, Colour = Theme.Info, Seconds = .8f } } };
+        var trail = new Trail { Width = 18, Colour = Theme.Info, Seconds = .8f };
+        var comet = new SceneObject("Comet") { LocalPosition = new(Left, Top, 0), Components = { trail } };
         comet.Add(new AtStart(() => comet.FollowPath("Eight", 3, fromHere: false).Looping(LoopType.Loop)));
         return comet;
     }
 
     private static IEnumerable<Vector3> Eight() =>
-        Enumerable.Range(0, 33).Select(i => i * MathF.Tau / 32).Select(turn => new Vector3(Left + 140 * MathF.Sin(turn), Top + 60 * MathF.Sin(2 * turn), 0));
+        from i in Enumerable.Range(0, 33)
+        let turn = i * MathF.Tau / 32
+        select new Vector3(Left + 140 * MathF.Sin(turn), Top + 60 * MathF.Sin(2 * turn), 0);
 }
