@@ -7,8 +7,9 @@ namespace Zel.Tests;
 /// <summary>What a player is told when he comes to the top page.</summary>
 public sealed class ArrivalTests : IDisposable
 {
-    private const string Friends = "C_LOGINBONUS_GET_FRIEND_POINT", Thing = "C_LOGINBONUS_GET_ITEM", SignUp = "C_CUP_DECK_SIGN_UP_INFOMATION";
-    private const string Legend = "LEGEND_MESSAGE_MISSION_START", Campaign = "Double experience in training";
+    private const string Friends = "C_LOGINBONUS_GET_FRIEND_POINT", Thing = "C_LOGINBONUS_GET_ITEM";
+    private const string Campaign = "Double experience in training", Legend = "LEGEND_MESSAGE_MISSION_START";
+    private const string SignUp = "C_CUP_DECK_SIGN_UP_INFOMATION";
 
     private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName;
     private readonly string device = Directory.CreateTempSubdirectory("zel").FullName;

@@ -25,11 +25,14 @@ public static class BannerCache
         return json;
     }
 
-    public static void Save(string json, DateTime now) => Utility.EasySave(Utility.GetDocumentPath(), BANNER_FILENAME, encrypt: true, file =>
+    public static void Save(string json, DateTime now)
     {
-        using var writer = new BinaryWriter(file, Encoding.UTF8, leaveOpen: true);
-        writer.Write(now.Ticks);
-        writer.Write(json);
-        return true;
-    });
+        Utility.EasySave(Utility.GetDocumentPath(), BANNER_FILENAME, encrypt: true, file =>
+        {
+            using var writer = new BinaryWriter(file, Encoding.UTF8, leaveOpen: true);
+            writer.Write(now.Ticks);
+            writer.Write(json);
+            return true;
+        });
+    }
 }

@@ -1,3 +1,5 @@
+using Zel.Network;
+
 namespace Zel;
 
 /// <summary>A picture on the top page that leads somewhere, for a while.</summary>
@@ -27,7 +29,8 @@ public sealed class BannerData
     {
         try
         {
-            return [.. ((JsonArray)JsonReader.Read(json)!).Select(banner => (BannerData)JsonHelper.JsonToObject(typeof(BannerData), (JsonObject)banner!)!)];
+            var list = (JsonArray)JsonReader.Read(json)!;
+            return [.. list.Select(banner => new Payload((JsonObject)banner!).As<BannerData>())];
         }
         catch (Exception error)
         {

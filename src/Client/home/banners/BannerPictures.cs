@@ -4,30 +4,39 @@ using Zel.PlayerAvatar;
 
 namespace Zel;
 
-/// <summary>Where the pictures of the banners are taken, one below the other. What stands here as a level lies in the game's content as files.</summary>
+/// <summary>
+/// Where the pictures of the banners are taken, one below the other. What stands here as a level lies in the game's content as files.
+/// </summary>
 internal static class BannerPictures
 {
     private const float Pitch = 116, UnitsPerMetre = 110, FigureZ = 100, FigureX = 108;
 
     private static readonly Banner[] banners =
     [
-        new("C8202F", "trophy", "Varrow Cup", "Monday to Thursday: from your town\nto the final of the whole country", AnimationId.C_TrophyHurrayA, .5f, 9, 411, -192),
-        new("3A2A78", "moon-stars", "Friday night", "Floodlights on: the night cup kicks off\nat 18:00", AnimationId.F_Applause, .4f, 14, 95, -186),
-        new("B8500C", "confetti", "Weekend cup", "Two days, one trophy, and every weekend\nits own rules", AnimationId.F_Joy, .5f, 2, 233, -164),
-        new("1E7B45", "ball-football", "New faces", "Somewhere out there is your next captain.\nSend out the scouts!", AnimationId.C_Select, 0, 4, 318, -168),
-        new("1F5FBF", "heart-handshake", "Bring a friend", "Hand on your invitation code: there are\npresents for both clubs", AnimationId.F_Joy, .5f, 6, 507, -164),
+        new("C8202F", "trophy", "Varrow Cup", "Monday to Thursday: from your town\nto the final of the whole country",
+            AnimationId.C_TrophyHurrayA, .5f, 9, 411, -192),
+        new("3A2A78", "moon-stars", "Friday night", "Floodlights on: the night cup kicks off\nat 18:00",
+            AnimationId.F_Applause, .4f, 14, 95, -186),
+        new("B8500C", "confetti", "Weekend cup", "Two days, one trophy, and every weekend\nits own rules",
+            AnimationId.F_Joy, .5f, 2, 233, -164),
+        new("1E7B45", "ball-football", "New faces", "Somewhere out there is your next captain.\nSend out the scouts!",
+            AnimationId.C_Select, 0, 4, 318, -168),
+        new("1F5FBF", "heart-handshake", "Bring a friend", "Hand on your invitation code: there are\npresents for both clubs",
+            AnimationId.F_Joy, .5f, 6, 507, -164),
     ];
 
     /// <param name="Moment">Of the movement, from 0 to 1.</param>
     /// <param name="Kit">A row of the kits.</param>
     /// <param name="Person">A place in the list of footballers.</param>
-    private sealed record Banner(string Colour, string Sign, string Title, string Text, AnimationId Movement, float Moment, int Kit, int Person, float FeetY);
+    private sealed record Banner(
+        string Colour, string Sign, string Title, string Text, AnimationId Movement, float Moment, int Kit, int Person, float FeetY);
 
     [Level("Banner pictures", IsStage = true)]
     private static IEnumerable<SceneObject> Build()
     {
         ShippedTables.Load();
-        return [InterfaceCamera.Create(), .. banners.Index().Select(banner => Create(banner.Item, (banners.Length / 2 - banner.Index) * Pitch))];
+        var middle = banners.Length / 2;
+        return [InterfaceCamera.Create(), .. banners.Select((banner, place) => Create(banner, (middle - place) * Pitch))];
     }
 
     private static SceneObject Create(Banner banner, float y)

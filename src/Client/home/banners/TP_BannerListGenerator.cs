@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 
 namespace Zel;
@@ -8,9 +9,10 @@ public sealed class TP_BannerListGenerator : ListGenerator
     private IReadOnlyList<BannerData> dataList = [];
     private float width = TP_BannerPanel.Width;
 
-    public TP_BannerListGenerator() => RowTemplate = () => new("Banner")
+    public TP_BannerListGenerator() => RowTemplate = () =>
     {
-        Components = { new ListItem { Size = new(width, TP_BannerPanel.Height) }, new TP_BannerPanel { Size = new(width, TP_BannerPanel.Height) } },
+        var size = new Vector2(width, TP_BannerPanel.Height);
+        return new("Banner") { Components = { new ListItem { Size = size }, new TP_BannerPanel { Size = size } } };
     };
 
     /// <summary>Shows banners; the same ones again stay as they are.</summary>

@@ -35,8 +35,8 @@ public sealed class TP_BannerPanel : Face
         {
             canvas.Save();
             canvas.ClipRoundRect(shape, antialias: true);
-            var scale = Size.Y / picture.Height;
-            canvas.DrawImage(picture, new SKRect(0, 0, picture.Width * scale, Size.Y), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            var place = new SKRect(0, 0, picture.Width * Size.Y / picture.Height, Size.Y);
+            canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             canvas.Restore();
         }
         using var light = Slant.Paint(Theme.Text with { A = HoverWhite * Hover });

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 
 namespace Zel;
@@ -7,6 +8,9 @@ internal static class GameMenuBarLayout
     // In front of whatever a screen holds, behind its windows.
     private const float Z = -300;
     private const float Middle = Theme.MenuBarHeight / 2, BadgeX = 22, BadgeY = Middle - 20;
+
+    /// <summary>Under the sign of the scene on show, and over one that asks to be looked at.</summary>
+    private static readonly Vector2 plate = new(58, 38);
 
     private static readonly (GameScene Scene, string Sign)[] items =
     [
@@ -45,15 +49,18 @@ internal static class GameMenuBarLayout
         var strip = new MenuStrip();
         var mark = new SceneObject("Mark")
         {
-            LocalPosition = new(0, Middle - MenuItem.SignY, .5f), Components = { new Plate { Size = new(58, 38), Radius = Theme.ControlRadius } },
+            LocalPosition = new(0, Middle - MenuItem.SignY, .5f),
+            Components = { new Plate { Size = plate, Radius = Theme.ControlRadius } },
         };
         var (back, forward) = (Arrow("chevron-left", strip.OnClickDec), Arrow("chevron-right", strip.OnClickInc));
         var bar = new GameMenuBar
         {
-            menuList = strip, Items = all, Mark = mark, labelInvited = invited, labelInbox = inbox, labelTrade = trade, Back = back, Forward = forward,
+            menuList = strip, Items = all, Mark = mark, Back = back, Forward = forward,
+            labelInvited = invited, labelInbox = inbox, labelTrade = trade,
         };
         var row = new SceneObject("Items") { LocalPosition = new(0, 0, -1), Components = { strip } };
         strip.Content.Children.Add(mark);
+        var ground = new Fill { Size = new(Canvas.Everywhere.X, Theme.MenuBarHeight), Tint = GameStatusBarLayout.Ground };
         return new("Menu bar")
         {
             LocalPosition = new(0, 0, Z),
@@ -61,24 +68,21 @@ internal static class GameMenuBarLayout
             Children =
             {
                 Edge(0,
-                    new SceneObject("Ground")
-                    {
-                        Components = { new Fill { Size = new(Canvas.Everywhere.X, Theme.MenuBarHeight), Tint = Theme.Background with { A = .84f } } },
-                    },
+                    new SceneObject("Ground") { Components = { ground } },
                     row),
                 Edge(-1, back),
                 Edge(1, forward),
             },
         };
 
-        void Pin(GameScene scene, Component badge) =>
-            all[(int)scene].Object.Children.Add(new SceneObject("Badge") { LocalPosition = new(BadgeX, BadgeY, -3), Components = { badge } });
+        void Pin(GameScene scene, Component badge) => all[(int)scene].Object.Children.Add(
+            new SceneObject("Badge") { LocalPosition = new(BadgeX, BadgeY, -3), Components = { badge } });
     }
 
     private static MenuItem Item(GameScene scene, string sign)
     {
         var isBlinking = scene is GameScene.Tutorial2 or GameScene.Legend or GameScene.NightRepresentationGame;
-        var mask = isBlinking ? new Plate { Size = new(58, 38), Radius = Theme.ControlRadius, Tint = Colour.Clear } : null;
+        var mask = isBlinking ? new Plate { Size = plate, Radius = Theme.ControlRadius, Tint = Colour.Clear } : null;
         var item = new MenuItem
         {
             Scene = scene,
@@ -112,7 +116,7 @@ internal static class GameMenuBarLayout
 
     private static SceneObject Edge(int side, params SceneObject[] pieces)
     {
-        foreach (var piece in pieces) piece.LocalPosition += new System.Numerics.Vector3(0, Middle, 0);
+        foreach (var piece in pieces) piece.LocalPosition += new Vector3(0, Middle, 0);
         return new("Edge") { Components = { new CanvasAnchor { Corner = new(side, -1) } }, Children = { pieces } };
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Zel.Engine;
 
 namespace Zel;
@@ -9,6 +10,9 @@ internal static class GameStatusBarLayout
     private const float Z = -300;
     private const float Middle = -Theme.StatusBarHeight / 2, GaugeWidth = 168, GaugePitch = GaugeWidth + 24, MeterWidth = 100;
     private const float UpperLine = -18, LowerLine = -37;
+
+    /// <summary>Of both bars: the page shines through a little.</summary>
+    public static readonly Colour Ground = Theme.Background with { A = .84f };
 
     [Template("Game/GameStatusBar")]
     private static SceneObject Build()
@@ -29,7 +33,7 @@ internal static class GameStatusBarLayout
             Components = { bar },
             Children =
             {
-                Edge(0, At(0, Middle, new Fill { Size = new(Canvas.Everywhere.X, Theme.StatusBarHeight), Tint = Theme.Background with { A = .84f } })),
+                Edge(0, At(0, Middle, new Fill { Size = new(Canvas.Everywhere.X, Theme.StatusBarHeight), Tint = Ground })),
                 Edge(-1,
                     Button(74, 92, bar.OnButtonClickDescriptionGamePoint),
                     At(36, Middle, Currency("coin-filled", Theme.ClubMoney)),
@@ -76,9 +80,12 @@ internal static class GameStatusBarLayout
     /// <param name="place">Counted from the right.</param>
     private static SceneObject Stamina(int place, string title, SceneObject gauge, Action explain)
     {
-        gauge.Children.Add(At(0, UpperLine, new Label { Style = TextStyles.Label, textId = title, textWidth = 100, textHeight = 20, Pivot = new(0, .5f) }));
+        gauge.Children.Add(At(0, UpperLine, new Label
+        {
+            Style = TextStyles.Label, textId = title, textWidth = 100, textHeight = 20, Pivot = new(0, .5f),
+        }));
         var button = Button(GaugeWidth / 2, GaugeWidth + 12, explain);
-        button.LocalPosition += new System.Numerics.Vector3(0, 0, 1);
+        button.LocalPosition += new Vector3(0, 0, 1);
         gauge.Children.Add(button);
         return Place(-68 - GaugeWidth - place * GaugePitch, 0, gauge);
     }

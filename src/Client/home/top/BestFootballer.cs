@@ -4,7 +4,9 @@ using Zel.PlayerAvatar;
 
 namespace Zel;
 
-/// <summary>The club's best footballer in person, in its kit. He is built anew only when somebody outgrows him or he changes his clothes.</summary>
+/// <summary>
+/// The club's best footballer in person, in its kit. He is built anew only when somebody outgrows him or he changes his clothes.
+/// </summary>
 public sealed class BestFootballer : Component
 {
     private const float Pause = 9, FadeLength = .35f;

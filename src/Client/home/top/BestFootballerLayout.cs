@@ -20,7 +20,10 @@ internal static class BestFootballerLayout
             LocalPosition = new(0, CaptionY, 0),
             Children =
             {
-                At(0, 0, new Plate { Size = new(CaptionWidth, 28), IsSlanted = false, Radius = Theme.ControlRadius, Tint = Theme.WellOn3D }),
+                At(0, 0, new Plate
+                {
+                    Size = new(CaptionWidth, 28), IsSlanted = false, Radius = Theme.ControlRadius, Tint = Theme.WellOn3D,
+                }),
                 At(20 - CaptionWidth / 2, 0, position), At(44 - CaptionWidth / 2, 0, name), At(CaptionWidth / 2 - 8, 0, power),
             },
         };
@@ -32,7 +35,10 @@ internal static class BestFootballerLayout
                 new SceneObject("Shadow") { LocalPosition = new(0, -FeetY, FigureZ + 100), Components = { new GroundShadow() } },
                 new SceneObject("Figure")
                 {
-                    LocalPosition = new(0, -FeetY, FigureZ), LocalScale = new(UnitsPerMetre), LocalAngles = new(0, 180, 0), Components = { figure },
+                    LocalPosition = new(0, -FeetY, FigureZ),
+                    LocalScale = new(UnitsPerMetre),
+                    LocalAngles = new(0, 180, 0),
+                    Components = { figure },
                 },
                 caption,
             },

@@ -6,8 +6,8 @@ namespace Zel;
 
 internal static class ClubSummaryLayout
 {
-    private const float EmblemWidth = 109, EmblemHeight = 120, TextX = 148, TextWidth = 330;
-    private const float HeroY = 224, FactsY = 312, FactPitch = 124;
+    private const float EmblemWidth = 102, EmblemHeight = 112, TextX = 142, TextWidth = 330;
+    private const float HeroY = 222, FactsY = 310, FactPitch = 124;
     private const float SmallHero = 104, SmallFactPitch = 86;
 
     private static readonly TextStyle fact = TextStyles.Value;
@@ -15,7 +15,7 @@ internal static class ClubSummaryLayout
     public static SceneObject Create()
     {
         var name = Number(TextStyles.SubjectName);
-        var rookie = At(18, 31, new Icon { Symbol = "star-filled", Size = new(30), Tint = Theme.Success });
+        var rookie = At(18, 26, new Icon { Symbol = "star-filled", Size = new(30), Tint = Theme.Success });
         var emblem = new Picture { Size = new(EmblemWidth, EmblemHeight) };
         var (level, league, next) = (Number(TextStyles.Value), Text(TextStyles.Label, TextWidth), Text(TextStyles.Label, TextWidth));
         var meter = new Meter();
@@ -39,15 +39,15 @@ internal static class ClubSummaryLayout
             {
                 new SceneObject("Emblem")
                 {
-                    LocalPosition = new(8 + EmblemWidth / 2, -4 - EmblemHeight / 2, 0),
+                    LocalPosition = new(10 + EmblemWidth / 2, -2 - EmblemHeight / 2, 0),
                     Components = { new EmblemFace(), new LabelButton { Size = new(EmblemWidth, EmblemHeight) }, emblem },
                 },
-                new SceneObject("Name") { LocalPosition = new(TextX, 0, 0), Children = { At(0, 28, name), rookie } },
-                At(TextX, 71, league),
-                At(TextX, 97, level),
-                At(TextX + 162, 97, new MeterFace { Size = new(180, Theme.MeterHeightOfLevel) }, meter),
-                At(TextX, 122, next),
-                At(2, 148, Text(TextStyles.Body with { Colour = Theme.Muted }, 200, "C_TOP_LABEL_TEAM_POWER")),
+                new SceneObject("Name") { LocalPosition = new(TextX, 0, 0), Children = { At(0, 24, name), rookie } },
+                At(TextX, 66, league),
+                At(TextX, 91, level),
+                At(TextX + 162, 91, new MeterFace { Size = new(180, Theme.MeterHeightOfLevel) }, meter),
+                At(TextX, 114, next),
+                At(2, 147, Text(TextStyles.Body with { Colour = Theme.Muted }, 200, "C_TOP_LABEL_TEAM_POWER")),
                 new SceneObject("Power") { LocalPosition = new(0, -HeroY, 0), Components = { Number(TextStyles.Hero), power } },
                 new SceneObject("Facts")
                 {
@@ -69,8 +69,8 @@ internal static class ClubSummaryLayout
         summary.Get<ClubSummary>()!.NameWidth = Math.Min(room - TextX - 12, 300);
         var isNarrow = room < TopPiece.RoomForAll;
         summary.Child("Power")!.Get<TextDrawing>()!.Style = TextStyles.Hero with { Size = isNarrow ? SmallHero : TextStyles.Hero.Size };
-        var facts = summary.Child("Facts")!.Children;
-        for (var i = 0; i < facts.Count; i++) facts[i].LocalPosition = facts[i].LocalPosition with { X = i / 2 * (isNarrow ? SmallFactPitch : FactPitch) };
+        var (facts, pitch) = (summary.Child("Facts")!.Children, isNarrow ? SmallFactPitch : FactPitch);
+        for (var i = 0; i < facts.Count; i++) facts[i].LocalPosition = facts[i].LocalPosition with { X = i / 2 * pitch };
     }
 
     private static string Grouped(long number) => number.ToString("N0", CultureInfo.InvariantCulture);

@@ -9,64 +9,56 @@ public sealed class CupPanel : Component
     private const int RANK_OUT = 0;
     private const float MarkShare = .5f, ScheduleGap = 12;
 
-    private DateTime? moment;
-    private int seconds = -1;
-
     public required Label m_labelCupInfo { get; init; }
     public required Label m_labelCupSchedule { get; init; }
 
     /// <summary>What the big value means, and the value: the club's rank, or the time until the cup begins or ends.</summary>
     public required Label Caption { get; init; }
     public required TextDrawing Value { get; init; }
+    public required Countdown Clock { get; init; }
 
     /// <summary>Shows where the cups stand now.</summary>
     public void SetCupInfo(CupInfo info, DateTime now)
     {
-        var outlook = CupOutlook.Of(Find(info.current_cup_schedule_id), Find(info.previous_cup_schedule_id), Find(info.next_cup_schedule_id), now);
+        var outlook = CupOutlook.Of(info, now);
         var rank = outlook.What == CupOutlook.Kind.Running ? FindRank(info.current_cup_result, (CupScheduleData)outlook.Cup!) : null;
         (m_labelCupInfo.Text, m_labelCupSchedule.Text) = outlook.What switch
         {
             CupOutlook.Kind.Running when rank != null => (outlook.Cup!.GetCupName(true), ""),
             CupOutlook.Kind.Running => (TextDataManager.Format("C_TOP_LABEL_CUP_OPENING", outlook.Cup!.GetCupName(true)), ""),
             CupOutlook.Kind.Next => (TextDataManager.Format("C_TOP_LABEL_CUP_NEXT", outlook.Cup!.GetCupName(false)), outlook.Period),
-            CupOutlook.Kind.Over =>
-                (TextDataManager.Format("C_TOP_LABEL_CUP_END1", outlook.Cup!.GetCupName(false)), TextDataManager.Change("C_TOP_LABEL_CUP_END2")),
+            CupOutlook.Kind.Over => (
+                TextDataManager.Format("C_TOP_LABEL_CUP_END1", outlook.Cup!.GetCupName(false)),
+                TextDataManager.Change("C_TOP_LABEL_CUP_END2")),
             _ => (TextDataManager.Change("C_CUP_BARTEXT_CUP_NEXT_UNDECIDED"), ""),
         };
         // The schedule follows the name, however long that is.
         var name = new TextLayout(m_labelCupInfo.Text, m_labelCupInfo.Style, new(m_labelCupInfo.textWidth, 0));
         var place = m_labelCupInfo.Object.LocalPosition;
         m_labelCupSchedule.Object.LocalPosition = place with { Y = place.Y - name.Size.Y - ScheduleGap };
-        (moment, seconds) = (null, -1);
+        Clock.Stop();
         Caption.Text = Value.Text = "";
         Value.Parts = null;
-        if (rank is { } known) ShowRank(known.Rank, known.IsWalkover);
-        else if (outlook.What == CupOutlook.Kind.Running) CountDown("C_TOP_LABEL_CUP_LEFT", outlook.Cup!.end_at);
-        else if (outlook.What == CupOutlook.Kind.Next) CountDown("C_TOP_LABEL_CUP_STARTS", outlook.Cup!.start_at);
+        var left = TextDataManager.Change("C_TOP_LABEL_CUP_LEFT");
+        if (rank is { } known)
+        {
+            ShowRank(known.Rank, known.IsWalkover);
+            Clock.Start(ServerTime.ToDevice(outlook.Cup!.end_at), time => m_labelCupSchedule.Text = $"{left} {time}");
+        }
+        else if (outlook.What == CupOutlook.Kind.Running) CountDown(left, outlook.Cup!.end_at);
+        else if (outlook.What == CupOutlook.Kind.Next) CountDown(TextDataManager.Change("C_TOP_LABEL_CUP_STARTS"), outlook.Cup!.start_at);
     }
-
-    protected override void OnFrame()
-    {
-        if (moment is not { } end) return;
-        var left = Math.Max((int)(end - ClientState.Current.Now).TotalSeconds, 0);
-        if (left == seconds) return;
-        seconds = left;
-        Value.Text = TextDataManager.Format("C_STATUSBAR_LABEL_HEAL_COST_VALUE", left / 3600, left / 60 % 60, left % 60);
-    }
-
-    private static CupScheduleData? Find(int id) => CupScheduleDataManager.ContainsId(id) ? CupScheduleDataManager.Get(id) : null;
 
     /// <summary>The rank in the running phase, null for a club without a group in it.</summary>
     private static (int Rank, bool IsWalkover)? FindRank(CupResultInfo result, CupScheduleData phase) =>
         result.GetGroupNumber(phase.cup_number, phase.phase_number) == 0 ? null
         : (result.ranking[phase.phase_number - 1], result.passed[phase.phase_number - 1] == CupResultBase.PASSED.WIN_BY_DEFAULT);
 
-    private void CountDown(string caption, string until)
+    private void CountDown(string meaning, string until)
     {
-        Caption.Text = TextDataManager.Change(caption);
+        Caption.Text = meaning;
         Value.Style = TextStyles.SubjectName;
-        moment = ServerTime.ToDevice(until);
-        OnFrame();
+        Clock.Start(ServerTime.ToDevice(until), time => Value.Text = time);
     }
 
     private void ShowRank(int rank, bool isWalkover)
@@ -79,8 +71,8 @@ public sealed class CupPanel : Component
             return;
         }
         var number = new TextPart(rank.ToString(CultureInfo.InvariantCulture), TextStyles.Rank);
-        var mark = new TextPart(
-            TextDataManager.Change("C_TOP_LABEL_RANK_MARK"), TextStyles.Rank with { Size = TextStyles.Rank.Size * MarkShare, Colour = Theme.Muted });
+        var small = TextStyles.Rank with { Size = TextStyles.Rank.Size * MarkShare, Colour = Theme.Muted };
+        var mark = new TextPart(TextDataManager.Change("C_TOP_LABEL_RANK_MARK"), small);
         var isMarkFirst = GameConstantDataManager.GetConstantData("MATCH_RESULT_RANK_REVERSE_ORDER") is { intValue: 1 };
         Value.Parts = isMarkFirst ? [mark, number] : [number, mark];
     }

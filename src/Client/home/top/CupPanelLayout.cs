@@ -7,19 +7,23 @@ internal static class CupPanelLayout
 {
     public const float Width = 458, Height = 318, NightHeight = 60, ColumnHeight = 468;
 
-    private const float Padding = Theme.PanelPadding, TextWidth = 220;
+    private const float Padding = Theme.PanelPadding, TextWidth = 212;
 
     public static SceneObject Create()
     {
         var (info, schedule, caption) = (
-            new Label { Style = TextStyles.SkillName, textWidth = TextWidth, textHeight = 82, Pivot = new(0, 1), VerticalAlign = VerticalAlign.Top },
+            new Label
+            {
+                Style = TextStyles.SkillName, textWidth = TextWidth, textHeight = 82, Pivot = new(0, 1), VerticalAlign = VerticalAlign.Top,
+            },
             Text(TextStyles.Label, TextWidth), Text(TextStyles.Label, TextWidth));
-        var value = Number(TextStyles.Rank);
+        var (value, clock) = (Number(TextStyles.Rank), new Countdown());
         return new("Cup")
         {
             Components =
             {
-                new CupPanel { m_labelCupInfo = info, m_labelCupSchedule = schedule, Caption = caption, Value = value },
+                new CupPanel { m_labelCupInfo = info, m_labelCupSchedule = schedule, Caption = caption, Value = value, Clock = clock },
+                clock,
                 new Entrance(),
             },
             Children =
@@ -27,13 +31,16 @@ internal static class CupPanelLayout
                 At(Width / 2, Height / 2, new Panel { Size = new(Width, Height) }),
                 At(Padding, 22, info),
                 At(Padding, 0, schedule),
-                At(Padding, 142, caption),
-                At(Padding - 2, 192, value),
+                At(Padding, 128, caption),
+                At(Padding - 2, 186, value),
                 new SceneObject("Award place") { LocalPosition = new(Width - Padding - AwardWindowLayout.Width, -20, 0) },
                 new SceneObject("Go")
                 {
                     LocalPosition = new(Padding + 104, -270, 0),
-                    Components = { new LabelButton { Kind = ButtonKind.Primary, Size = new(198, Theme.ButtonHeight), textId = "C_TOP_BUTTON_CUP" } },
+                    Components =
+                    {
+                        new LabelButton { Kind = ButtonKind.Primary, Size = new(198, Theme.ButtonHeight), textId = "C_TOP_BUTTON_CUP" },
+                    },
                 },
             },
         };

@@ -17,17 +17,16 @@ internal static class HomeStage
         GameStateManager.FomationData.UpdateData([Formation]);
         GameStateManager.UserData.UpdateData(Club());
         GameStateManager.CupInfo.UpdateData(Cups());
-        GameStateManager.NightCupInfo.UpdateData(new()
-        {
-            next_night_cup_schedule_id = NightCupScheduleDataManager.AllData.First(cup => ServerTime.ToDevice(cup.start_at) > ClientState.Current.Now).id,
-        });
+        var night = NightCupScheduleDataManager.AllData.First(cup => ServerTime.ToDevice(cup.start_at) > ClientState.Current.Now);
+        GameStateManager.NightCupInfo.UpdateData(new() { next_night_cup_schedule_id = night.id });
         GameStateManager.SetBackgroundImageUser();
         GameStateManager.SetInvitedNum(2);
         GameStateManager.SetInboxNum(14);
         GameStateManager.SetUseFullScreen(false);
         GameStateManager.UpdateNowScene();
         GameStatusBar.Instance!.UpdateView();
-        return [InterfaceCamera.Create(), new("Door") { Components = { new AtStart(() => World.Current.LoadLevel(GameScene.Top.GetLabel())) } }];
+        var open = new AtStart(() => World.Current.LoadLevel(GameScene.Top.GetLabel()));
+        return [InterfaceCamera.Create(), new("Door") { Components = { open } }];
     }
 
     private static UserData Club()
@@ -53,7 +52,9 @@ internal static class HomeStage
         new Random(Seed).Shuffle(people);
         FootballerPositionType[] places =
         [
-            FootballerPositionType.GK, .. Enumerable.Repeat(FootballerPositionType.DF, 4), .. Enumerable.Repeat(FootballerPositionType.MF, 4),
+            FootballerPositionType.GK,
+            .. Enumerable.Repeat(FootballerPositionType.DF, 4),
+            .. Enumerable.Repeat(FootballerPositionType.MF, 4),
             .. Enumerable.Repeat(FootballerPositionType.FW, 2),
         ];
         var footballers = places.Index().Select(place =>
@@ -72,9 +73,13 @@ internal static class HomeStage
 
     private static CupInfo Cups()
     {
-        var phase = CupScheduleDataManager.AllData.First(cup => cup.phase_number == 1 && ServerTime.ToDevice(cup.end_at) > ClientState.Current.Now);
+        var phase = CupScheduleDataManager.AllData
+            .First(cup => cup.phase_number == 1 && ServerTime.ToDevice(cup.end_at) > ClientState.Current.Now);
         var result = new CupResultInfo { cup_number = phase.cup_number };
         (result.group_number[0], result.ranking[0]) = (1, 3);
-        return new() { current_cup_schedule_id = phase.id, current_cup_result = result, league_ranking = 382, league_ranking_in_hometown = 14 };
+        return new()
+        {
+            current_cup_schedule_id = phase.id, current_cup_result = result, league_ranking = 382, league_ranking_in_hometown = 14,
+        };
     }
 }

@@ -10,8 +10,7 @@ public sealed class NightCupPanel : Component
     /// <summary>Shows where the night cups stand now.</summary>
     public void SetCupInfo(NightCupInfo info, DateTime now)
     {
-        var outlook = CupOutlook.Of(
-            Find(info.current_night_cup_schedule_id), Find(info.previous_night_cup_schedule_id), Find(info.next_night_cup_schedule_id), now);
+        var outlook = CupOutlook.Of(info, now);
         nightLabelCupInfo.Text = outlook.What switch
         {
             CupOutlook.Kind.Running => TextDataManager.Format("C_CUP_BARTEXT_CUP_OPENING", ""),
@@ -20,6 +19,4 @@ public sealed class NightCupPanel : Component
             _ => TextDataManager.Change("C_CUP_BARTEXT_CUP_NEXT_UNDECIDED"),
         };
     }
-
-    private static NightCupScheduleData? Find(int id) => NightCupScheduleDataManager.ContainsId(id) ? NightCupScheduleDataManager.Get(id) : null;
 }

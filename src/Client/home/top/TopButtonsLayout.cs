@@ -6,7 +6,9 @@ namespace Zel;
 /// <summary>The small ways from the top page to what is not in the menu.</summary>
 internal static class TopButtonsLayout
 {
-    private const float Width = CupPanelLayout.Width, Height = 66, Y = CupPanelLayout.Height + CupPanelLayout.NightHeight + 2 * Theme.PanelGap;
+    private const float Width = CupPanelLayout.Width, Height = 66, Y = CupPanelLayout.ColumnHeight - Height;
+
+    private static readonly TextStyle caption = TextStyles.Menu with { Colour = Theme.Text };
 
     public static SceneObject Create(TopScene scene)
     {
@@ -49,7 +51,7 @@ internal static class TopButtonsLayout
                 Children =
                 {
                     At(0, -9, new Icon { Symbol = sign, Size = new(24) }),
-                    At(0, 16, new TextDrawing { Style = TextStyles.Menu with { Colour = Theme.Text }, Text = TextDataManager.Change(text) }),
+                    At(0, 16, new TextDrawing { Style = caption, Text = TextDataManager.Change(text) }),
                 },
             },
         },

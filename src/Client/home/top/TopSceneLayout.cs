@@ -4,7 +4,7 @@ namespace Zel;
 
 internal static class TopSceneLayout
 {
-    private const float UsualWidth = 1138, RightWidth = 458, Top = Theme.StatusBarHeight + 24, Gap = Theme.PanelGap;
+    private const float UsualWidth = 1138, RightWidth = 458, Top = Theme.StatusBarHeight + 24, Gap = Theme.PanelGap, StandsZ = 1000;
 
     [Level("Top")]
     private static IEnumerable<SceneObject> Build() =>
@@ -37,7 +37,11 @@ internal static class TopSceneLayout
         return new("SceneState")
         {
             Components = { scene, new CanvasFit(Arrange) },
-            Children = { Corner(-1, left), Corner(1, right), news },
+            Children =
+            {
+                new SceneObject("Stands") { LocalPosition = new(0, 0, StandsZ), Components = { new CameraFlashes() } },
+                Corner(-1, left), Corner(1, right), news,
+            },
         };
 
         void Arrange(float width)
@@ -49,7 +53,8 @@ internal static class TopSceneLayout
             ClubSummaryLayout.Fit(summary, room);
             BestFootballerLayout.Fit(best, room);
             BannerCarouselLayout.Fit(banners, room);
-            banners.LocalPosition = new(Math.Min(room, TP_BannerPanel.Width) / 2, TP_BannerPanel.Height / 2 - CupPanelLayout.ColumnHeight, 0);
+            banners.LocalPosition = new(
+                Math.Min(room, TP_BannerPanel.Width) / 2, TP_BannerPanel.Height / 2 - CupPanelLayout.ColumnHeight, 0);
         }
     }
 
