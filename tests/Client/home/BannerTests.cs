@@ -1,0 +1,108 @@
+using System.Globalization;
+using System.Net;
+using Zel.Engine;
+
+namespace Zel.Tests;
+
+public sealed class BannerTests : IDisposable
+{
+    private const string Pixel = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName + "/";
+    private readonly HttpClient http = PageRequester.Http;
+    private readonly GameStage stage = new();
+    private readonly BannerCarousel carousel;
+    private readonly Server server = new();
+
+    public BannerTests()
+    {
+        Utility.DataFolder = folder;
+        PageRequester.Http = new(server);
+        Settings.Instance.Current.INGAME_BANNER = "http://banners/list.json";
+        carousel = stage.World.Add(BannerCarouselLayout.Create()).Get<BannerCarousel>()!;
+    }
+
+    public void Dispose()
+    {
+        PageRequester.Http = http;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Banners_whose_time_has_come_take_turns_and_are_fetched_once_an_hour()
+    {
+        server.List = $"[{Banner("one", -1, 1)},{Banner("over", -2, -1)},{Banner("two", 0, 1)},{Banner("early", 1, 2)},{Banner("three", -1, 1)}]";
+        carousel.Prepare();
+        stage.Wait(.2f);
+        var turns = new List<int>();
+        for (var i = 0; i < 4; i++)
+        {
+            stage.Wait(5);
+            turns.Add(carousel.m_bannerListController.index);
+        }
+        Assert.Equal([1, 2, 0, 1], turns);
+        carousel.Prepare();
+        stage.Wait();
+        Assert.Equal(1, server.Calls);
+        Assert.NotNull(BannerCache.Load(stage.World.LocalNow.AddSeconds(3590)));
+        Assert.Null(BannerCache.Load(stage.World.LocalNow.AddSeconds(3610)));
+    }
+
+    [Theory]
+    [InlineData("rubbish")]
+    [InlineData("""[{"action_type":"URL"}]""")]
+    [InlineData(null)]
+    public void A_list_that_can_not_be_had_or_read_is_asked_for_again(string? list)
+    {
+        server.List = list;
+        for (var visit = 1; visit <= 2; visit++)
+        {
+            carousel.Prepare();
+            stage.Wait(.2f);
+            Assert.Equal((visit, 0), (server.Calls, carousel.m_bannerListController.scrollList.Count));
+        }
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void Banners_lead_to_scenes_and_pages_of_the_web_only()
+    {
+        var (open, pages) = (WebPage.OpenAddress, new List<string>());
+        WebPage.OpenAddress = pages.Add;
+        foreach (var address in new[] { "https://zel.example/", "file:///etc/passwd", "calc.exe" })
+            new BannerData { action_type = "url", action_value = address }.Follow();
+        WebPage.OpenAddress = open;
+        Assert.Equal(["https://zel.example/"], pages);
+
+        stage.World.Catalogue.AddLevel(GameScene.Shop.GetLabel(), () => []);
+        new BannerData { action_type = "REDIRECT", action_value = "NOWHERE" }.Follow();
+        Assert.False(stage.World.IsLoadingLevel);
+        new BannerData { action_type = "REDIRECT", action_value = "SHOP" }.Follow();
+        Assert.Equal((true, GameScene.Shop), (stage.World.IsLoadingLevel, GameStateManager.Scene));
+    }
+
+    /// <summary>A banner for some hours from now.</summary>
+    private string Banner(string name, int from, int to)
+    {
+        var now = stage.World.LocalNow;
+        return $$"""
+            {"action_type":"URL","action_value":"{{name}}","start_at":"{{At(from)}}","end_at":"{{At(to)}}","image":"{{Pixel}}"}
+            """;
+
+        string At(int hours) => now.AddHours(hours).ToString(ServerTime.Format, CultureInfo.InvariantCulture);
+    }
+
+    private sealed class Server : HttpMessageHandler
+    {
+        public string? List { get; set; }
+        public int Calls { get; private set; }
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            Calls++;
+            return Task.FromResult(List is null
+                ? new HttpResponseMessage(HttpStatusCode.NotFound)
+                : new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(List) });
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using Zel.Engine;
+
+namespace Zel.Tests;
+
+/// <summary>Menu and status bar, around the top page of a club.</summary>
+public sealed class BarTests : IDisposable
+{
+    private readonly GameStage stage = new();
+    private readonly GameMenuBar menu;
+
+    public BarTests()
+    {
+        stage.World.LoadLevel("Home");
+        stage.Wait(2.2f);
+        menu = stage.World.Find<GameMenuBar>()!;
+    }
+
+    public void Dispose()
+    {
+        GameConstantDataManager.Instance.LocalSetup();
+        GameStateManager.ExitGame(force: true);
+    }
+
+    [Theory]
+    [InlineData(Tutorial2State.PROGRESS.START, 5, -2)]
+    [InlineData(Tutorial2State.PROGRESS.END, 4, -3)]
+    public void Items_come_and_go_and_the_others_keep_their_scenes(Tutorial2State.PROGRESS board, int place, int shift)
+    {
+        Set("DISPLAY_CUP", 0);
+        Set("LEGEND_ONOFF", 0);
+        Set("DISPLAY_BARCODE", 1);
+        GameStateManager.UserData.Value!.tutorial2.progress = board;
+        stage.Wait();
+        Assert.Equal((GameScene.Barcode, shift), (((MenuItem)menu.menuList.GetItem(place)).Scene, menu.GetAdjustIdx((int)GameScene.Barcode)));
+        Assert.Equal(GameScene.Top, Chosen);
+
+        Set("DISPLAY_CUP", 1);
+        Set("LEGEND_ONOFF", 1);
+        stage.Wait();
+        Assert.Equal(shift + 2, menu.GetAdjustIdx((int)GameScene.Barcode));
+    }
+
+    [Fact]
+    public void Who_can_not_go_on_is_told_so_and_stays()
+    {
+        Assert.True(stage.Click(menu.Items[(int)GameScene.League]));
+        Assert.Equal(TextDataManager.Format("C_SCENE_NOT_OPEN", "League"), stage.World.Find<SystemDialog>()!.pageMessage);
+        Assert.Equal(GameScene.Top, Chosen);
+        DialogManager.Instance.DestroyAppliDialog();
+
+        Set("NEWBIE_ENALBE", 1);
+        GameStateManager.UserData.Value!.is_newbie = 1;
+        menu.menuList.ScrollToItem(menu.Items[(int)GameScene.Trade]);
+        stage.Wait();
+        Assert.True(stage.Click(menu.Items[(int)GameScene.Trade]));
+        Assert.Equal(TextDataManager.Change("ERROR_MSG_NEWBIE_RESTRICT_TRADE"), stage.World.Find<SystemDialog>()!.pageMessage);
+        Assert.Equal(GameScene.Top, Chosen);
+    }
+
+    [Theory]
+    [InlineData(0, null)]
+    [InlineData(-5, null)]
+    [InlineData(7, 7)]
+    [InlineData(1000, 999)]
+    public void A_badge_counts_up_to_three_digits(int number, int? shown)
+    {
+        menu.SetInboxNum(number);
+        var badge = menu.labelInbox.Get<BadgeFace>()!;
+        Assert.Equal(shown, badge.Enabled ? badge.Count : null);
+    }
+
+    [Fact]
+    public void The_status_bar_follows_the_club_and_rests_while_a_popup_is_open()
+    {
+        var bar = GameStatusBar.Instance!;
+        var club = GameStateManager.UserData.Value!;
+        (club.game_point, club.training_point, club.seconds_to_recover_training_point) = (999999, 3, 3725);
+        bar.UpdateView();
+        stage.Wait(1);
+        Assert.Equal("999999", bar.gamePointValue.Get<TextDrawing>()!.Text);
+        Assert.Equal("03/20", string.Concat(bar.Training.Value.Parts!.Select(part => part.Text)));
+        Assert.Equal(("01:02:05", .15f), (bar.Training.Heal.Text, bar.Training.Meter.Value));
+
+        bar.OnButtonClickDescriptionTraining();
+        Assert.False(bar.IsButtonEnabled);
+        bar.OnButtonClickChangeDivision();
+        Assert.Null(stage.World.Find<SystemDialog>());
+        stage.Press(Key.Escape);
+        Assert.True(bar.IsButtonEnabled);
+    }
+
+    private GameScene? Chosen => (menu.menuList.SelectedItem as MenuItem)?.Scene;
+
+    private static void Set(string constant, int value) => GameConstantDataManager.Get(constant).intValue = value;
+}

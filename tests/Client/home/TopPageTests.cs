@@ -1,0 +1,90 @@
+using Zel.Engine;
+
+namespace Zel.Tests;
+
+public sealed class TopPageTests : IDisposable
+{
+    private static readonly DateTime now = new(2026, 5, 10, 12, 0, 0);
+
+    private readonly GameStage stage = new();
+
+    public TopPageTests()
+    {
+        stage.World.LoadLevel("Home");
+        stage.Wait(1);
+    }
+
+    public void Dispose() => GameStateManager.ExitGame(force: true);
+
+    [Fact]
+    public void Whoever_returns_finds_the_page_as_he_left_it_with_new_numbers()
+    {
+        var page = TopScene.Instance!;
+        var figure = page.Best.Figure.avatar;
+        Assert.NotNull(figure);
+        var supporters = page.Summary.supporterValue.Get<TextDrawing>()!;
+        Assert.Equal("18,240", supporters.Text);
+
+        stage.World.Catalogue.AddLevel(GameScene.League.GetLabel(), () => [InterfaceCamera.Create()]);
+        GameStateManager.GotoScene(GameScene.League);
+        stage.Wait();
+        Assert.False(page.Object.IsActive);
+        GameStateManager.UserData.Value!.supporter_cnt = 18300;
+        GameStateManager.GotoScene(GameScene.Top);
+        stage.Wait(1);
+        Assert.Equal((page, figure, "18,300"), (TopScene.Instance, page.Best.Figure.avatar, supporters.Text));
+
+        GameStateManager.ExitGame(force: true);
+        Assert.Null(TopScene.Instance);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    // Hours since the current, the previous and the next cup ended, negative for what is to come; null for none.
+    [InlineData(-1, null, -90, "Running current")]
+    [InlineData(1, null, null, "Over current")]
+    [InlineData(1, null, -90, "Next next")]
+    [InlineData(null, 23, -90, "Next next")]
+    [InlineData(null, 23, null, "Over previous")]
+    [InlineData(null, 25, null, "Undecided ")]
+    public void The_page_knows_where_the_cups_stand(int? current, int? previous, int? next, string expected)
+    {
+        var rows = NightCupScheduleDataManager.AllDataToArray();
+        var info = new NightCupInfo
+        {
+            current_night_cup_schedule_id = Row(0, current, "current"),
+            previous_night_cup_schedule_id = Row(1, previous, "previous"),
+            next_night_cup_schedule_id = Row(2, next, "next"),
+        };
+        var outlook = CupOutlook.Of(info, now);
+        Assert.Equal(expected, $"{outlook.What} {outlook.Cup?.name}");
+        NightCupScheduleDataManager.Instance.LocalSetup();
+
+        int Row(int place, int? hoursOver, string name)
+        {
+            if (hoursOver is not { } hours) return 0;
+            (rows[place].name, rows[place].end_at) = (name, now.AddHours(-hours).ToString(ServerTime.Format));
+            return rows[place].id;
+        }
+    }
+
+    [Theory]
+    // Whether a legend is here and what the player has seen of it, the same of the one before; what is told, and whether the menu blinks.
+    [InlineData(true, false, false, false, false, 0, false)]
+    [InlineData(true, true, false, false, false, 2, true)]
+    [InlineData(true, true, true, false, false, 2, false)]
+    [InlineData(true, false, false, true, false, 1, false)]
+    [InlineData(true, false, false, true, true, 0, false)]
+    [InlineData(false, false, false, true, false, 1, false)]
+    [InlineData(false, false, false, true, true, 2, false)]
+    public void Legends_are_announced_until_the_player_knows(
+        bool isHere, bool isMet, bool isDone, bool wasMet, bool isEndKnown, int expected, bool isWaiting)
+    {
+        LegendScheduleDataManager.Get(2).end_at = "2900-01-01 00:00:00";
+        var info = new LegendInfo { legend_schedule_id = isHere ? 2 : 0, previous_legend_schedule_id = wasMet ? 1 : 0 };
+        info.legend_circle_result[1] = new() { entry_viewed = isMet ? 1 : 0, result_viewed = isDone ? 1 : 0 };
+        if (wasMet) info.previous_legend_circle_result[1] = new() { entry_viewed = 1, result_viewed = isEndKnown ? 1 : 0 };
+        Assert.Equal((expected, isWaiting), (LegendArrival.Of(info, now).Index, LegendArrival.IsWaiting(info, now)));
+        LegendScheduleDataManager.Instance.LocalSetup();
+    }
+}
