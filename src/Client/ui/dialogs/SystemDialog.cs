@@ -71,6 +71,9 @@ public sealed class SystemDialog : Dialog
     /// <summary>Its surface, sign, texts and pictures.</summary>
     internal SystemDialogView View { get; set; } = null!;
 
+    /// <summary>The back key says no to a question. Set it only where that changes nothing.</summary>
+    public bool IsLeftByKey { get; set; }
+
     /// <summary>The text of the shown page without its codes.</summary>
     public string pageMessage => page < messages.Length ? messages[page].Text : "";
 
@@ -154,7 +157,7 @@ public sealed class SystemDialog : Dialog
 
     public override string ToString() => $"{nameof(SystemDialog)}<{pageMessage}>";
 
-    protected override void OnCreate() => EscapeHandler.Instance.Push(OnButtonClickOk);
+    protected override void OnCreate() => EscapeHandler.Instance.Push(OnBackKey);
 
     protected override void OnFrame()
     {
@@ -167,8 +170,14 @@ public sealed class SystemDialog : Dialog
 
     protected override void OnDestroy()
     {
-        EscapeHandler.Instance.RemoveIfContain(OnButtonClickOk);
+        EscapeHandler.Instance.RemoveIfContain(OnBackKey);
         base.OnDestroy();
+    }
+
+    private void OnBackKey()
+    {
+        if (IsLeftByKey && ShownButtons == ButtonType.YesNo) OnButtonClickNo();
+        else OnButtonClickOk();
     }
 
     private void ShowPage()
