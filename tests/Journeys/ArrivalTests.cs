@@ -39,14 +39,14 @@ public sealed class ArrivalTests : IDisposable
         game.SignIn();
         await Found(game);
         // The line breaks while the server is told that the player has met the legend: that may cost no other notice.
-        Assert.Equal([Friends, Thing, "stamp 1", Campaign, Legend, SignUp], ReadAll(game, byKey: false, breakAt: Legend));
+        Assert.Equal([Friends, Thing, "stamp 1", Campaign, Legend, SignUp], ReadAll(game, byKey: true, breakAt: Legend));
         Assert.True(game.CanPress("C_TOP_BUTTON_CUP"));
 
         server.Dispose();
         server = Start(saturday + TimeSpan.FromDays(1));
         game = new GameClient(server.Installation, device, saturday + TimeSpan.FromDays(1));
         game.Arrive();
-        Assert.Equal([Thing, "stamp 2", Campaign], ReadAll(game, byKey: true));
+        Assert.Equal([Thing, "stamp 2", Campaign], ReadAll(game, byKey: false));
         Assert.True(game.CanPress("C_TOP_BUTTON_CUP"));
     }
 

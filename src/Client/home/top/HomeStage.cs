@@ -23,9 +23,8 @@ internal static class HomeStage
         GameStateManager.SetInvitedNum(2);
         GameStateManager.SetInboxNum(14);
         GameStateManager.SetUseFullScreen(false);
-        GameStateManager.UpdateNowScene();
         GameStatusBar.Instance!.UpdateView();
-        var open = new AtStart(() => World.Current.LoadLevel(GameScene.Top.GetLabel()));
+        var open = new AtStart(() => GameStateManager.GotoScene(GameScene.Top, force: true));
         return [InterfaceCamera.Create(), new("Door") { Components = { open } }];
     }
 
