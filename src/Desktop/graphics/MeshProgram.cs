@@ -76,8 +76,8 @@ internal sealed class MeshProgram
         vec3 light()
         {
             vec3 n = normalize(normal);
-            return mix(vec3(0.40, 0.42, 0.46), vec3(0.60, 0.65, 0.70), n.y * 0.5 + 0.5)
-                + vec3(0.66, 0.59, 0.49) * max(dot(n, key), 0.0)
+            return mix(vec3(0.42, 0.40, 0.42), vec3(0.58, 0.59, 0.62), n.y * 0.5 + 0.5)
+                + vec3(0.56, 0.50, 0.41) * max(dot(n, key), 0.0)
                 + vec3(0.36, 0.46, 0.54) * (max(dot(n, right), 0.0) + max(dot(n, left), 0.0));
         }
         #endif
