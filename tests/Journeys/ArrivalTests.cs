@@ -33,11 +33,11 @@ public sealed class ArrivalTests : IDisposable
     }
 
     [Fact]
-    public async Task Every_notice_comes_in_its_turn_and_the_next_day_brings_the_next_stamp()
+    public void Every_notice_comes_in_its_turn_and_the_next_day_brings_the_next_stamp()
     {
         var game = new GameClient(server.Installation, device, saturday);
-        game.SignIn();
-        await Found(game);
+        game.Arrive();
+        game.FoundClub();
         // The line breaks while the server is told that the player has met the legend: that may cost no other notice.
         Assert.Equal([Friends, Thing, "stamp 1", Campaign, Legend, SignUp], ReadAll(game, byKey: true, breakAt: Legend));
         Assert.True(game.CanPress("C_TOP_BUTTON_CUP"));
@@ -52,16 +52,6 @@ public sealed class ArrivalTests : IDisposable
 
     private ServerProcess Start(TimeSpan ahead) =>
         new(folder, "--urls", "http://127.0.0.1:0", "--ahead", ahead.ToString("c", CultureInfo.InvariantCulture));
-
-    /// <summary>Gives the device's provisional club its own name, in the session that is open.</summary>
-    private async Task Found(GameClient game)
-    {
-        using var player = server.NewPlayer(NetworkManager.Instance.Uiid);
-        player.Session = NetworkManager.Instance.SessionId;
-        Assert.Equal(StatusCode.Success, (await player.Ask(Command.ClubSignUp, player.Club("Merrow Bay"))).Code);
-        GameStateManager.UserData.GetServer(_ => GameStateManager.GotoScene(GameScene.Top, force: true), force: true);
-        game.WaitFor("the founded club", () => GameStateManager.UserData.Value?.IsCompletedTutorial() == true);
-    }
 
     /// <summary>Reads notice after notice and closes each, until the player has his hands free.</summary>
     /// <param name="byKey">With the back key instead of buttons.</param>
@@ -98,6 +88,6 @@ public sealed class ArrivalTests : IDisposable
     private static void Close(GameClient game, bool byKey)
     {
         if (byKey) game.PressKey(Engine.Key.Escape);
-        else if (!game.PressAny("C_COMMON_BUTTON_OK", "C_COMMON_BUTTON_NO", "C_COMMON_BUTTON_YES")) game.Tap();
+        else game.CloseNotice();
     }
 }

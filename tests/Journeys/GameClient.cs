@@ -11,6 +11,8 @@ namespace Zel.Tests;
 /// </summary>
 public sealed class GameClient
 {
+    public const string Founding = "CreateClub";
+
     private const float Frame = 1f / 60;
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
@@ -49,26 +51,48 @@ public sealed class GameClient
     /// <summary>What the open dialog says, null without one.</summary>
     public string? Dialog => World.Find<SystemDialog>()?.pageMessage;
 
-    /// <summary>Goes from the title to the top page, whatever is asked on the way.</summary>
+    /// <summary>Goes from the title to the top page. A new player founds his club on the way, and notices are read and closed.</summary>
     public void SignIn()
     {
         Arrive();
-        WaitFor("a free top page", () => IsFree);
-        Assert.Null(Dialog);
+        if (World.Level == Founding) FoundClub();
+        WaitFor("a free top page", () =>
+        {
+            if (!IsFree) CloseNotice();
+            return World.Level == "Top" && GameStateManager.BonusData == null && IsFree;
+        });
     }
 
-    /// <summary>The same as far as the page, where notices may wait.</summary>
+    /// <summary>The same as far as the top page, where notices may wait, or the founding of a club.</summary>
     public void Arrive()
     {
         Press("C_LOGIN_BUTTON_START");
-        WaitFor("the top page", () =>
+        WaitFor("the club", () =>
         {
             if (World.Level == "Login") Assert.Null(Dialog);
             foreach (var answer in new[] { "C_LOGIN_BUTTON_START", "C_COMMON_BUTTON_YES", "C_LOGIN_USER_POLICY_BUTTON_AGREE" })
                 if (World.Level == "Login" && !DialogManager.Instance.IsModal && CanPress(answer))
                     Find(answer)!.Click();
-            return GameStateManager.IsInGame && World.Level == "Top";
+            return GameStateManager.IsInGame && World.Level is "Top" or Founding;
         });
+    }
+
+    /// <summary>Goes through the panels of club founding, and takes the first home, kit and emblem there are.</summary>
+    public void FoundClub(string? name = null)
+    {
+        WaitFor("the founding", () => World.Level == Founding && IsFree);
+        Choose("C_CREATECLUB_LISTITEM_SELECT_AREA", 1);
+        Choose("C_CREATECLUB_LISTITEM_SELECT_HOMETOWN", 1);
+        Type(name ?? $"{World.Find<TextField>()!.Text}!");
+        for (var panel = 0; panel < 3; panel++) Press("C_CREATECLUB_BUTTON_NEXT");
+        Press("C_CREATECLUB_BUTTON_FOUND");
+        Press("C_COMMON_BUTTON_YES");
+    }
+
+    /// <summary>Answers what stands in front of the top page, if there is something.</summary>
+    public void CloseNotice()
+    {
+        if (World.Level == "Top" && !World.IsLoadingLevel && !PressAny("C_COMMON_BUTTON_OK", "C_COMMON_BUTTON_NO", "C_COMMON_BUTTON_YES")) Tap();
     }
 
     /// <summary>Presses a button by the key of its text.</summary>
@@ -108,6 +132,30 @@ public sealed class GameClient
         World.Input.Press();
         Step();
         World.Input.Release();
+        Step();
+    }
+
+    /// <summary>Opens a drop-down by what it asks, and picks a row.</summary>
+    public void Choose(string question, int row)
+    {
+        var choice = World.FindAll<Choice>().First(c => c.Get<LabelButton>()!.Text == TextDataManager.Change(question));
+        choice.Get<LabelButton>()!.Click();
+        Step();
+        choice.list!.GetItem(row).Click();
+        WaitFor("the choice", () => !choice.isListVisible && IsFree);
+        Step();
+    }
+
+    /// <summary>Writes into the field on the screen, and leaves it.</summary>
+    public void Type(string text)
+    {
+        var field = World.Find<TextField>()!;
+        World.Focus.Set(field);
+        World.Input.PressKey(Engine.Key.SelectAll);
+        Step();
+        World.Input.Type(text);
+        Step();
+        World.Focus.Set(null);
         Step();
     }
 

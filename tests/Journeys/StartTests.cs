@@ -15,7 +15,6 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
     {
         new GameClient(server.Installation, device).SignIn();
         var club = GameStateManager.UserData.Value!;
-        Assert.Equal("ZEL", club.club_name);
         var team = GameStateManager.TeamData.Value!;
         Assert.DoesNotContain(0, team.fieldPlayers.Append(team.goalKeeper));
 

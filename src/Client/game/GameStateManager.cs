@@ -117,7 +117,10 @@ public sealed partial class GameStateManager : Component
 
     private static void EnterGame()
     {
-        router.EnterTop();
+        // A new player founds his club before he sees anything else.
+        var isNew = TutorialManager.IsExec();
+        router.EnterTop(isShown: !isNew);
+        if (isNew) TutorialManager.StartTutorialEasy();
         IsInGame = true;
     }
 

@@ -17,10 +17,12 @@ internal sealed class SceneRouter(Action<string> load, Action<GameScene> show, P
     public void Clear() => (OnChangeScene, nextDeliveryData, SceneDeliveryData) = (null, null, null);
 
     /// <summary>Begins a session on the top page.</summary>
-    public void EnterTop()
+    /// <param name="isShown">False when something comes before it, which leads there in the end.</param>
+    public void EnterTop(bool isShown)
     {
         Scene = PrevScene = nextScene = GameScene.Top;
-        Switch();
+        if (isShown) Switch();
+        else Clear();
     }
 
     public bool GotoScene(GameScene next, bool force)

@@ -16,6 +16,8 @@ public sealed class MatchStadium : Component
         AssetBundleData.Type.STADIUM9, AssetBundleData.Type.STADIUM7, AssetBundleData.Type.STADIUM6,
     ];
 
+    private DayTime hour;
+
     /// <summary>Nothing while no stadium is loaded.</summary>
     public SceneObject? stadium { get; private set; }
 
@@ -26,7 +28,7 @@ public sealed class MatchStadium : Component
     public void SetStadium(int stadiumID, ClubColours clubs, DayTime time)
     {
         if (stadium is not null || stadiumID < 1 || stadiumID > bundles.Length) return;
-        isBigStadium = stadiumID >= FirstBig;
+        (isBigStadium, hour) = (stadiumID >= FirstBig, time);
         using (var bundle = AssetBundleLoader.LoadAssetBundleFromLocal(bundles[stadiumID - 1].GetLabel()))
         {
             if (bundle?.Model(Model) is not { } model) return;
@@ -34,6 +36,12 @@ public sealed class MatchStadium : Component
         }
         Object.Children.Add(stadium);
         MemoryUtility.Release();
+    }
+
+    /// <summary>Lets the people in the stands change their clothes.</summary>
+    public void Dress(ClubColours clubs)
+    {
+        if (stadium is not null) StadiumModel.Dress(stadium, World.Resources, hour, clubs);
     }
 
     /// <summary>Turns the stadium so that the player's club attacks one end in the first half and the other one in the second.</summary>

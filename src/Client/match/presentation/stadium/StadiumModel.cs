@@ -5,7 +5,7 @@ namespace Zel;
 /// <summary>Builds a stadium from its model: each piece with its light, its colours and its place in the order of drawing.</summary>
 public static class StadiumModel
 {
-    private const string Textures = "Stadium/Textures/";
+    private const string Textures = "Stadium/Textures/", Crowd = "crowd";
 
     /// <summary>Lies flat on the ground or far behind everything: drawn first, one piece over the other, and shadows fall on it.</summary>
     private static readonly string[] background = ["sky", "land", "field_ground0", "field_wear", "field_track", "field_lines", "shade_day"];
@@ -37,17 +37,30 @@ public static class StadiumModel
             ["grass"] = resources.Texture(Textures + "grass"),
             ["building"] = resources.Texture(Textures + "building"),
             ["boards"] = resources.Texture(Textures + (isBig ? "boards_led" : "boards_local")),
-            ["crowd"] = CrowdTexture.Create(resources, clubs),
         };
         textures["grass"]?.Repeats = true;
         var hidden = time == DayTime.Day ? "glow_night" : "shade_day";
-        return new("Stadium")
+        var stadium = new SceneObject("Stadium")
         {
-            Children = { model.Meshes.Where(mesh => mesh.Name != hidden).Select(mesh => Piece(mesh, textures, time, clubs)) },
+            Children = { model.Meshes.Where(mesh => mesh.Name != hidden).Select(mesh => Piece(mesh, textures, time)) },
         };
+        Dress(stadium, resources, time, clubs);
+        return stadium;
     }
 
-    private static SceneObject Piece(Mesh mesh, Dictionary<string, Texture?> textures, DayTime time, ClubColours clubs)
+    /// <summary>Gives people, seats and light bands the colours of the clubs.</summary>
+    public static void Dress(SceneObject stadium, IResources resources, DayTime time, ClubColours clubs)
+    {
+        var crowd = CrowdTexture.Create(resources, clubs);
+        foreach (var renderer in stadium.GetAllInChildren<MeshRenderer>())
+        {
+            var material = renderer.Materials[0];
+            if (material.Name == Crowd) material.Texture = crowd;
+            if (renderer.Name is "stand_seats" or "ribbons") material.Colour = Light(renderer.Name, time) * clubs.HomeFirst;
+        }
+    }
+
+    private static SceneObject Piece(Mesh mesh, Dictionary<string, Texture?> textures, DayTime time)
     {
         var name = mesh.SubMeshes[0].Material;
         var material = new Material(name)
@@ -55,8 +68,8 @@ public static class StadiumModel
             Texture = textures.GetValueOrDefault(name),
             Shader = Shader.Unlit,
             // Only people, nets, lines and glow let anything through.
-            IsTransparent = name == "crowd",
-            Colour = Light(mesh.Name, time) * (mesh.Name is "stand_seats" or "ribbons" ? clubs.HomeFirst : Colour.White),
+            IsTransparent = name == Crowd,
+            Colour = Light(mesh.Name, time),
         };
         if (Array.IndexOf(background, mesh.Name) is >= 0 and var place)
             (material.Queue, material.WritesDepth) = (BackgroundQueue + place, false);

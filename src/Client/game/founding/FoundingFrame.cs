@@ -1,0 +1,49 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>What the panels of club founding share: title, progress, and the ways back and on.</summary>
+internal static class FoundingFrame
+{
+    private const int Steps = 4;
+    private const float MarkWidth = 40, MarkHeight = 8, MarkGap = 10, Top = 54, Foot = 64;
+
+    /// <summary>Lets texts stand out from the picture.</summary>
+    public static TextShadow OnSky { get; } = new(new(0, 2), 6, Theme.Background with { A = .75f });
+
+    public static LabelButton Button(string text, float width, Action click, ButtonKind kind = ButtonKind.Secondary) =>
+        new() { Kind = kind, Size = new(width, Theme.ButtonHeightInDialog), textId = text, Clicked = click };
+
+    /// <summary>A panel with its title in the upper left corner and the marks of progress in the upper right one.</summary>
+    public static SceneObject Create(int step, string title, params SceneObject[] pieces) => new($"Panel {step + 1}")
+    {
+        Children =
+        {
+            Corner(-1, 1, At(Theme.Margin + 250, -Top, new Label { Style = TextStyles.Title with { Shadow = OnSky }, textId = title, textWidth = 500, textHeight = 46 })),
+            Corner(1, 1, [.. Enumerable.Range(0, Steps).Select(i => At(
+                -Theme.Margin - MarkWidth / 2 - (Steps - 1 - i) * (MarkWidth + MarkGap), -Top,
+                new Plate { Size = new(MarkWidth, MarkHeight), Tint = i == step ? Theme.Accent : Theme.Text with { A = i < step ? .8f : .3f } }))]),
+            pieces,
+        },
+    };
+
+    /// <summary>The buttons in the lower corners; Enter presses the one that leads on.</summary>
+    public static SceneObject Ways(LabelButton back, LabelButton next)
+    {
+        var overhang = Theme.Margin + Slant.Overhang(Theme.ButtonHeightInDialog);
+        return new("Ways")
+        {
+            Children =
+            {
+                Corner(-1, -1, At(overhang + back.Size.X / 2, Foot, back)),
+                Corner(1, -1, At(-overhang - next.Size.X / 2, Foot, next, new EnterKey())),
+            },
+        };
+    }
+
+    public static SceneObject Corner(int x, int y, params SceneObject[] pieces) =>
+        new("Corner") { Components = { new CanvasAnchor { Corner = new(x, y) } }, Children = { pieces } };
+
+    public static SceneObject At(float x, float y, params Component[] components) =>
+        new(components[0].GetType().Name) { LocalPosition = new(x, y, 0), Components = { components } };
+}

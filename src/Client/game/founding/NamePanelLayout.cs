@@ -1,0 +1,64 @@
+using Zel.Engine;
+using static Zel.FoundingFrame;
+
+namespace Zel;
+
+/// <summary>Where the club is at home and what it is called, and its name over the pitch.</summary>
+internal sealed class NamePanelLayout
+{
+    private const float Width = 384, Height = 432, Inside = Width - 2 * Theme.PanelPadding, ButtonWidth = 150, Down = -24;
+
+    public TextField Field { get; } = new() { Size = new(Inside, Theme.InputHeight) };
+
+    public Choice Area { get; } = new();
+
+    public Choice Town { get; } = new();
+
+    public CreateClubTownListGenerator Towns { get; } = new() { RowTemplate = DropDownLayout.CreateRow };
+
+    public Label Banner { get; } = new()
+    {
+        Style = TextStyles.SubjectName with { Shadow = OnSky },
+        textWidth = 500,
+        textHeight = 150,
+        drawAlign = Label.Align.Center,
+        VerticalAlign = VerticalAlign.Middle,
+    };
+
+    public SceneObject Create(CreateClubScene scene)
+    {
+        (Area.scriptWithMethodToInvoke, Area.methodToInvokeOnChoice) = (scene, nameof(scene.OnChoicePanelNameArea));
+        (Town.scriptWithMethodToInvoke, Town.methodToInvokeOnChoice) = (scene, nameof(scene.OnChoicePanelNameTown));
+        var next = Button("C_CREATECLUB_BUTTON_NEXT", ButtonWidth, scene.OnButtonClickPanelNameDecide, ButtonKind.Primary);
+        return FoundingFrame.Create(
+            0, "C_CREATECLUB_TITLE_NAME",
+            Corner(-1, 0, new SceneObject("Form")
+            {
+                LocalPosition = new(Theme.Margin + Width / 2, Down, 0),
+                Components = { new Panel { Size = new(Width, Height) } },
+                Children =
+                {
+                    Text(178, TextStyles.Body, "C_CREATECLUB_MESSAGE_WELCOME", 44),
+                    Text(134, TextStyles.Label, "C_CREATECLUB_CAPTION_AREA"),
+                    Drop(98, Area, new CreateClubAreaListGenerator { RowTemplate = DropDownLayout.CreateRow }),
+                    Text(52, TextStyles.Label, "C_CREATECLUB_CAPTION_HOMETOWN"),
+                    Drop(16, Town, Towns),
+                    Text(-30, TextStyles.Label, "C_CREATECLUB_CAPTION_NAME"),
+                    At(0, -66, Field),
+                    At(Inside / 2 - ButtonWidth / 2 - Slant.Overhang(Theme.ButtonHeightInDialog), -158, next, new EnterKey()),
+                },
+            }),
+            // In the middle of what the form leaves free.
+            At((Theme.Margin + Width) / 2, 130, Banner));
+    }
+
+    private static SceneObject Text(float y, TextStyle style, string text, float height = 20) =>
+        At(0, y, new Label { Style = style, textId = text, textWidth = Inside, textHeight = height });
+
+    private static SceneObject Drop(float y, Choice choice, ListGenerator rows)
+    {
+        var drop = DropDownLayout.Create(choice, rows, Inside);
+        drop.LocalPosition = new(0, y, -1);
+        return drop;
+    }
+}

@@ -1,0 +1,134 @@
+using Zel.Engine;
+using Zel.Network;
+
+namespace Zel.Tests;
+
+/// <summary>Founding a club in front of a server that says what the test wants.</summary>
+public sealed class CreateClubTests : IHttp
+{
+    private readonly GameStage stage = new();
+    private readonly List<string> calls = [];
+    private readonly CreateClubScene scene;
+    private int answer;
+
+    public CreateClubTests()
+    {
+        (NetworkManager.Host, NetworkManager.Http) = (new GameNetworkHost(), this);
+        stage.World.LoadLevel("Founding");
+        stage.Wait(.2f);
+        scene = stage.World.Find<CreateClubScene>()!;
+    }
+
+    private string? Dialog => stage.World.Find<SystemDialog>()?.pageMessage;
+
+    [Fact]
+    public void A_home_town_brings_a_new_name_and_another_area_takes_the_town_away()
+    {
+        Choose(scene.areaChoice, 1);
+        Choose(scene.townChoice, 1);
+        var proposal = scene.nameInputField.Text;
+        Assert.Contains(HometownDataManager.MakeList(1)[0].name, proposal);
+        Type("My Own");
+        Choose(scene.townChoice, 2);
+        Assert.Contains(HometownDataManager.MakeList(1)[1].name, scene.nameInputField.Text);
+        Choose(scene.townChoice, 0);
+        Assert.Contains(HometownDataManager.MakeList(1)[1].name, scene.nameInputField.Text);
+        Choose(scene.areaChoice, 2);
+        Assert.Equal(0, scene.townChoice.list!.SelectedItem!.Data);
+        AssertRefused("C_CREATECLUB_MESSAGE_ERROR_NOTHING_HOMETOWN");
+    }
+
+    [Theory]
+    [InlineData("", "C_CREATECLUB_MESSAGE_ERROR_NOTHING_CLUBNAME")]
+    [InlineData("Twenty characters FC", "C_CREATECLUB_MESSAGE_ERROR_NOTHING_HOMETOWN")]
+    public void A_name_is_looked_at_before_anything_else(string name, string refusal)
+    {
+        Type(name);
+        AssertRefused(refusal);
+    }
+
+    [Fact]
+    public void A_name_that_is_too_long_is_cut_when_it_is_entered()
+    {
+        Type("Twenty characters FC and more");
+        Assert.Equal("Twenty characters FC", scene.nameInputField.Text);
+        Assert.Equal(TextDataManager.Format("C_CREATECLUB_MESSAGE_INPUTNAME_MAX_OVER", 20), Dialog);
+    }
+
+    [Fact]
+    public void The_proposed_name_is_kept_only_when_the_player_says_so()
+    {
+        Choose(scene.areaChoice, 1);
+        Choose(scene.townChoice, 1);
+        scene.OnButtonClickPanelNameDecide();
+        Press("C_COMMON_BUTTON_NO");
+        Assert.Equal(0, scene.panelManager.CurrentIndex);
+        scene.OnButtonClickPanelNameDecide();
+        Press("C_COMMON_BUTTON_YES");
+        Assert.Equal(1, scene.panelManager.CurrentIndex);
+    }
+
+    [Fact]
+    public void What_was_chosen_is_founded_and_a_refused_name_leads_back()
+    {
+        Choose(scene.areaChoice, 1);
+        Choose(scene.townChoice, 1);
+        var proposal = scene.nameInputField.Text;
+        Type("My Own");
+        scene.OnButtonClickPanelNameDecide();
+        stage.Wait(.5f);
+        scene.uniformviewList.Step(1);
+        stage.Wait(2);
+        scene.OnButtonClickPanelUniformDecide();
+        stage.Wait(.3f);
+        scene.emblemCoverFlowList.SelectIndex = 2;
+        stage.Wait(.3f);
+        scene.OnButtonClickPanelEmblemDecide();
+        stage.Wait(.5f);
+        answer = (int)StatusCode.NOT_SUPPORTED_CHARACTER;
+        scene.OnButtonClickPanelConfirmDecide();
+        Press("C_COMMON_BUTTON_YES");
+        stage.Wait(.5f);
+        Assert.Contains("\"club_name\":\"My Own\"", Assert.Single(calls));
+        Assert.Contains($"\"emblem_id\":{EmblemDataManager.MakeListForCreateClub()[2].id}", calls[0]);
+        Assert.Contains($"\"shirt_item_id\":{UniformSetDataManager.AllDataToArray()[1].field_shirt_item_id}", calls[0]);
+        Assert.Equal(TextDataManager.Change("C_NAME_ERROR_SIGNUP"), Dialog);
+        Press("C_COMMON_BUTTON_OK");
+        Assert.Equal((0, proposal), (scene.panelManager.CurrentIndex, scene.nameInputField.Text));
+        Assert.Empty(stage.Errors);
+    }
+
+    Task<HttpReply> IHttp.Send(HttpCall call)
+    {
+        calls.Add(System.Text.Encoding.UTF8.GetString(call.Body ?? []));
+        return Task.FromResult(new HttpReply(200, $$"""{"time":"20250101 120000","gmt_offset":"0","result_code":{{answer}}}"""));
+    }
+
+    private void AssertRefused(string text)
+    {
+        scene.OnButtonClickPanelNameDecide();
+        Assert.Equal(TextDataManager.Change(text), Dialog);
+        Press("C_COMMON_BUTTON_OK");
+        Assert.Equal(0, scene.panelManager.CurrentIndex);
+    }
+
+    private void Choose(Choice choice, int row)
+    {
+        choice.OnButtonClick();
+        choice.list!.GetItem(row).Click();
+        stage.Wait(.2f);
+    }
+
+    private void Type(string text)
+    {
+        scene.nameInputField.Text = text;
+        scene.OnFieldInputPanelName();
+    }
+
+    private void Press(string text)
+    {
+        stage.Wait(.3f);
+        stage.World.FindAll<LabelButton>().First(button => button.textId == text).Click();
+        stage.Wait(.4f);
+    }
+}
