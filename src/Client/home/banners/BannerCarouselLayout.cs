@@ -12,7 +12,7 @@ internal static class BannerCarouselLayout
         var (generator, marks) = (new TP_BannerListGenerator(), new BannerMarks { Pivot = new(1, .5f) });
         var list = new ScrollList
         {
-            IsHorizontal = true, Snaps = true, HasScrollBar = false, RowSpacing = 0,
+            IsHorizontal = true, Snaps = true, HasScrollBar = false, RowSpacing = Theme.PanelGap,
             ViewSize = new(TP_BannerPanel.Width, TP_BannerPanel.Height),
         };
         var controller = new TP_BannerListController { scrollList = list, Marks = marks };

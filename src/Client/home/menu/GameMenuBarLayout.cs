@@ -60,7 +60,7 @@ internal static class GameMenuBarLayout
         };
         var row = new SceneObject("Items") { LocalPosition = new(0, 0, -1), Components = { strip } };
         strip.Content.Children.Add(mark);
-        var ground = new Fill { Size = new(Canvas.Everywhere.X, Theme.MenuBarHeight), Tint = GameStatusBarLayout.Ground };
+        var ground = GameStatusBarLayout.Ground(Theme.MenuBarHeight);
         return new("Menu bar")
         {
             LocalPosition = new(0, 0, Z),

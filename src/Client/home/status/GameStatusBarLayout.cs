@@ -11,8 +11,9 @@ internal static class GameStatusBarLayout
     private const float Middle = -Theme.StatusBarHeight / 2, GaugeWidth = 168, GaugePitch = GaugeWidth + 24, MeterWidth = 100;
     private const float UpperLine = -18, LowerLine = -37;
 
-    /// <summary>Of both bars: the page shines through a little.</summary>
-    public static readonly Colour Ground = Theme.Background with { A = .84f };
+    /// <summary>What either bar lies on: the page shines through a little.</summary>
+    public static Picture Ground(float height) =>
+        new() { Texture = Shade.White, Size = new(Canvas.Everywhere.X, height), Tint = Theme.Background with { A = .8f } };
 
     [Template("Game/GameStatusBar")]
     private static SceneObject Build()
@@ -33,7 +34,7 @@ internal static class GameStatusBarLayout
             Components = { bar },
             Children =
             {
-                Edge(0, At(0, Middle, new Fill { Size = new(Canvas.Everywhere.X, Theme.StatusBarHeight), Tint = Ground })),
+                Edge(0, At(0, Middle, Ground(Theme.StatusBarHeight))),
                 Edge(-1,
                     Button(74, 92, bar.OnButtonClickDescriptionGamePoint),
                     At(36, Middle, Currency("coin-filled", Theme.ClubMoney)),
