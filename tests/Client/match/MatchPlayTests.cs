@@ -16,7 +16,16 @@ public class MatchPlayTests
             Team[] sides = [GetAnySide(), GetAnySide()];
             var play = new MatchPlay(sides[0], sides[1], random) { award_finish_exp = 1 };
             FinishPattern[] chances = [.. play.PlayHalf(is2ndHalf: false), .. play.PlayHalf(is2ndHalf: true)];
-            foreach (var chance in chances) patterns.Add(chance.FinishPatternID);
+            foreach (var chance in chances)
+            {
+                patterns.Add(chance.FinishPatternID);
+                var shooter = chance.secondKickersShot ? chance.secondFreeKicker : chance.shooter;
+                Assert.True(!chance.shooterUsedSkill.IsUsed || shooter!.GetSkillLevelByLogicID(chance.shooterUsedSkill.Id) > 0);
+                Assert.Equal(chance.Kind is AttackKind.CutInShot or AttackKind.SideBackAttack, chance.sideBackInCutInShotScene != null);
+                if (chance.Kind == AttackKind.OneTwo) continue;
+                Player?[] markers = [chance.initiatorOpponent, chance.lastPasserOpponent, chance.shooterOpponent];
+                Assert.Distinct(markers.OfType<Player>());
+            }
             penalties += chances.Count(chance => chance.shooter_PK != null);
 
             var goals = chances.Where(chance =>

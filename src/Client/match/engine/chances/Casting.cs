@@ -17,8 +17,9 @@ internal static class Casting
         chance.Select(ref chance.initiator, chance.team, role, Value(ability), [chance.lastPasser, chance.shooter]);
 
     /// <param name="skill">Who has it is likelier to be there.</param>
-    public static void SelectInitiatorOpponent(this FinishPattern chance, Roles role, parameterIDs ability, SkillID skill = SkillID.NULL) =>
-        chance.Select(ref chance.initiatorOpponent, chance.DefendingTeam, role, Value(ability, skill));
+    public static void SelectInitiatorOpponent(
+        this FinishPattern chance, Roles role, parameterIDs ability, SkillID skill = SkillID.NULL) => chance.Select(
+            ref chance.initiatorOpponent, chance.DefendingTeam, role, Value(ability, skill), [chance.lastPasserOpponent], allDraw: true);
 
     public static void SelectLastPasser(this FinishPattern chance, Roles role, parameterIDs ability) =>
         chance.Select(ref chance.lastPasser, chance.team, role, Value(ability), [chance.shooter, chance.initiator]);
@@ -35,7 +36,7 @@ internal static class Casting
     public static void SelectShooter(
         this FinishPattern chance, Roles role, parameterIDs ability, bool overlap = false, bool tovanHead = false)
     {
-        if (chance.shooter != null) chance.defenderOverlapped = chance.tovanBrellikOverlapped = chance.tovanBrellikOverlapped2 = false;
+        chance.ForgetRun();
         var best = chance.Draw(ref chance.shooter, chance.team, role, Value(ability), [chance.initiator, chance.lastPasser], allDraw: true);
         var runs = new ForwardRuns(chance, ability, best);
         if (tovanHead && runs.Try(Roles.All, SkillID.TovanHead)) chance.tovanBrellikOverlapped = true;

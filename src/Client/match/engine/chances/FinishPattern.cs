@@ -103,5 +103,8 @@ public sealed partial class FinishPattern
     internal bool IsStagedForAttack => isYaocho && IsUserAttacking;
     internal bool IsStagedForDefense => isYaocho && !IsUserAttacking;
 
+    /// <summary>Whoever came forward does not shoot after all.</summary>
+    internal void ForgetRun() => defenderOverlapped = tovanBrellikOverlapped = tovanBrellikOverlapped2 = false;
+
     internal ref int Degree(AttackingProcess stage) => ref degreesOfSuccess[(int)stage];
 }

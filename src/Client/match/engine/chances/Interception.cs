@@ -7,7 +7,7 @@ internal static class Interception
     {
         chance.initiatorOpponent = chance.initiator = chance.lastPasserOpponent = chance.lastPasser = null;
         chance.shooterOpponent = chance.shooter = null;
-        chance.defenderOverlapped = chance.tovanBrellikOverlapped = chance.tovanBrellikOverlapped2 = false;
+        chance.ForgetRun();
         chance.isIntercepted = true;
         (chance.team, chance.TheGoalKeeper) = (chance.DefendingTeam, chance.team.goalKeeper);
         chance.FinishPatternID = Formation.FinishPattern.LtoC_Cross.On(side);

@@ -64,7 +64,8 @@ internal sealed class KeeperDuel
             NULL;
         if (skill == NULL) return false;
         chance.Degree(AttackingProcess.Shot) = chance.lastPassBonus + shooter.GetSkillIntensityByLogicID(skill, Used.Id);
-        chance.GainEXP(shooter);
+        // A dribbler has learned by it already, when he passed his marker.
+        if (skill != CutInDribble) chance.GainEXP(shooter);
         return true;
     }
 

@@ -37,6 +37,7 @@ internal static class Dribbles
     public static void SidetoC_CutInDribble(this FinishPattern chance, Side side)
     {
         chance.FinishPatternID = Formation.FinishPattern.LtoC_CutInDribble.On(side);
+        chance.ForgetRun();
         chance.Draw(ref chance.shooter, chance.team, LeftSide.On(side), GetCutInValue);
         chance.lastPasser = chance.shooter;
         chance.SelectInitiatorOpponent(DeffensiveMF, Defense, Intercept);

@@ -45,7 +45,7 @@ internal static class SideBackAttacks
     {
         var lines = side == Side.Left ? defendersOfLeft : defendersOfRight;
         chance.shooterOpponent = chance.SelectByLastLine(lines, 0);
-        chance.defenderAinCutScene = chance.DefendingTeam.GetByLastLine(lines, 1);
+        chance.sideBackInCutInShotScene = chance.defenderAinCutScene = chance.DefendingTeam.GetByLastLine(lines, 1);
         chance.defenderBinCutScene = chance.DefendingTeam.GetByLastLine(lines, 2);
         chance.defenderCinCutScene = chance.DefendingTeam.GetByLastLine(lines, 3);
     }
