@@ -61,10 +61,12 @@ public sealed class ChanceTests : IDisposable
     [InlineData("RtoC_Cross", "MAX_FAUL_RATE", "L_FreeKick 0 Goaled: 100 40 240 120 0 300 0")]
     [InlineData("CtoL_OneTwo", "MAX_FAUL_RATE", "ShortRangeFK 0 Goaled: 100 40 240 120 0 300 0")]
     [InlineData("LtoL_ShortPass", "MAX_FAUL_RATE", "LtoL_ShortPass 0 Fauled Goaled: 40 80 280 160 0 300 0")]
-    public void An_attack_can_turn_into_another(string pattern, string constant, string expected)
+    // He ran forward to head a cross that never came.
+    [InlineData("LtoC_Cross", "SELECT_CUTIN_DRIBBLE_RATE_MAX", "LtoC_CutInDribble 2 ShotSaved: 0 0 0 0 40 140 -40", "6 TovanHead")]
+    public void An_attack_can_turn_into_another(string pattern, string constant, string expected, string skills = "")
     {
         MatchConstantDataManager.Get(constant).intValue = 1;
-        Assert.Equal(expected, Play(pattern));
+        Assert.Equal(expected, Play(pattern, skills));
     }
 
     [Theory]
@@ -83,13 +85,48 @@ public sealed class ChanceTests : IDisposable
     [InlineData("LtoC_Cross", "8 SuperHeader, against keeper PunchingSave", "LtoC_Cross 8 ShotSaved: 100 40 240 120 200 210 270")]
     public void Skills_decide(string pattern, string skills, string expected) => Assert.Equal(expected, Play(pattern, skills));
 
+    [Theory]
+    [InlineData("LtoL_ShortPass", "2 Maestro", "Initiator Maestro as Regista")]
+    [InlineData("LtoL_ShortPass", "2 Dribbling", "Initiator Dribbling")]
+    [InlineData("CtoR_OneTwo", "4 TechnicalPass", "Initiator TechnicalPass")]
+    [InlineData("LtoC_Cross", "2 Sprint, against 1 Sprint", "LastPasser Sprint")]
+    [InlineData("LtoC_Cross", "against 1 AggressiveDMF", "LastPasserOpponent AggressiveDMF")]
+    [InlineData("L_CornerKick", "1 TechnicalKick", "LastPasser TechnicalKick")]
+    [InlineData("L_CornerKick", "0 DynamicVolley", "Shooter DynamicVolley")]
+    [InlineData("LtoL_ShortPass", "8 DynamicVolley", "Shooter DynamicVolley")]
+    [InlineData("RtoC_EarlyCross", "8 Kurusore", "Shooter Kurusore as SuperHeader")]
+    [InlineData("CtoC_PostPlay", "8 Privote, 9 Fantasista", "LastPasser Privote as PostPlay, Shooter Fantasista")]
+    [InlineData(
+        "CtoL_TwoTopCounter", "8 CounterAttack, 9 CounterAttack, against 0 SuperClear", "LastPasser CounterAttack, Shooter CounterAttack")]
+    [InlineData("CtoC_Dribble", "0 Craque", "Shooter Craque as Dribbling")]
+    [InlineData("LtoC_TikiTaka", "0 TechnicalPass", "LastPasser TechnicalPass, LastPasser TechnicalPass, LastPasser TechnicalPass")]
+    [InlineData("LtoC_CutInShot", "2 CutInPhenolMeno, against 0 DefenseCovering", "Shooter CutInPhenolMeno as CutInShot")]
+    [InlineData("LtoC_Volley", "9 Fantasista", "Shooter 2 Fantasista")]
+    [InlineData("LtoC_Volley", "9 Wizard", "Shooter Wizard as Fantasista")]
+    [InlineData("CtoL_PostPlay", "8 PostPlay, against 0 Chasing", "LastPasser PostPlay, LastPasserOpponent Chasing")]
+    [InlineData("LtoC_GrounderCross", "against keeper SuperSaving", "GoalKeeper SuperSaving as PunchingSave")]
+    public void Skills_stand_in_for_others(string pattern, string skills, string expected)
+    {
+        var chance = Create(pattern, skills, isLucky: true, new MatchScore());
+        chance.Play();
+        var used =
+            from part in typeof(GameLayers).GetFields()
+            let layer = (int)part.GetValue(null)!
+            from number in layer == GameLayers.Shooter ? new[] { 1, 2, 3 } : [1]
+            from extra in layer == GameLayers.LastPasser ? new[] { -1, 0, 1 } : [-1]
+            let skill = FinishPatternUtil.GetEmitSkill(chance, layer, number, extra)
+            where skill.IsUsed
+            select $"{part.Name}{(number == 1 ? "" : $" {number}")} {skill.Id}{(skill.Id == skill.Base ? "" : $" as {skill.Base}")}";
+        Assert.Equal(expected, string.Join(", ", used));
+    }
+
     [Fact]
     public void In_a_staged_match_the_user_scores_once_and_never_concedes()
     {
         var score = new MatchScore();
         string[] ends = [.. new[] { true, true, false }.Select(isUser =>
         {
-            var chance = Create("CtoC_Counter", isLucky: false, score);
+            var chance = Create("CtoC_Counter", "", isLucky: false, score);
             chance.isYaocho = true;
             if (!isUser) (chance.playerTeam, chance.opposingTeam) = (chance.opposingTeam, chance.playerTeam);
             chance.Play();
@@ -100,27 +137,27 @@ public sealed class ChanceTests : IDisposable
 
     private static string Play(string pattern, string skills = "", bool isLucky = true)
     {
-        var chance = Create(pattern, isLucky, new MatchScore());
-        foreach (var skill in skills.Split(", ", StringSplitOptions.RemoveEmptyEntries))
-        {
-            var team = skill.StartsWith("against ", StringComparison.Ordinal) ? chance.opposingTeam : chance.playerTeam;
-            var (who, what) = skill.Split(' ')[^2..] is [var first, var second] ? (first, second) : default;
-            Player player = who == "keeper" ? team.goalKeeper : team.fieldPlayers[int.Parse(who, CultureInfo.InvariantCulture)];
-            player.ownedSkill = new OwnedSkill((int)Enum.Parse<Player.SkillID>(what));
-        }
+        var chance = Create(pattern, skills, isLucky, new MatchScore());
         chance.Play();
         var shooter = chance.playerTeam.fieldPlayers.FirstOrDefault(player => player.score > 0) ?? chance.shooter!;
         return $"{chance.FinishPatternID}{(chance.reverseFlag ? " mirrored" : "")} {shooter.positionID} {chance.LevelOfSuccess}" +
             $"{(chance.shooter_PK == null ? "" : " " + chance.result_PK)}: {string.Join(' ', chance.degreesOfSuccess)}";
     }
 
-    private static FinishPattern Create(string pattern, bool isLucky, MatchScore score)
+    private static FinishPattern Create(string pattern, string skills, bool isLucky, MatchScore score)
     {
-        var own = GetTeam(Strong);
+        var (own, other) = (GetTeam(Strong), GetTeam(Weak));
+        foreach (var skill in skills.Split(", ", StringSplitOptions.RemoveEmptyEntries))
+        {
+            var team = skill.StartsWith("against ", StringComparison.Ordinal) ? other : own;
+            var (who, what) = skill.Split(' ')[^2..] is [var first, var second] ? (first, second) : default;
+            Player player = who == "keeper" ? team.goalKeeper : team.fieldPlayers[int.Parse(who, CultureInfo.InvariantCulture)];
+            player.ownedSkill = new OwnedSkill((int)Enum.Parse<Player.SkillID>(what));
+        }
         return new FinishPattern
         {
             playerTeam = own,
-            opposingTeam = GetTeam(Weak),
+            opposingTeam = other,
             team = own,
             FinishPatternID = Enum.Parse<Formation.FinishPattern>(pattern),
             Score = score,
