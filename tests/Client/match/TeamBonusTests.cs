@@ -1,3 +1,5 @@
+using Zel.Engine;
+
 namespace Zel.Tests;
 
 public sealed class TeamBonusTests : IDisposable
@@ -94,7 +96,9 @@ public sealed class TeamBonusTests : IDisposable
     {
         team.captainPlayerID = team.starPlayerID = 1;
         foreach (var player in team.Starters) player.nationalityID = 7;
-        team.CoachSystem = new CoachSystem(TheGame.MatchType.RepresentationGame);
+        var world = new World(new());
+        TheGame.Instantiate(new() { matchType = TheGame.MatchType.RepresentationGame });
+        team.CoachSystem = world.Add(new SceneObject { Components = { new Team() } }).Get<Team>()!.CoachSystem;
         team.GiveTactialPoints();
         Assert.All(Points(), points => Assert.Equal(High, points));
         Assert.Equal(High, team.goalKeeper.gkCoachSysBonus);

@@ -60,7 +60,8 @@ public sealed partial class Team : Component
     /// <summary>Not the playing club's own side.</summary>
     public bool IsOpponent => userOrNPC != 0;
 
-    public CoachSystem CoachSystem { get => field ??= new CoachSystem(null); set; }
+    /// <summary>The match that the side is lined up for decides what counts in it.</summary>
+    public CoachSystem CoachSystem { get => field ??= new CoachSystem(Object?.World?.Find<TheGame>()?.matchType); set; }
 
     /// <summary>The keeper and the field players who are there.</summary>
     public IEnumerable<Player> Starters => fieldPlayers.Prepend<Player>(goalKeeper).Where(player => player != null);
