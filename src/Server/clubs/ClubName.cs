@@ -14,7 +14,7 @@ internal static class ClubName
     {
         name = name.Trim();
         var isSound = name.Length > 0 && name.Length <= Work.Constant("LENGTH_CLUB_NAME")
-            && !name.Any(IsStrange) && NgWordDataManager.IsValid($" {name} ");
+            && !name.Any(IsStrange) && !TextCode.IsIn(name) && NgWordDataManager.IsValid($" {name} ");
         return isSound ? name : throw new Refusal(StatusCode.NOT_SUPPORTED_CHARACTER);
     }
 

@@ -101,6 +101,7 @@ public class SignInTests(ServerStage stage)
     [InlineData("A name that is much too long")]
     [InlineData("FC <color=red>Red")]
     [InlineData("[fontSize:900]")]
+    [InlineData("#%$is#")]
     [InlineData("The Shit")]
     [InlineData("Line\nbreak")]
     [InlineData("Right\u202Eleft")]
