@@ -84,7 +84,7 @@ internal sealed class Gate(
             var session = request.Headers[RequestHash.SessionHeader].ToString();
             var userId = sql.Find<int>($"select user_id from accounts where session = {Secret.Digest(session)} and is_barred = 0");
             if (userId == 0 && handler.Mark is { IsOpen: false, IsPublic: false }) throw new Refusal(StatusCode.SESSION_ERROR);
-            if (userId != 0 && !handler.Mark.Reads && request.Query.ContainsKey(TimeStamp)) NoteOnce(sql, hash, userId);
+            if (!handler.Mark.Reads && request.Query.ContainsKey(TimeStamp)) NoteOnce(sql, hash, handler.Mark.IsOpen ? 0 : userId);
 
             var call = new Call(sql, moment, request.Query, Parse(body))
             {
@@ -96,11 +96,14 @@ internal sealed class Gate(
     }
 
     /// <summary>A request that comes a second time, letter for letter, was caught and sent again by somebody: it changes nothing.</summary>
+    /// <param name="userId">Whose session it belongs to; 0 for one that needs none, such as a sign-in.</param>
     private static void NoteOnce(Sql sql, string hash, int userId)
     {
         var digest = Convert.FromHexString(hash);
-        if (sql.Run($"insert or ignore into answered (user_id, hash) values ({userId}, {digest})") == 0)
-            throw new Refusal(StatusCode.TRANSACTION_ALREADY_COMMITTED);
+        var isNew = userId == 0
+            ? sql.Run($"insert or ignore into entries (hash) values ({digest})")
+            : sql.Run($"insert or ignore into answered (user_id, hash) values ({userId}, {digest})");
+        if (isNew == 0) throw new Refusal(StatusCode.TRANSACTION_ALREADY_COMMITTED);
     }
 
     private static async Task<byte[]> ReadBody(HttpRequest request)

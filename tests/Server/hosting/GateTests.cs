@@ -37,6 +37,13 @@ public class GateTests(ServerStage stage)
         var (target, body) = (Player.Target("save_access_history"), "{\"to_id\":\"1\",\"scene_id\":\"15\"}");
         Assert.Equal(StatusCode.Success, (await player.SendText(target, body)).Code);
         Assert.Equal(StatusCode.TRANSACTION_ALREADY_COMMITTED, (await player.SendText(target, body)).Code);
+
+        // A sign-in would throw the player out.
+        (target, body) = (Player.Target(Command.DeviceLogin.GetUrl(player.Installation)), $"{{\"uuid\":\"{player.Uuid}\"}}");
+        Assert.Equal(StatusCode.Success, (await player.SendText(target, body)).Code);
+        await player.SignIn();
+        Assert.Equal(StatusCode.TRANSACTION_ALREADY_COMMITTED, (await player.SendText(target, body)).Code);
+        Assert.Equal(StatusCode.Success, (await player.Ask(Command.GetUser)).Code);
     }
 
     [Fact]
