@@ -85,6 +85,16 @@ public sealed class BundleUpdateTests : HttpMessageHandler
         Assert.False(DialogManager.Instance.IsModal);
     }
 
+    [Fact]
+    public void A_withdrawn_bundle_takes_no_other_file_with_it()
+    {
+        File.WriteAllText(folder + "mine.ast", "");
+        Table((Locale, Path.GetRelativePath(BundleStore.Cache, folder) + "/mine", -1));
+        Check();
+        Assert.Equal(["1 0"], reports);
+        Assert.True(File.Exists(folder + "mine.ast"));
+    }
+
     [Theory]
     [InlineData("../locale.bundle", TarEntryType.RegularFile)]
     [InlineData("locale.bundle", TarEntryType.SymbolicLink)]

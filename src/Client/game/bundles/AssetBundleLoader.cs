@@ -40,7 +40,8 @@ public sealed class AssetBundleLoader : Component
     /// <summary>Opens a bundle that was downloaded; nothing when it is missing or broken. Whoever opens it closes it.</summary>
     public static AssetBundle? LoadAssetBundleFromLocal(string name) => BundleStore.Open(name);
 
-    public static bool IsExistFile(string name) => File.Exists(PathOf(name));
+    /// <summary>Names come from a table: one that leads out of the folder of bundles is none.</summary>
+    public static bool IsExistFile(string name) => Path.GetFileName(name) == name && File.Exists(PathOf(name));
 
     /// <summary>Where the archives lie, ending in a slash.</summary>
     public static string GetURL()
