@@ -99,6 +99,22 @@ public class Settings : Component
     public static bool IsEnableOnGameConstant(string key, bool defaultValue = false) =>
         GameConstantDataManager.GetConstantData(key + "_ANDROID") is { } constant ? constant.intValue == 1 : defaultValue;
 
+    /// <summary>Fetches the list of servers, or takes the last good one.</summary>
+    public IEnumerator FetchServers()
+    {
+        var list = TryDownload(SETTING_URL);
+        yield return list;
+        if (list.Result is { } file && Encoding.UTF8.GetString(file) is var text && ReadSetting(text))
+        {
+            Preferences.Current.SetString(SETTING_SAVE_KEY, text);
+            Preferences.Current.Save();
+        }
+        else if (Preferences.Current.HasKey(SETTING_SAVE_KEY))
+        {
+            ReadSetting(Preferences.Current.GetString(SETTING_SAVE_KEY));
+        }
+    }
+
     protected override void OnCreate()
     {
         if (!Singleton<Settings>.Claim(this)) return;
@@ -133,18 +149,7 @@ public class Settings : Component
     private IEnumerator DownloadSettings()
     {
         readyTimeOffset = World.RealTime;
-        var list = TryDownload(SETTING_URL);
-        yield return list;
-        if (list.Result is { } file && Encoding.UTF8.GetString(file) is var text && ReadSetting(text))
-        {
-            Preferences.Current.SetString(SETTING_SAVE_KEY, text);
-            Preferences.Current.Save();
-        }
-        else if (Preferences.Current.HasKey(SETTING_SAVE_KEY))
-        {
-            ReadSetting(Preferences.Current.GetString(SETTING_SAVE_KEY));
-        }
-
+        yield return FetchServers();
         if (Current.COMPANY_LOGO is { Length: > 0 } address)
         {
             var logo = TryDownload(address);

@@ -80,6 +80,22 @@ public sealed class TitleTests : IHttp, IDisposable
     }
 
     [Fact]
+    public void Servers_that_were_out_of_reach_at_the_start_are_looked_for_again()
+    {
+        var list = Settings.Download;
+        Settings.Download = _ => Task.FromException<byte[]>(new HttpRequestException("no line"));
+        RegionAndServerSelector.GetTimeZoneID = () => "Asia/Taipei";
+        OpenTitle();
+        Press("C_LOGIN_BUTTON_START");
+        Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), stage.World.Find<SystemDialog>()!.pageMessage);
+        Press("C_COMMON_BUTTON_OK");
+        Settings.Download = list;
+        Press("C_LOGIN_BUTTON_START");
+        Assert.NotNull(Find("Taiwan"));
+        Assert.False(DialogManager.Instance.IsModal);
+    }
+
+    [Fact]
     public void A_device_that_signs_out_becomes_a_new_one()
     {
         OpenTitle();

@@ -106,7 +106,23 @@ public sealed class LoginScene : Component
         Sound.PlayBgm(Music);
     }
 
-    private void OpenSelector(string next, Action chosen) => Selector.Open(next, chosen, () => isPushButton = false);
+    private void OpenSelector(string next, Action chosen) => Run(ChooseServer(next, chosen));
+
+    private IEnumerator ChooseServer(string next, Action chosen)
+    {
+        var (settings, dialogs) = (Settings.Instance, DialogManager.Instance);
+        if (settings.All.Count == 0)
+        {
+            // The game was started without a connection.
+            dialogs.AddNetworkAccess();
+            yield return settings.FetchServers();
+            dialogs.SubNetworkAccess();
+        }
+        if (settings.All.Count > 0) Selector.Open(next, chosen, () => isPushButton = false);
+        else dialogs.CallSystemDialog(
+            TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), SystemDialog.AppearanceType.Error, SystemDialog.ButtonType.Ok,
+            (_, _) => isPushButton = false);
+    }
 
     private void Push(Action answer)
     {
