@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 
 namespace Zel;
@@ -5,6 +6,9 @@ namespace Zel;
 internal static class LoginSceneLayout
 {
     private const float MenuHeight = 44, MenuY = 38, StartWidth = 224, StartHeight = 64, StartY = -148;
+    private const float FootballersWay = 240;
+
+    private static readonly Vector3 footballersPlace = new(178, -500, -300);
 
     [Level(GameStateManager.LOGIN_SCENE)]
     private static IEnumerable<SceneObject> Build()
@@ -68,7 +72,7 @@ internal static class LoginSceneLayout
         }
     }
 
-    /// <summary>He stands where the picture has one.</summary>
+    /// <summary>He comes from the right and stands where the picture has one.</summary>
     private static SceneObject[] CreateFootballer()
     {
         var place = new SceneObject("Place")
@@ -82,10 +86,10 @@ internal static class LoginSceneLayout
             place,
             new("Footballer")
             {
-                LocalPosition = new(178, -500, -300),
+                LocalPosition = footballersPlace + new Vector3(FootballersWay, 0, 0),
                 LocalAngles = new(0, 168, 0),
                 LocalScale = new(372),
-                Components = { new LoginAvatarHandler { Place = place } },
+                Components = { new LoginAvatarHandler { Place = place }, new LoginAvatarAnimation { dest = footballersPlace } },
             },
         ];
     }
