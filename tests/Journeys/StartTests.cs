@@ -44,6 +44,23 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
     }
 
     [Fact]
+    public void Who_has_not_agreed_to_the_terms_is_asked_on_his_way_to_the_top_page()
+    {
+        var game = new GameClient(server.Installation, device);
+        game.SignIn();
+        GameStateManager.GotoLogin();
+        game.WaitForTitle();
+        game.Wire.Edit = reply => reply.Replace("\"use_agreement\":1", "\"use_agreement\":0");
+        game.Press("C_LOGIN_BUTTON_START");
+        game.Press("C_LOGIN_USER_POLICY_BUTTON_REFUSE");
+        Assert.Equal(TextDataManager.Change("C_LOGIN_USER_POLICY_DIALOG_WARNING"), game.CloseDialog());
+        Assert.Equal("notify_trade", game.Wire.Calls[^1]);
+        game.Press("C_LOGIN_USER_POLICY_BUTTON_AGREE");
+        game.WaitFor("the club", () => GameStateManager.IsInGame);
+        Assert.Contains("save_use_agreement", game.Wire.Calls);
+    }
+
+    [Fact]
     public void A_line_that_breaks_at_any_step_leads_back_to_the_title_and_loses_nothing()
     {
         var game = new GameClient(server.Installation, device);

@@ -11,12 +11,15 @@ public sealed class Wire(IHttp line) : IHttp
     /// <summary>Breaks the line in the middle of the request that comes after so many others.</summary>
     public int? BreakAfter { get; set; }
 
+    /// <summary>Changes what comes back, as another club or server would answer.</summary>
+    public Func<string, string> Edit { get; set; } = reply => reply;
+
     public async Task<HttpReply> Send(HttpCall call)
     {
         Calls.Add(new Uri(call.Url).AbsolutePath.Split('/')[^1]);
         var isCut = BreakAfter <= 0;
         BreakAfter--;
         var reply = await line.Send(call).ConfigureAwait(false);
-        return isCut ? throw new IOException("the line broke") : reply;
+        return isCut ? throw new IOException("the line broke") : reply with { Text = Edit(reply.Text) };
     }
 }
