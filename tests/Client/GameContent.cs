@@ -14,12 +14,14 @@ public static class GameContent
     static GameContent()
     {
         new ContentBuild(Path.Combine(Root, "content"), Output).Run();
-        BundleStore.Server = Path.Combine(Output, "bundles");
+        BundleStore.Server = Bundles;
         DataDefine.ReadResource = Resources.Text;
         foreach (var table in DataDefine.AllManager) table.LocalSetup();
     }
 
     public static IResources Resources { get; } = new ResourceFolder(Path.Combine(Output, "resources"));
+
+    public static string Bundles => Path.Combine(Output, "bundles");
 
     /// <summary>Makes sure that bundles and tables are there.</summary>
     public static void Load() => RuntimeHelpers.RunClassConstructor(typeof(GameContent).TypeHandle);

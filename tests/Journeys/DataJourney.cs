@@ -13,16 +13,7 @@ public sealed class DataJourney : IDisposable
 
     public DataJourney()
     {
-        content = Path.Combine(folder, "content");
-        var source = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(source, "Zel.slnx"))) source = Path.GetDirectoryName(source)!;
-        source = Path.Combine(source, "content");
-        foreach (var file in new[] { "tables/*.csv", "texts/*.csv", "servers.json" }.SelectMany(files => Directory.GetFiles(source, files)))
-        {
-            var copy = Path.Combine(content, Path.GetRelativePath(source, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        content = ServerContent.Copy(folder);
         server = new ServerProcess(folder, "--content", content);
         computer.StartGame(server.Installation);
     }
