@@ -28,7 +28,7 @@ public sealed class TP_BannerListGenerator : ListGenerator
     protected override void SetListItem(ListItem item)
     {
         var banner = dataList[item.Index];
-        item.Object.Get<TP_BannerPanel>()!.SetData(item.Index, banner);
+        item.Object.Get<TP_BannerPanel>()!.SetData(banner);
         item.Clicked = banner.Follow;
     }
 }

@@ -12,17 +12,13 @@ public sealed class TP_BannerPanel : Face
 
     private SKImage? picture;
 
-    public int index { get; private set; }
-    public BannerData? bannerData { get; private set; }
-
     /// <summary>One of its kind: the picture is nobody else's.</summary>
     public override object? Key => null;
 
     public override float Bleed => 6;
 
-    public void SetData(int index, BannerData banner)
+    public void SetData(BannerData banner)
     {
-        (this.index, bannerData) = (index, banner);
         picture?.Dispose();
         picture = Decode(banner.image);
         Repaint();

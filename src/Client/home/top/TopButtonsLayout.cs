@@ -17,6 +17,7 @@ internal static class TopButtonsLayout
             ("news", "C_TOP_BUTTON_NEWS", scene.OnClickNews, true),
             ("list-numbers", "C_TOP_BUTTON_RANKINGS", scene.OnClickRanking, true),
             ("bell", "C_TOP_BUTTON_NOTICES", scene.OnClickNotice, true),
+            ("calendar", "C_TOP_BUTTON_BONUS", scene.OnClickConfirm, true),
             ("target-arrow", "C_TOP_BUTTON_MISSIONS", scene.OnClickEventMission, EventMissionDataManager.GetActiveMission().Any()),
             ("user-plus", "C_TOP_BUTTON_INVITE", scene.OnButtonClickSocial, true),
             ("chart-bar", "C_TOP_BUTTON_CLUB", scene.OnClickTeamInfo, true),

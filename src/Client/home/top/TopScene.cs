@@ -47,9 +47,6 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
 
     private static DateTime Now => ClientState.Current.Now;
 
-    /// <summary>The value of the club's line-up.</summary>
-    public static int GetTeamTotal() => LineUpPower.GetTeamTotal();
-
     public void OnButtonClickEmblemChange() => Leave(() =>
     {
         GameStateManager.IsJumpItemEmblem = true;
@@ -90,6 +87,7 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
     /// <summary>As long as there is no board to open, the notices go on.</summary>
     public void StartT2Scene() => GameStateManager.StartBlackListDialog();
 
+    /// <summary>Nor is there anything to show of missions that were cleared.</summary>
     public bool StartT2MissionClear(bool complete) => false;
 
     public void callLegendAppearance(Action<int, LegendScheduleData?> in_callBack)
