@@ -18,6 +18,8 @@ public sealed class BannerTests : IDisposable
     {
         Utility.DataFolder = folder;
         PageRequester.Http = new(server);
+        // The list of servers would come in between.
+        for (var settings = Settings.Instance; !settings.IsReady; Thread.Sleep(1)) stage.Wait();
         Settings.Instance.Current.INGAME_BANNER = "http://banners/list.json";
         carousel = stage.World.Add(BannerCarouselLayout.Create()).Get<BannerCarousel>()!;
     }

@@ -155,20 +155,20 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
     {
         isPushButton = true;
         GameStateManager.SetUseFullScreen(false);
-        UpdateView();
-        StartShowInfo();
+        if (GameStateManager.UserData.Value is { } club)
+        {
+            UpdateView(club);
+            StartShowInfo();
+        }
         yield return null;
         isPushButton = false;
     }
 
     /// <summary>Shows everything as it is now.</summary>
-    private void UpdateView()
+    private void UpdateView(UserData club)
     {
-        if (GameStateManager.UserData.Value is { } club)
-        {
-            Summary.UpdateView(club);
-            Best.UpdateView(club);
-        }
+        Summary.UpdateView(club);
+        Best.UpdateView(club);
         if (GameStateManager.CupInfo.Value is { } cup)
         {
             Cup.SetCupInfo(cup, Now);
