@@ -6,7 +6,7 @@ namespace Zel;
 /// <summary>Where the club is at home and what it is called, and its name over the pitch.</summary>
 internal sealed class NamePanelLayout
 {
-    private const float Width = 384, Height = 432, Inside = Width - 2 * Theme.PanelPadding, ButtonWidth = 150, Down = -24;
+    private const float Width = 384, Height = 408, Inside = Width - 2 * Theme.PanelPadding, ButtonWidth = 150, Down = -14;
 
     public TextField Field { get; } = new() { Size = new(Inside, Theme.InputHeight) };
 
@@ -38,22 +38,22 @@ internal sealed class NamePanelLayout
                 Components = { new Panel { Size = new(Width, Height) } },
                 Children =
                 {
-                    Text(178, TextStyles.Body, "C_CREATECLUB_MESSAGE_WELCOME", 44),
+                    Text(172, TextStyles.Body, "C_CREATECLUB_MESSAGE_WELCOME"),
                     Text(134, TextStyles.Label, "C_CREATECLUB_CAPTION_AREA"),
                     Drop(98, Area, new CreateClubAreaListGenerator { RowTemplate = DropDownLayout.CreateRow }),
                     Text(52, TextStyles.Label, "C_CREATECLUB_CAPTION_HOMETOWN"),
                     Drop(16, Town, Towns),
                     Text(-30, TextStyles.Label, "C_CREATECLUB_CAPTION_NAME"),
                     At(0, -66, Field),
-                    At(Inside / 2 - ButtonWidth / 2 - Slant.Overhang(Theme.ButtonHeightInDialog), -158, next, new EnterKey()),
+                    At(Inside / 2 - ButtonWidth / 2 - Slant.Overhang(Theme.ButtonHeightInDialog), -152, next, new EnterKey()),
                 },
             }),
             // In the middle of what the form leaves free.
             At((Theme.Margin + Width) / 2, 130, Banner));
     }
 
-    private static SceneObject Text(float y, TextStyle style, string text, float height = 20) =>
-        At(0, y, new Label { Style = style, textId = text, textWidth = Inside, textHeight = height });
+    private static SceneObject Text(float y, TextStyle style, string text) =>
+        At(0, y, new Label { Style = style, textId = text, textWidth = Inside, textHeight = 20 });
 
     private static SceneObject Drop(float y, Choice choice, ListGenerator rows)
     {
