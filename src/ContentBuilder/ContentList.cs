@@ -45,7 +45,8 @@ internal sealed class ContentList(string content)
     private IEnumerable<Source> Find(string pattern)
     {
         if (pattern.StartsWith(Picture, StringComparison.Ordinal)) return pictures.Find(pattern[Picture.Length..]);
-        if (pattern.StartsWith(Half, StringComparison.Ordinal)) return Find(pattern[Half.Length..]).Select(whole => new HalfSource(whole.Path, whole.Name));
+        if (pattern.StartsWith(Half, StringComparison.Ordinal))
+            return Find(pattern[Half.Length..]).Select(whole => new HalfSource(whole.Path, whole.Name));
         var (file, name) = pattern.Split('=') is [var before, var after] ? (before, after) : (pattern, null);
         var isDeep = file.EndsWith("/**", StringComparison.Ordinal);
         var folder = Path.Combine(content, Path.GetDirectoryName(file)!);

@@ -92,7 +92,8 @@ public sealed class GameClient
     /// <summary>Answers what stands in front of the top page, if there is something.</summary>
     public void CloseNotice()
     {
-        if (World.Level == "Top" && !World.IsLoadingLevel && !PressAny("C_COMMON_BUTTON_OK", "C_COMMON_BUTTON_NO", "C_COMMON_BUTTON_YES")) Tap();
+        if (World.Level != "Top" || World.IsLoadingLevel) return;
+        if (!PressAny("C_COMMON_BUTTON_OK", "C_COMMON_BUTTON_NO", "C_COMMON_BUTTON_YES")) Tap();
     }
 
     /// <summary>Presses a button by the key of its text.</summary>

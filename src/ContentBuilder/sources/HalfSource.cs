@@ -8,7 +8,8 @@ internal sealed record HalfSource(string Path, string Name) : Source(Path, Name)
     public override byte[] Make()
     {
         using var whole = SKBitmap.Decode(Path) ?? throw new InvalidDataException($"{Path} is no picture");
-        using var half = whole.Resize(new SKSizeI(whole.Width / 2, whole.Height / 2), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
+        var smooth = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest);
+        using var half = whole.Resize(new SKSizeI(whole.Width / 2, whole.Height / 2), smooth);
         return half.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 }

@@ -25,7 +25,10 @@ public class FootballerPagerTests
     {
         GameContent.Load();
         pager.SetFootballerList(
-            [new("Fay", 4), new("Ada", 1, 5, 20), new("Bob", 1, 3, 30), new("Nobody", 0, 7, 99), new("Cid", 1, 3, 10), new("Eve", 1, 5, 20), new("Dan", 2)]);
+        [
+            new("Fay", 4), new("Ada", 1, 5, 20), new("Bob", 1, 3, 30), new("Nobody", 0, 7, 99), new("Cid", 1, 3, 10), new("Eve", 1, 5, 20),
+            new("Dan", 2),
+        ]);
         var labels = new HashSet<string>();
         for (var i = 0; i < steps; i++)
         {

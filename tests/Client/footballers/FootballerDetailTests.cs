@@ -1,5 +1,6 @@
 using Zel.Engine;
 using static Zel.PlayerParameterRenderer;
+using static Zel.PlayerParameterRenderer.paramIndex;
 
 namespace Zel.Tests;
 
@@ -7,7 +8,10 @@ public class FootballerDetailTests
 {
     private readonly GameStage stage = new();
     private readonly FieldPlayer field = new() { CurrentLevel = 12, MaxLevel = 50, CurrentEXP = 30, NeededEXP = 80, AllocatablePt = 3 };
-    private readonly GoalKeeper keeper = new() { CurrentLevel = 50, MaxLevel = 50, Jump = 61, Saving = 62, Defense = 63, Toughness = 64, Stamina = 65, gkCoachSysBonus = 5 };
+    private readonly GoalKeeper keeper = new()
+    {
+        CurrentLevel = 50, MaxLevel = 50, Jump = 61, Saving = 62, Defense = 63, Toughness = 64, Stamina = 65, gkCoachSysBonus = 5,
+    };
 
     public FootballerDetailTests() => (field.ShotPower, field.Tactics, field.SpeedBonus) = (71, 72, 9);
 
@@ -15,19 +19,19 @@ public class FootballerDetailTests
     public void A_field_player_shows_what_he_can_do_and_how_far_he_is()
     {
         GetPlayerParameters(Man(field, "Field Player"), isOpponent: false);
-        Assert.Equal("71||9|72|12 / 50|37%|3", Shown(paramIndex.Kick, paramIndex.KickBonus, paramIndex.SpeedBonus, paramIndex.Tactics, paramIndex.Level, paramIndex.Exp, paramIndex.AllocatablePt));
+        Assert.Equal("71||9|72|12 / 50|37%|3", Shown(Kick, KickBonus, SpeedBonus, Tactics, Level, Exp, AllocatablePt));
         (field.CurrentLevel, field.AllocatablePt) = (51, 0);
         GetPlayerParameters(field.Object, isOpponent: false);
-        Assert.Equal("51||0", Shown(paramIndex.Level, paramIndex.Exp, paramIndex.AllocatablePt));
+        Assert.Equal("51||0", Shown(Level, Exp, AllocatablePt));
     }
 
     [Fact]
     public void A_goalkeeper_has_one_bonus_on_all_he_can_do_and_an_opponent_none()
     {
         GetPlayerParameters(Man(keeper, "Goal Keeper"), isOpponent: false);
-        Assert.Equal("61|62|65|5|5|50 / 50|", Shown(paramIndex.Jump, paramIndex.Saving, paramIndex.Stamina, paramIndex.GK_JumpBonus, paramIndex.GK_ToughnessBonus, paramIndex.Level, paramIndex.Exp));
+        Assert.Equal("61|62|65|5|5|50 / 50|", Shown(Jump, Saving, paramIndex.Stamina, GK_JumpBonus, GK_ToughnessBonus, Level, Exp));
         GetPlayerParameters(keeper.Object, isOpponent: true);
-        Assert.Equal("61||", Shown(paramIndex.Jump, paramIndex.GK_JumpBonus, paramIndex.AllocatablePt));
+        Assert.Equal("61||", Shown(Jump, GK_JumpBonus, AllocatablePt));
     }
 
     [Fact]
@@ -37,9 +41,9 @@ public class FootballerDetailTests
         stage.World.LoadLevel("Team");
         stage.Wait();
         GetPlayerParameters(Man(field, "Field Player"), isOpponent: true);
-        Assert.Equal("??||??|12 / 50|", Shown(paramIndex.Kick, paramIndex.SpeedBonus, paramIndex.Tactics, paramIndex.Level, paramIndex.AllocatablePt));
+        Assert.Equal("??||??|12 / 50|", Shown(Kick, SpeedBonus, Tactics, Level, AllocatablePt));
         GetPlayerParameters(Man(keeper, "Goal Keeper"), isOpponent: true);
-        Assert.Equal("??||50 / 50", Shown(paramIndex.Saving, paramIndex.GK_SavingBonus, paramIndex.Level));
+        Assert.Equal("??||50 / 50", Shown(Saving, GK_SavingBonus, Level));
     }
 
     [Theory]
@@ -49,7 +53,8 @@ public class FootballerDetailTests
     {
         PlayerInformationText.SetTextData();
         var group = Enumerable.Range(0, labels).Select(_ => new Label { Text = "old" }).ToArray();
-        new PlayerParameterTextLabel { index = PlayerInformationText.labelIndex.GK_PARAMS, splitLabel = true, labelGroup = group }.ShowTheLabel();
+        var index = PlayerInformationText.labelIndex.GK_PARAMS;
+        new PlayerParameterTextLabel { index = index, splitLabel = true, labelGroup = group }.ShowTheLabel();
         Assert.Equal(lines, string.Join('/', group.Select(label => label.Text)));
     }
 
@@ -73,7 +78,8 @@ public class FootballerDetailTests
     {
         foreach (var isDragged in new[] { false, true })
         {
-            Assert.All([1, 2, 3, 4], position => Assert.NotNull(GameContent.Resources.Texture(PlayerPositionIcon.GetIconPath(position, isDragged)!)));
+            var icons = new[] { 1, 2, 3, 4 }.Select(position => PlayerPositionIcon.GetIconPath(position, isDragged));
+            Assert.All(icons, icon => Assert.NotNull(GameContent.Resources.Texture(icon!)));
             Assert.All([0, 5], position => Assert.Null(PlayerPositionIcon.GetIconPath(position, isDragged)));
         }
     }
@@ -86,7 +92,7 @@ public class FootballerDetailTests
         var renderer = new PlayerParameterRenderer { index = value };
         stage.World.Add(new SceneObject { Components = { label, renderer } });
         renderer.ShowTheNumber();
-        if (value == paramIndex.AllocatablePt) Assert.Equal(label.Text != "0", label.textColor != Colour.White);
+        if (value == AllocatablePt) Assert.Equal(label.Text != "0", label.textColor != Colour.White);
         return label.Text;
     }));
 }

@@ -37,9 +37,11 @@ public static class FootballerFilterAndSort
         }
     }
 
-    public static void SortByRarity<T>(List<T> list, bool isDesc) where T : FootballerInterface => Sort(list, isDesc, footballer => footballer.GetRarity());
+    public static void SortByRarity<T>(List<T> list, bool isDesc) where T : FootballerInterface =>
+        Sort(list, isDesc, footballer => footballer.GetRarity());
 
-    public static void SortByLevel<T>(List<T> list, bool isDesc) where T : FootballerInterface => Sort(list, isDesc, footballer => footballer.GetLevel());
+    public static void SortByLevel<T>(List<T> list, bool isDesc) where T : FootballerInterface =>
+        Sort(list, isDesc, footballer => footballer.GetLevel());
 
     private static void Sort<T>(List<T> list, bool isDesc, Func<T, int> key)
     {

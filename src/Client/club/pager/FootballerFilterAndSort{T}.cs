@@ -20,7 +20,8 @@ public sealed class FootballerFilterAndSort<T> where T : FootballerInterface
         footballer => footballer.IsGk(),
     ];
 
-    private static readonly string[] filterTexts = ["C_FILTERTYPE_ALL", "C_FILTERTYPE_FW", "C_FILTERTYPE_MF", "C_FILTERTYPE_DF", "C_FILTERTYPE_GK"];
+    private static readonly string[] filterTexts =
+        ["C_FILTERTYPE_ALL", "C_FILTERTYPE_FW", "C_FILTERTYPE_MF", "C_FILTERTYPE_DF", "C_FILTERTYPE_GK"];
 
     private static readonly string[] sortTexts =
     [

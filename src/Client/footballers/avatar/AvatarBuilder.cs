@@ -12,7 +12,8 @@ internal sealed class AvatarBuilder(AvatarInfomation info, bool isCloseUp = fals
 
     private const string HAIR_TEXTURE_NAME = "hair_{0:d3}_{1:d3}", FACE_TEXTURE_NAME = "face_all_{0:d4}";
     private const string BUNDLE_HAIR_FBX_NAME = "hair_{0:d4}", BUNDLE_HEAD_FBX_NAME = "head_{0:d4}", BUNDLE_BODY_FBX_NAME = "body_{0:d4}";
-    private const string Motion = "Character/Motion/modelMotion", Effect = "Footballer/" + NAME_EFFECT, TemplateName = "player", FromAfar = "FromAfar/";
+    private const string Motion = "Character/Motion/modelMotion", Effect = "Footballer/" + NAME_EFFECT;
+    private const string TemplateName = "player", FromAfar = "FromAfar/";
 
     /// <summary>Bodies from here to there bring their own clothes; the two before them are the usual ones.</summary>
     private const int FirstDressedBody = 2, LastDressedBody = 1000;
@@ -45,7 +46,8 @@ internal sealed class AvatarBuilder(AvatarInfomation info, bool isCloseUp = fals
         };
         Dress(pack.Materials.AsSpan(template!.SubMeshes.Length, body.SubMeshes.Length));
         Paint(pack.Materials[^2], LoadFace(), skin);
-        Paint(pack.Materials[^1], LoadTexture(ModelType.HAIR_TEXTURE, info.hairTexture, Name(HAIR_TEXTURE_NAME, info.hairTexture, info.hairColor)), hairBrown);
+        var hairPicture = Name(HAIR_TEXTURE_NAME, info.hairTexture, info.hairColor);
+        Paint(pack.Materials[^1], LoadTexture(ModelType.HAIR_TEXTURE, info.hairTexture, hairPicture), hairBrown);
 
         var avatar = new SceneObject(Name("player_{0}", info.footballer_id))
         {

@@ -10,7 +10,7 @@ public class AvatarController : Component, IHideable
     /// <summary>Owned by the controller; others write into it through <see cref="Infomation"/>.</summary>
     public readonly AvatarInfomation infomation = new();
 
-    /// <summary>Set before <see cref="Generate"/> where his face fills a good part of the screen: it is painted four times as fine.</summary>
+    /// <summary>Set before <see cref="Generate"/> where his face fills much of the screen: it is painted four times as fine.</summary>
     public bool IsCloseUp { get; set; }
 
     /// <summary>The model, with the merged renderer and perhaps an effect in it; nothing while no model is built.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Zel.Engine;
 using Zel.PlayerAvatar;
 
@@ -121,7 +120,7 @@ public sealed class CharaMakeScene : Component
             rotY += input.Pointer.X - lastX;
             playerObject.avatar?.LocalAngles = new(0, rotY, 0);
         }
-        else isPress = input.IsPressed && IsInArea();
+        else isPress = input.IsPressed && TouchArea.IsUnderPointer(objArea);
         lastX = input.Pointer.X;
     }
 
@@ -144,7 +143,8 @@ public sealed class CharaMakeScene : Component
     private void UpdateBarcodeAvatar()
     {
         var ids = parts.Select((list, i) => list.Length == 0 ? 0 : list[selected[i]].parts_id).ToArray();
-        for (var i = 0; i < lists.Length; i++) labelBarcodeParts[i].Text = string.Create(CultureInfo.InvariantCulture, $"{lists[i].Label} {ids[i]}");
+        for (var i = 0; i < lists.Length; i++)
+            labelBarcodeParts[i].Text = string.Create(CultureInfo.InvariantCulture, $"{lists[i].Label} {ids[i]}");
         (personData.skin_id, personData.hair_shape_id, personData.hair_color_id, personData.hair_texture_id) = (ids[0], ids[1], 0, ids[1]);
         (personData.face_shape_id, personData.wrinkle_id, personData.eye_id) = (ids[2], ids[3], ids[4]);
         (personData.eyebrow_id, personData.mouth_id, personData.beard_id) = (ids[5], ids[6], ids[7]);
@@ -158,8 +158,4 @@ public sealed class CharaMakeScene : Component
         playerObject.Generate();
         playerObject.avatar?.LocalAngles = new(0, rotY, 0);
     }
-
-    private bool IsInArea() =>
-        World.Touches.Hovered is null && objArea.Get<FlatRenderer>() is { } area && Utility.GetUiCamera() is { } camera
-        && area.IsOver(camera.ScreenToWorld(new(World.Input.Pointer, Vector3.Transform(objArea.Position, camera.View).Z)));
 }

@@ -14,9 +14,9 @@ internal static class CharaMakeSceneLayout
     {
         ShippedTables.Load();
         var player = new PlayerAvatarController { IsCloseUp = true };
-        var area = new SceneObject("Area") { LocalPosition = new(180, 0, 0), Components = { new Fill { Size = new(560, Canvas.Height), Tint = Colour.Clear } } };
+        var area = At(180, 0, new Fill { Size = new(560, Canvas.Height), Tint = Colour.Clear });
         TextField[] fields = [.. names.Select(_ => new TextField { Size = new(110, Theme.HitMinimum), IsNumber = true })];
-        Label[] labels = [.. CharaMakeScene.Types.Select(_ => new Label { Style = TextStyles.Choice, drawAlign = Label.Align.Center, textWidth = 160 })];
+        Label[] labels = [.. CharaMakeScene.Types.Select(_ => new Label { Style = TextStyles.Choice, drawAlign = Label.Align.Center })];
         SceneObject normal = new("Any number"), barcode = new("Barcode parts"), far = Camera(.92f, 4.4f), near = Camera(1.68f, 1.35f);
         var scene = new CharaMakeScene
         {
@@ -32,7 +32,7 @@ internal static class CharaMakeSceneLayout
         for (var i = 0; i < fields.Length; i++)
         {
             var y = Top + 12 - i * (RowHeight - 4);
-            normal.Children.Add(At(-Inside / 2 + 80, y, new Label { Style = TextStyles.Label, Text = names[i], textWidth = 160, textHeight = 20 }));
+            normal.Children.Add(At(-Inside / 2 + 100, y, new Label { Style = TextStyles.Label, Text = names[i], textHeight = 20 }));
             normal.Children.Add(At(Inside / 2 - 55, y, fields[i]));
         }
         foreach (var (i, type) in CharaMakeScene.Types.Index())
@@ -83,5 +83,6 @@ internal static class CharaMakeSceneLayout
 
     private static LabelButton Button(string sign, Action click) => new() { Icon = sign, Size = new(Theme.HitMinimum), Clicked = click };
 
-    private static SceneObject At(float x, float y, Component piece) => new(piece.GetType().Name) { LocalPosition = new(x, y, -1), Components = { piece } };
+    private static SceneObject At(float x, float y, Component piece) =>
+        new(piece.GetType().Name) { LocalPosition = new(x, y, -1), Components = { piece } };
 }

@@ -29,7 +29,8 @@ public sealed class PlayerParameterRenderer : Component
     ];
 
     private static readonly paramIndex[] keeperAbilities = [Jump, Toughness, Saving, paramIndex.Stamina, Defense];
-    private static readonly paramIndex[] keeperBonuses = [GK_DefenseBonus, GK_JumpBonus, GK_SavingBonus, GK_StaminaBonus, GK_ToughnessBonus];
+    private static readonly paramIndex[] keeperBonuses =
+        [GK_DefenseBonus, GK_JumpBonus, GK_SavingBonus, GK_StaminaBonus, GK_ToughnessBonus];
 
     private static readonly string[] textData = [.. Enumerable.Repeat("", (int)GK_ToughnessBonus + 1)];
 
@@ -80,7 +81,8 @@ public sealed class PlayerParameterRenderer : Component
 
     private static void Fill(GoalKeeper keeper, bool isOpponent)
     {
-        foreach (var (value, ability) in keeperAbilities.Zip([keeper.Jump, keeper.Toughness, keeper.Saving, keeper.Stamina, keeper.Defense]))
+        int[] abilities = [keeper.Jump, keeper.Toughness, keeper.Saving, keeper.Stamina, keeper.Defense];
+        foreach (var (value, ability) in keeperAbilities.Zip(abilities))
             textData[(int)value] = Text(ability);
         foreach (var bonus in keeperBonuses) textData[(int)bonus] = isOpponent ? "" : Bonus(keeper.gkCoachSysBonus);
     }

@@ -2,7 +2,7 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>Shows one of the captions of <see cref="PlayerInformationText"/>, if wanted with each of its lines on a label of its own.</summary>
+/// <summary>Shows one of the captions of <see cref="PlayerInformationText"/>, if wanted each line on a label of its own.</summary>
 public sealed class PlayerParameterTextLabel : Component
 {
     public required PlayerInformationText.labelIndex index { get; init; }

@@ -14,5 +14,6 @@ public static class PlayerPositionIcon
 
     /// <summary>The name of a position's picture, or of the one that stands out; nothing for no position.</summary>
     public static string? GetIconPath(int _position, bool _drag) =>
-        _position < 1 || _position > icons.Length ? null : "GUI/Position/" + (_drag ? icons[_position - 1].Drag : icons[_position - 1].Usual);
+        _position < 1 || _position > icons.Length ? null
+        : "GUI/Position/" + (_drag ? icons[_position - 1].Drag : icons[_position - 1].Usual);
 }

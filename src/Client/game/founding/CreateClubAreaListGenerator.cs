@@ -1,17 +1,7 @@
-using Zel.Engine;
-
 namespace Zel;
 
-/// <summary>The areas of the region, after a row that asks for one.</summary>
-public sealed class CreateClubAreaListGenerator : ListGenerator
+/// <summary>The areas of the region.</summary>
+public sealed class CreateClubAreaListGenerator() : PlaceListGenerator("C_CREATECLUB_LISTITEM_SELECT_AREA")
 {
-    private AreaData[] areas = [];
-
-    protected override int GetListCount() => (areas = AreaDataManager.MakeList()).Length + 1;
-
-    protected override void SetListItem(ListItem item)
-    {
-        var (id, text) = item.Index == 0 ? (0, TextDataManager.Change("C_CREATECLUB_LISTITEM_SELECT_AREA")) : (areas[item.Index - 1].id, areas[item.Index - 1].name);
-        (item.Data, ((LabelListItem)item).Text) = (id, text);
-    }
+    protected override IEnumerable<(int Id, string Name)> Find() => AreaDataManager.MakeList().Select(area => (area.id, area.name));
 }

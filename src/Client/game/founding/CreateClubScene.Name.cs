@@ -24,8 +24,9 @@ public sealed partial class CreateClubScene
     {
         var typed = nameInputField.Text.ReplaceLineEndings("").Trim();
         SetName(ClubNameRules.Clean(nameInputField.Text));
-        if (typed.Length > ClubNameRules.MaxLength)
-            DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Format("C_CREATECLUB_MESSAGE_INPUTNAME_MAX_OVER", ClubNameRules.MaxLength));
+        var most = ClubNameRules.MaxLength;
+        if (typed.Length > most)
+            DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Format("C_CREATECLUB_MESSAGE_INPUTNAME_MAX_OVER", most));
     }
 
     public void OnChoicePanelNameArea()

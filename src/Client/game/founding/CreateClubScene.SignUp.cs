@@ -42,10 +42,9 @@ public sealed partial class CreateClubScene
         if (signUp.IsNotSupportedCharacter)
         {
             SetName(clubNameAuto);
-            DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change("C_NAME_ERROR_SIGNUP"), (_, _) => Show(Step.Name));
+            Warn("C_NAME_ERROR_SIGNUP", (_, _) => Show(Step.Name));
         }
-        else if (signUp.IsUsedOutDeviceToken)
-            DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change("C_DEVICE_TOKEN_ERROR_SIGNUP"), GameStateManager.GotoLoginPage);
+        else if (signUp.IsUsedOutDeviceToken) Warn("C_DEVICE_TOKEN_ERROR_SIGNUP", GameStateManager.GotoLoginPage);
         else return false;
         return true;
     }

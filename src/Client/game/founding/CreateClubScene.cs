@@ -91,7 +91,8 @@ public sealed partial class CreateClubScene : Component
         if (ClientState.Current.User?.tutorial == TutorialState.CREATECLUB) FlurryEvent.Log(FirstLoginEvent.EVENT_NAME, subEvent);
     }
 
-    private static void Warn(string text) => DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change(text));
+    private static void Warn(string text, Dialog.Callback? closed = null) =>
+        DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change(text), closed);
 
     private void Show(Step step)
     {
@@ -111,12 +112,13 @@ public sealed partial class CreateClubScene : Component
         setupEmblemFlag = true;
         var item = AssetBundleData.Type.ITEM.GetLabel();
         var bundle = ResourceLoaderCache.Instance.getCacheData(item).bundle;
-        emblemCoverFlowList.SetItem(typeof(CoverFlowListItem), [.. EmblemDataManager.MakeListForCreateClub().Select(emblem => new Dictionary<string, object?>
+        var records = EmblemDataManager.MakeListForCreateClub().Select(emblem => new Dictionary<string, object?>
         {
             [nameof(CoverFlowListItem.SetTexture)] = emblem.icon.Length == 0 ? null : bundle?.Texture(emblem.icon),
             [nameof(CoverFlowListItem.Name)] = emblem.name,
             [nameof(CoverFlowListItem.Id)] = (long)emblem.id,
-        })]);
+        });
+        emblemCoverFlowList.SetItem(typeof(CoverFlowListItem), [.. records]);
         ResourceLoaderCache.Instance.releaseCacheData(item);
         emblemCoverFlowList.SelectIndex = emblemSelectIndex;
     }

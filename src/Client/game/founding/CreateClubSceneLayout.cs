@@ -50,7 +50,11 @@ internal static class CreateClubSceneLayout
             new("Team") { Layer = GameLayers.FieldPlayer, LocalPosition = new(0, 0, Ground), Components = { photo } },
             new("Upper shade") { LocalPosition = new(0, 0, 200), Components = { new EdgeShade { IsAtTop = true } } },
             new("Lower shade") { LocalPosition = new(0, 0, 200), Components = { new EdgeShade() } },
-            new("Panels") { Components = { panels }, Children = { name.Create(scene), kits(scene), emblem.Create(scene), confirm.Create(scene) } },
+            new("Panels")
+            {
+                Components = { panels },
+                Children = { name.Create(scene), kits(scene), emblem.Create(scene), confirm.Create(scene) },
+            },
             new("SceneState") { Components = { scene } },
         ];
     }
@@ -65,10 +69,8 @@ internal static class CreateClubSceneLayout
 
     private static SceneObject Ball()
     {
-        var resources = World.Current.Resources;
         var ball = new SceneObject("Ball") { Layer = GameLayers.Ball, LocalPosition = ballPlace, LocalAngles = new(20, 35, 10) };
-        if (resources.Model("Stadium/ball")?.Meshes[0] is { } mesh)
-            ball.Add(new MeshRenderer { Mesh = mesh, Materials = [new("ball") { Texture = resources.Texture("Stadium/Textures/ball") }], CastsShadow = true });
+        if (BallModel.Create() is { } look) ball.Components.Add(look);
         return ball;
     }
 }

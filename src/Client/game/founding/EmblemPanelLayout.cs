@@ -24,7 +24,11 @@ internal sealed class EmblemPanelLayout
             LocalPosition = new(-Theme.Margin - Width / 2, 0, 0),
             Children =
             {
-                new SceneObject("Ground") { LocalPosition = new(0, 0, 5), Components = { new Panel { Size = new(Width, Height), Fill = Theme.Surface with { A = .86f } } } },
+                new SceneObject("Ground")
+                {
+                    LocalPosition = new(0, 0, 5),
+                    Components = { new Panel { Size = new(Width, Height), Fill = Theme.Surface with { A = .86f } } },
+                },
                 area,
                 At(0, 16, Emblems, new ClipArea { Size = new(Width, Height + 32) }),
             },

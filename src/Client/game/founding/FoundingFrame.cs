@@ -6,7 +6,7 @@ namespace Zel;
 internal static class FoundingFrame
 {
     private const int Steps = 4;
-    private const float MarkWidth = 40, MarkHeight = 8, MarkGap = 10, Top = 54, Foot = 64;
+    private const float MarkWidth = 40, MarkHeight = 8, MarkGap = 10, Top = 54, TitleWidth = 500, Foot = 64;
 
     /// <summary>Lets texts stand out from the picture.</summary>
     public static TextShadow OnSky { get; } = new(new(0, 2), 6, Theme.Background with { A = .75f });
@@ -15,17 +15,19 @@ internal static class FoundingFrame
         new() { Kind = kind, Size = new(width, Theme.ButtonHeightInDialog), textId = text, Clicked = click };
 
     /// <summary>A panel with its title in the upper left corner and the marks of progress in the upper right one.</summary>
-    public static SceneObject Create(int step, string title, params SceneObject[] pieces) => new($"Panel {step + 1}")
+    public static SceneObject Create(int step, string title, params SceneObject[] pieces)
     {
-        Children =
+        var words = new Label { Style = TextStyles.Title with { Shadow = OnSky }, textId = title, textWidth = TitleWidth, textHeight = 46 };
+        return new($"Panel {step + 1}")
         {
-            Corner(-1, 1, At(Theme.Margin + 250, -Top, new Label { Style = TextStyles.Title with { Shadow = OnSky }, textId = title, textWidth = 500, textHeight = 46 })),
-            Corner(1, 1, [.. Enumerable.Range(0, Steps).Select(i => At(
-                -Theme.Margin - MarkWidth / 2 - (Steps - 1 - i) * (MarkWidth + MarkGap), -Top,
-                new Plate { Size = new(MarkWidth, MarkHeight), Tint = i == step ? Theme.Accent : Theme.Text with { A = i < step ? .8f : .3f } }))]),
-            pieces,
-        },
-    };
+            Children =
+            {
+                Corner(-1, 1, At(Theme.Margin + TitleWidth / 2, -Top, words)),
+                Corner(1, 1, [.. Enumerable.Range(0, Steps).Select(i => Mark(i, step))]),
+                pieces,
+            },
+        };
+    }
 
     /// <summary>The buttons in the lower corners; Enter presses the one that leads on.</summary>
     public static SceneObject Ways(LabelButton back, LabelButton next)
@@ -46,4 +48,12 @@ internal static class FoundingFrame
 
     public static SceneObject At(float x, float y, params Component[] components) =>
         new(components[0].GetType().Name) { LocalPosition = new(x, y, 0), Components = { components } };
+
+    /// <summary>Yellow for where the player is, white for what he has done.</summary>
+    private static SceneObject Mark(int step, int current)
+    {
+        var colour = step == current ? Theme.Accent : Theme.Text with { A = step < current ? .8f : .3f };
+        var place = -Theme.Margin - MarkWidth / 2 - (Steps - 1 - step) * (MarkWidth + MarkGap);
+        return At(place, -Top, new Plate { Size = new(MarkWidth, MarkHeight), Tint = colour });
+    }
 }

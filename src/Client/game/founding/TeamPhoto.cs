@@ -12,7 +12,8 @@ public sealed class TeamPhoto : Component
 
     private static readonly AnimationId[] poses = [AnimationId.F_StandB, AnimationId.F_Stand, AnimationId.C_Select, AnimationId.F_Stand];
 
-    private static readonly AnimationId[] cheers = [AnimationId.C_TrophyHurrayA, AnimationId.F_Joy, AnimationId.C_TrophyHurrayB, AnimationId.C_TrophyJumpB];
+    private static readonly AnimationId[] cheers =
+        [AnimationId.C_TrophyHurrayA, AnimationId.F_Joy, AnimationId.C_TrophyHurrayB, AnimationId.C_TrophyJumpB];
 
     /// <summary>The man in the middle of the front row.</summary>
     public AvatarController confirmViewAvatar { get; private set; } = null!;
@@ -26,7 +27,8 @@ public sealed class TeamPhoto : Component
 
     public void Cheer()
     {
-        foreach (var (i, man) in Object.GetAllInChildren<AvatarController>().Index()) man.CrossFadeAnimation(cheers[i % cheers.Length], .2f);
+        foreach (var (i, man) in Object.GetAllInChildren<AvatarController>().Index())
+            man.CrossFadeAnimation(cheers[i % cheers.Length], .2f);
     }
 
     public void Clear()

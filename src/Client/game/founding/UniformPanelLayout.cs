@@ -35,7 +35,8 @@ internal static class UniformPanelLayout
         };
         left.Components.Add(Arrow("chevron-left", () => strip.Step(-1)));
         right.Components.Add(Arrow("chevron-right", () => strip.Step(1)));
-        (left.LocalPosition, right.LocalPosition) = (new(Theme.Margin + ArrowSide / 2, ArrowY, 0), new(-Theme.Margin - ArrowSide / 2, ArrowY, 0));
+        left.LocalPosition = new(Theme.Margin + ArrowSide / 2, ArrowY, 0);
+        right.LocalPosition = new(-Theme.Margin - ArrowSide / 2, ArrowY, 0);
         return (scene => FoundingFrame.Create(
             1, "C_CREATECLUB_TITLE_UNIFORM", area, Corner(-1, 0, left), Corner(1, 0, right),
             Ways(

@@ -93,8 +93,8 @@ public abstract class UniformStrip : Component
         if (uniformNum == 0) return;
         var before = uniformX;
         if (isPress) Drag();
-        else if (World.Input.IsPressed && !IsCovered && IsInArea()) Press();
-        else if (World.Input.Wheel != 0 && !IsCovered && IsInArea()) Step(-MathF.Sign(World.Input.Wheel));
+        else if (World.Input.IsPressed && !IsCovered && TouchArea.IsUnderPointer(objArea)) Press();
+        else if (World.Input.Wheel != 0 && !IsCovered && TouchArea.IsUnderPointer(objArea)) Step(-MathF.Sign(World.Input.Wheel));
         else if (goal is { } end) Glide(end);
         if (uniformX != before) OnMoved();
     }
@@ -189,10 +189,6 @@ public abstract class UniformStrip : Component
         if (index < 0) index = Nobody;
         if (index != last) OnChosen(last);
     }
-
-    private bool IsInArea() =>
-        World.Touches.Hovered is null && objArea?.Get<FlatRenderer>() is { IsWorking: true } area && Utility.GetUiCamera() is { } camera
-        && area.IsOver(camera.ScreenToWorld(new(World.Input.Pointer, Vector3.Transform(objArea.Position, camera.View).Z)));
 
     /// <summary>Where the pointer is among the footballers, so that they keep to it at every distance and window size.</summary>
     private float PointerX()

@@ -14,7 +14,8 @@ public sealed class PlaneShadow : Component
     /// <summary>Lets the ground of a name be drawn before all shadows.</summary>
     public static void setReceiver(string objectName)
     {
-        foreach (var ground in World.Current.FindAll<MeshRenderer>().Where(r => r.Name == objectName)) ground.Materials[0].Queue = GROUND_RENDER_QUEUE;
+        foreach (var ground in World.Current.FindAll<MeshRenderer>().Where(renderer => renderer.Name == objectName))
+            ground.Materials[0].Queue = GROUND_RENDER_QUEUE;
     }
 
     public static void setCaster(SceneObject player)

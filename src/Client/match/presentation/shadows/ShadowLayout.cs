@@ -24,7 +24,13 @@ internal static class ShadowLayout
     private static MeshRenderer Spot(Mesh plate) => new()
     {
         Mesh = plate,
-        Materials = [new("shadow") { Texture = spot, Shader = Shader.Unlit, IsTransparent = true, WritesDepth = false, Queue = StadiumModel.ShadowQueue }],
+        Materials =
+        [
+            new("shadow")
+            {
+                Texture = spot, Shader = Shader.Unlit, IsTransparent = true, WritesDepth = false, Queue = StadiumModel.ShadowQueue,
+            },
+        ],
     };
 
     private static Mesh Plate(float width)

@@ -12,7 +12,8 @@ internal static class CrowdTexture
     public static Texture? Create(IResources resources, ClubColours clubs)
     {
         if (resources.Texture("Stadium/Textures/crowd") is not { } crowd) return null;
-        return resources.Texture("Stadium/Textures/crowd_mask") is { } mask ? Texture.From("crowd", crowd.Pixels.Info, () => Dye(crowd, mask, clubs)) : crowd;
+        if (resources.Texture("Stadium/Textures/crowd_mask") is not { } mask) return crowd;
+        return Texture.From("crowd", crowd.Pixels.Info, () => Dye(crowd, mask, clubs));
     }
 
     private static SKBitmap Dye(Texture crowd, Texture mask, ClubColours clubs)

@@ -8,7 +8,10 @@ namespace Zel;
 internal static class LightsGallery
 {
     private static readonly AnimationId[] moves =
-        [AnimationId.F_Stand, AnimationId.C_Select, AnimationId.F_Halfspeed, AnimationId.F_Fullspeed, AnimationId.F_DribbleA, AnimationId.C_TrophyHurrayA, AnimationId.F_StandB];
+    [
+        AnimationId.F_Stand, AnimationId.C_Select, AnimationId.F_Halfspeed, AnimationId.F_Fullspeed, AnimationId.F_DribbleA,
+        AnimationId.C_TrophyHurrayA, AnimationId.F_StandB,
+    ];
 
     private static readonly ClubColours colours = new(Theme.Accent, Colour.Black, Colour.Hex("C8203C"), Colour.White);
 
@@ -36,7 +39,8 @@ internal static class LightsGallery
         Choose(BodyPart.Pants, 0, place < 4 ? 5 : 4);
         Choose(BodyPart.Socks, 0, place < 4 ? 3 : 0);
         Choose(BodyPart.Skin, random.Next(9), 0);
-        foreach (var (layer, kinds) in new[] { (1, 7), (2, 10), (3, 11), (4, 10), (5, 7) }) look.facePartTexture[layer] = random.Next(kinds);
+        foreach (var (layer, kinds) in new[] { (1, 7), (2, 10), (3, 11), (4, 10), (5, 7) })
+            look.facePartTexture[layer] = random.Next(kinds);
         (look.headMesh, look.hairMesh, look.hairTexture) = (random.Next(4), random.Next(12), random.Next(12));
         look.facePartTexture[0] = look.bodyPartTextureDesign[0];
         look.uniformNumber = place + 1;
@@ -48,7 +52,8 @@ internal static class LightsGallery
             Components = { new AvatarController { Infomation = look }, new Dancer { Move = move } },
         };
 
-        void Choose(BodyPart slot, int design, int colour) => (look.bodyPartTextureDesign[(int)slot], look.bodyPartTextureColor[(int)slot]) = (design, colour);
+        void Choose(BodyPart slot, int design, int colour) =>
+            (look.bodyPartTextureDesign[(int)slot], look.bodyPartTextureColor[(int)slot]) = (design, colour);
     }
 
     private sealed class Dancer : Component

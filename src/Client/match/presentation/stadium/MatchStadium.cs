@@ -24,7 +24,7 @@ public sealed class MatchStadium : Component
     /// <summary>Tens of thousands are heard here, not a village.</summary>
     public bool isBigStadium { get; private set; }
 
-    /// <summary>Loads the stadium of a number, if the scene has none yet. An unknown number or a missing bundle leaves it without.</summary>
+    /// <summary>Loads the stadium of a number, if there is none yet. An unknown number or a missing bundle gives none.</summary>
     public void SetStadium(int stadiumID, ClubColours clubs, DayTime time)
     {
         if (stadium is not null || stadiumID < 1 || stadiumID > bundles.Length) return;

@@ -25,7 +25,7 @@ internal static class StadiumStage
             yield return StadiumModel.Create(stadium, resources, DayTime.Night, colours, isBig: true);
 
         var roll = new Rolling { Radius = BallRadius };
-        var ball = Ball(resources, roll);
+        var ball = Ball(roll);
         var men = StageScript.Runs.ToDictionary(run => run.Key, run => Man(run.Key, run.Value.Legs, ball));
         var boxes = new SceneObject("Triggers");
         var overlay = new StageOverlay { Minute = 67 };
@@ -66,7 +66,7 @@ internal static class StadiumStage
         Components = { new BoxCollider { IsTrigger = true, Size = size }, new EntryBox(awaited, entered) },
     };
 
-    private static SceneObject Ball(IResources resources, Rolling roll)
+    private static SceneObject Ball(Rolling roll)
     {
         var ball = new SceneObject("Ball")
         {
@@ -74,9 +74,7 @@ internal static class StadiumStage
             LocalPosition = StageScript.BallPlaces[0],
             Components = { new SphereCollider { Radius = BallRadius }, new Body(), roll },
         };
-        if (resources.Model("Stadium/ball")?.Meshes[0] is not { } mesh) return ball;
-        var look = new Material("ball") { Texture = resources.Texture("Stadium/Textures/ball") };
-        ball.Add(new MeshRenderer { Mesh = mesh, Materials = [look], CastsShadow = true });
+        if (BallModel.Create() is { } look) ball.Add(look);
         return ball;
     }
 
