@@ -12,6 +12,7 @@ internal static class HomeStage
     {
         ShippedTables.Load();
         _ = GameStateManager.Instance;
+        GameStateManager.BonusData = null;
         GameStateManager.OwnedFootballerData.UpdateData(Recruit());
         GameStateManager.TeamData.UpdateData(LineUp());
         GameStateManager.FomationData.UpdateData([Formation]);
