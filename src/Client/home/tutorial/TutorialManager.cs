@@ -60,7 +60,7 @@ public sealed class TutorialManager : Component
         {
             if (step != Step.End) Complete();
         }
-        else if (step == Step.Start && World.Catalogue.HasLevel(Founding)) GameStateManager.LoadLevelAndEffect(Founding);
+        else if (step == Step.Start) GameStateManager.LoadLevelAndEffect(Founding);
     }
 
     /// <summary>The club is founded: the tutorial is over and the game begins. Without a connection it is tried again.</summary>
