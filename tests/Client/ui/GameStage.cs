@@ -10,6 +10,10 @@ public sealed class GameStage
     public GameStage()
     {
         GameContent.Load();
+        // What earlier tests have left would greet the player again, or send him to their servers.
+        Preferences.Current = new();
+        GameStateManager.BonusData = null;
+        GameStateManager.IsNewStamp = false;
         World = new(new() { Catalogue = new(typeof(Theme).Assembly), Resources = GameContent.Resources });
         GameLayers.SetUp(World.Layers);
         World.Failed += (path, error) => Errors.Add($"{path}: {error.Message}");

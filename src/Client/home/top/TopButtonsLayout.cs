@@ -21,7 +21,7 @@ internal static class TopButtonsLayout
             ("target-arrow", "C_TOP_BUTTON_MISSIONS", scene.OnClickEventMission, EventMissionDataManager.GetActiveMission().Any()),
             ("user-plus", "C_TOP_BUTTON_INVITE", scene.OnButtonClickSocial, true),
             ("chart-bar", "C_TOP_BUTTON_CLUB", scene.OnClickTeamInfo, true),
-            ("world", "C_TOP_BUTTON_WEB_PAGE", scene.OnClickWebPage, GameConstantDataManager.ContainsId(TopScene.WEBVIEW_URL_WEB_PAGE)),
+            ("world", "C_TOP_BUTTON_WEB_PAGE", scene.OnClickWebPage, TopScene.WebPage != null),
         ];
         var shown = all.Where(button => button.IsThere).ToArray();
         var pitch = (Width - 8) / shown.Length;

@@ -9,8 +9,8 @@ namespace Zel;
 /// </summary>
 public sealed class TopScene : Component, ITopPage, IEndsWithSession
 {
-    /// <summary>Names the page that the website button opens; without it there is no such button.</summary>
-    public const string WEBVIEW_URL_WEB_PAGE = "WEBVIEW_URL_WEB_PAGE";
+    /// <summary>What the website button opens; without it there is no such button.</summary>
+    internal static string? WebPage => GameConstantDataManager.GetConstantData("WEBVIEW_URL_WEB_PAGE")?.stringValue;
 
     /// <summary>A change of scene is under way, or the page is opening.</summary>
     private bool isPushButton;
@@ -74,10 +74,7 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
 
     public void OnClickNotice() => newsView.Open(NoticeAddress.Create());
 
-    public void OnClickWebPage()
-    {
-        if (GameConstantDataManager.GetConstantData(WEBVIEW_URL_WEB_PAGE) is { stringValue: { } address }) newsView.Open(address);
-    }
+    public void OnClickWebPage() => newsView.Open(WebPage!);
 
     public void OnClickEventMission() => SceneDoor.TellClosed(TextDataManager.Change("C_TOP_BUTTON_MISSIONS"));
 
