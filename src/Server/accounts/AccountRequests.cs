@@ -52,7 +52,9 @@ internal static class AccountRequests
         if (call.Time < account.password_barred_at + Work.Constant("PASSWORD_BAN_SEC"))
         {
             call.Code = StatusCode.TERMINAL_CHANGE_USER_PASSWORD_BANNED;
-            call.Answer("message", account.password_barred_at.ToString(CultureInfo.InvariantCulture));
+            // Clients read the day from it, as if this server's clock were universal time.
+            var offset = (long)(call.Now - DateTime.UnixEpoch).TotalSeconds - call.Time;
+            call.Answer("message", (account.password_barred_at + offset).ToString(CultureInfo.InvariantCulture));
             return;
         }
         if (account.password == null || call.Time > account.password_at + Work.Constant("PASSWORD_VALID_SEC"))
@@ -60,7 +62,9 @@ internal static class AccountRequests
         if (!IsRight(account, call.Body.Get<string>("password")))
         {
             call.Code = StatusCode.TERMINAL_CHANGE_USER_PASSWORD_IS_NOT_CORRECT;
-            if (++account.password_tries >= TriesAllowed) (account.password_tries, account.password_barred_at) = (0, call.Time);
+            // Players are told a day, so the pause begins with one.
+            if (++account.password_tries >= TriesAllowed)
+                (account.password_tries, account.password_barred_at) = (0, call.Time - (long)call.Now.TimeOfDay.TotalSeconds);
             Accounts.Save(call, account);
             return;
         }

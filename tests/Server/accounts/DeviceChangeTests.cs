@@ -46,9 +46,13 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
             Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_IS_NOT_CORRECT, (await Move(device, code, "Halftime46")).Code);
         var barred = await Move(device, code, Password);
         Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_BANNED, barred.Code);
-        Assert.InRange(long.Parse(barred.Data.Get<string>("message")), 1, DateTimeOffset.UtcNow.ToUnixTimeSeconds());
 
-        stage.Clock.Ahead = TimeSpan.FromHours(25);
+        // The game reads the day of the message, and adds the pause to it.
+        var end = DateTime.UnixEpoch.AddSeconds(long.Parse(barred.Data.Get<string>("message"))).Date.AddDays(1);
+        var wait = end - stage.Clock.GetLocalNow().DateTime;
+        stage.Clock.Ahead = wait - TimeSpan.FromMinutes(1);
+        Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_BANNED, (await Move(device, code, Password)).Code);
+        stage.Clock.Ahead = wait + TimeSpan.FromSeconds(1);
         Assert.Equal(StatusCode.Success, (await Move(device, code, Password)).Code);
     }
 
