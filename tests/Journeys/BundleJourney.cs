@@ -36,8 +36,8 @@ public sealed class BundleJourney : IDisposable
         Assert.Equal(Directory.GetFiles(bundles).Length, Written().Count);
 
         server.Dispose();
-        File.Delete(Path.Combine(bundles, "campaign" + AssetBundle.Extension));
-        File.Copy(Path.Combine(bundles, "item" + AssetBundle.Extension), Path.Combine(bundles, "gacha" + AssetBundle.Extension), overwrite: true);
+        File.Delete(PathOf("campaign"));
+        File.Copy(PathOf("item"), PathOf("gacha"), overwrite: true);
         server = Start();
         var before = Written();
         game = new GameClient(server.Installation, device);
@@ -58,6 +58,8 @@ public sealed class BundleJourney : IDisposable
     }
 
     private ServerProcess Start() => new(folder, "--urls", "http://127.0.0.1:0", "--content", content);
+
+    private string PathOf(string bundle) => Path.Combine(bundles, bundle + AssetBundle.Extension);
 
     /// <summary>The bundles on the device, and when each was written.</summary>
     private static Dictionary<string, DateTime> Written() =>

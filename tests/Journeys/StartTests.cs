@@ -60,8 +60,11 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
         Assert.Contains("save_use_agreement", game.Wire.Calls);
     }
 
-    [Fact]
-    public void A_line_that_breaks_at_any_step_leads_back_to_the_title_and_loses_nothing()
+    /// <param name="refusal">What the server answers; null when the line breaks.</param>
+    [Theory]
+    [InlineData("C_NETWORK_MESSGE_ERROR_CONNECT", null)]
+    [InlineData("C_NETWORK_MESSGE_ERROR_MAINTENANCE", StatusCode.MAINTAINANCE)]
+    public void Trouble_at_any_step_leads_back_to_the_title_and_loses_nothing(string text, StatusCode? refusal)
     {
         var game = new GameClient(server.Installation, device);
         game.SignIn();
@@ -76,12 +79,15 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
         for (var step = 0; step < steps.Count; step++)
         {
             game.WaitForTitle();
-            game.Wire.BreakAfter = step;
+            var good = game.Wire.Calls.Count + step;
+            if (refusal == null) game.Wire.BreakAfter = step;
+            else game.Wire.Edit = reply =>
+                game.Wire.Calls.Count <= good ? reply : reply.Replace("result_code\":0", $"result_code\":{refusal:D}");
             game.Press("C_LOGIN_BUTTON_START");
-            Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), game.CloseDialog());
+            Assert.Equal(TextDataManager.Change(text), game.CloseDialog());
             Assert.Equal((steps[step], "Login", false), (game.Wire.Calls[^1], game.World.Level, GameStateManager.IsInGame));
         }
-        game.Wire.BreakAfter = null;
+        (game.Wire.BreakAfter, game.Wire.Edit) = (null, reply => reply);
         game.SignIn();
         Assert.Equal(club, GameStateManager.UserData.Value!.id);
     }
