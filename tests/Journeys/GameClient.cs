@@ -147,11 +147,10 @@ public sealed class GameClient
         Step();
     }
 
-    /// <summary>Writes into the field on the screen, and leaves it.</summary>
-    public void Type(string text)
+    /// <summary>Writes into a field on the screen, and leaves it.</summary>
+    public void Type(string text, int field = 0)
     {
-        var field = World.Find<TextField>()!;
-        World.Focus.Set(field);
+        World.Focus.Set(World.FindAll<TextField>().ElementAt(field));
         World.Input.PressKey(Engine.Key.SelectAll);
         Step();
         World.Input.Type(text);

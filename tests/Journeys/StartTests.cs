@@ -44,6 +44,33 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
     }
 
     [Fact]
+    public async Task A_club_moves_to_another_computer_with_its_password()
+    {
+        var game = new GameClient(server.Installation, device);
+        game.SignIn();
+        var club = GameStateManager.UserData.Value!;
+        using var player = new Player(server.Installation.Host, server.Installation) { Session = NetworkManager.Instance.SessionId };
+        Assert.Equal(StatusCode.Success, (await player.Ask("save_user_password", new() { ["password"] = "Halftime45" })).Code);
+
+        Directory.Delete(device, recursive: true);
+        game = new GameClient(server.Installation, device);
+        Assert.Equal(TextDataManager.Change("C_DIALOG_MESSAGE_PASSWORD_ERROR_FOR_LOGIN"), Move("Halftime46"));
+        Assert.StartsWith(TextDataManager.Change("C_DIALOG_MESSAGE_DEVICE_CHANGE_SUCCESS_FOR_LOGIN"), Move("Halftime45"));
+        game.SignIn();
+        Assert.Equal(club.id, GameStateManager.UserData.Value!.id);
+
+        string Move(string password)
+        {
+            game.Press("C_LOGIN_BUTTON_DEVICE_CHANGE");
+            game.Press("C_LOGIN_BUTTON_CONTINUE");
+            game.Type(club.invitation_id!);
+            game.Type(password, field: 1);
+            game.Press("C_LOGIN_DEVICE_CHANGE_BUTTON_OK");
+            return game.CloseDialog();
+        }
+    }
+
+    [Fact]
     public void Who_has_not_agreed_to_the_terms_is_asked_on_his_way_to_the_top_page()
     {
         var game = new GameClient(server.Installation, device);
