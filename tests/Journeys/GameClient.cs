@@ -24,7 +24,7 @@ public sealed class GameClient
     /// <param name="ahead">How far its clock runs ahead, to see what another day brings.</param>
     public GameClient(InstallationSettings installation, string folder, TimeSpan ahead = default)
     {
-        clock = new(ahead);
+        clock = new() { Ahead = ahead };
         var resources = GameContent.Resources;
         BundleStore.Server = null;
         foreach (var table in DataDefine.AllManager) table.Clear();
@@ -44,6 +44,9 @@ public sealed class GameClient
     public World World { get; }
 
     public Wire Wire { get; } = new(new HttpTransport());
+
+    /// <summary>How far the device's clock runs ahead.</summary>
+    public TimeSpan Ahead { set => clock.Ahead = value; }
 
     /// <summary>Nothing holds the player's hands.</summary>
     public bool IsFree => !DialogManager.Instance.IsModal && !PopupManager.Instance.isPopUpExist() && !World.IsLoadingLevel;
@@ -192,13 +195,15 @@ public sealed class GameClient
     private LabelButton? Find(string text) => World.FindAll<LabelButton>().FirstOrDefault(button => button.textId == text);
 
     /// <summary>The day goes on as it does outside; only the seconds of the game pass as it is stepped.</summary>
-    private sealed class SteppedClock(TimeSpan ahead) : TimeProvider
+    private sealed class SteppedClock : TimeProvider
     {
         private long ticks;
 
+        public TimeSpan Ahead { get; set; }
+
         public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + ahead;
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
 
         public override long GetTimestamp() => ticks;
 

@@ -44,6 +44,17 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
     }
 
     [Fact]
+    public void Who_sets_his_clock_back_has_to_sign_in_again()
+    {
+        var game = new GameClient(server.Installation, device);
+        game.SignIn();
+        game.Ahead = TimeSpan.FromMinutes(-1);
+        Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_FRAME_TIME_ERROR"), game.CloseDialog());
+        game.WaitForTitle();
+        game.SignIn();
+    }
+
+    [Fact]
     public async Task A_club_moves_to_another_computer_with_its_password()
     {
         var game = new GameClient(server.Installation, device);
