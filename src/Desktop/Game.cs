@@ -35,6 +35,8 @@ internal sealed class Game : IDisposable
         speaker = new(Resources);
         graphics = new();
         world = NewWorld();
+        // A level that is opened alone has no sign-in before it that would bring the tables.
+        if (options is not { Level: null, Tour: null }) ShippedTables.Load();
         signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(s => PosixSignalRegistration.Create(s, End))];
     }
 
@@ -66,7 +68,6 @@ internal sealed class Game : IDisposable
         finally
         {
             if (options.Picture is { } file) Save(file);
-            world.Quit();
             if (options.Stats) Console.WriteLine(statistics);
             world.Quit();
         }

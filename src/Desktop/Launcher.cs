@@ -32,5 +32,11 @@ internal static class Launcher
             Console.Error.WriteLine(error.Message);
             return Misused;
         }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // A picture or the player's folder that can't be written: the message names it.
+            Console.Error.WriteLine(error.Message);
+            return Failed;
+        }
     }
 }

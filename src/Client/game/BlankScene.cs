@@ -6,7 +6,15 @@ namespace Zel;
 public sealed class BlankScene : Component
 {
     [Level("Blank")]
-    private static IEnumerable<SceneObject> Build() => [new("SceneState") { Components = { new BlankScene() } }];
+    private static IEnumerable<SceneObject> Build() =>
+    [
+        InterfaceCamera.Create(),
+        new("Background") { LocalPosition = new(0, 0, 100), Components = { new PageBackground() } },
+        new("SceneState") { Components = { new BlankScene() } },
+    ];
 
-    protected override void OnCreate() => GameStateManager.LoadLevelAndEffect(GameScene.Team.GetLabel());
+    protected override void OnCreate()
+    {
+        if (SceneDoor.IsOpen(GameScene.Team)) GameStateManager.LoadLevelAndEffect(GameScene.Team.GetLabel());
+    }
 }

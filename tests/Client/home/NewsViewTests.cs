@@ -160,7 +160,7 @@ public sealed class NewsViewTests : IHttp, IDisposable
         {
             stage.Wait(.1f);
             Thread.Sleep(10);
-            if (view.webView.Busy.IsActive) quiet = 0;
+            if (!view.webView.IsAtRest) quiet = 0;
         }
         Assert.Empty(stage.Errors);
     }

@@ -20,7 +20,10 @@ public sealed class WebView : Component
     private ScrollList? list;
     private PageSession? page;
     private Vector2 size;
-    private int visit;
+    private int visit, changes;
+
+    /// <summary>Whether the page's own thread has answered everything.</summary>
+    public bool IsAtRest => changes == 0 && !Busy.ActiveSelf;
 
     /// <summary>Shown while a page is on its way.</summary>
     public required SceneObject Busy { get; init; }
@@ -119,9 +122,17 @@ public sealed class WebView : Component
     /// <summary>Shows the page again after something may have changed it.</summary>
     private IEnumerator Change(Task change, int visit)
     {
-        yield return change;
-        if (change.Exception is { } error) Debug.LogWarning($"a page's script failed e={error.InnerException?.Message}");
-        yield return Show(visit);
+        changes++;
+        try
+        {
+            yield return change;
+            if (change.Exception is { } error) Debug.LogWarning($"a page's script failed e={error.InnerException?.Message}");
+            yield return Show(visit);
+        }
+        finally
+        {
+            changes--;
+        }
     }
 
     private IEnumerator Show(int visit)
