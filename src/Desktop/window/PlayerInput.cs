@@ -57,9 +57,7 @@ internal sealed class PlayerInput
         Raylib.PollInputEvents();
         ReadPointer();
         ReadKeys();
-        while (Raylib.GetCharPressed() is not 0 and var letter)
-            if (Rune.IsValid(letter))
-                state.Type(new Rune(letter).ToString());
+        while (ReadLetter()) { }
     }
 
     private void ReadPointer()
@@ -95,6 +93,8 @@ internal sealed class PlayerInput
             isShift |= shifts.Contains(pressed);
             isControl |= controls.Contains(pressed);
             if (pressed == KeyboardKey.F11) Window.ToggleFullScreen();
+            // Letters wait in a queue of their own: each is fetched with its key, so that it stays before the keys that came later.
+            if (!isControl && IsLetter(pressed)) ReadLetter();
             if (!(isControl ? commands : keys).TryGetValue(pressed, out var key) && !keys.TryGetValue(pressed, out key)) continue;
             state.PressKey(key, isShift);
             if (!IsDown(pressed)) state.ReleaseKey(key);
@@ -104,6 +104,17 @@ internal sealed class PlayerInput
         foreach (var (released, key) in keys)
             if (Raylib.IsKeyReleased(released)) state.ReleaseKey(key);
     }
+
+    /// <summary>False when there is none.</summary>
+    private bool ReadLetter()
+    {
+        var letter = Raylib.GetCharPressed();
+        if (letter != 0 && Rune.IsValid(letter)) state.Type(new Rune(letter).ToString());
+        return letter != 0;
+    }
+
+    private static bool IsLetter(KeyboardKey key) =>
+        key is < KeyboardKey.Escape or >= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual and not KeyboardKey.KpEnter;
 
     private static bool IsDown(KeyboardKey key) => Raylib.IsKeyDown(key);
 }

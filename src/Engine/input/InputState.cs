@@ -15,7 +15,7 @@ public enum Key
 /// </summary>
 public sealed class InputState
 {
-    private readonly List<(Key Key, bool Shift)> keys = [];
+    private readonly List<(Key Key, bool Shift, int Place)> keys = [];
     private readonly HashSet<Key> keysUp = [];
 
     /// <summary>The pointer's place in screen pixels, y up.</summary>
@@ -36,8 +36,8 @@ public sealed class InputState
     /// <summary>What was typed in this frame.</summary>
     public string Text { get; private set; } = "";
 
-    /// <summary>The keys pressed or repeated in this frame, in order.</summary>
-    public IReadOnlyList<(Key Key, bool Shift)> Keys => keys;
+    /// <summary>The keys pressed or repeated in this frame, in order, each with its place in <see cref="Text"/>.</summary>
+    public IReadOnlyList<(Key Key, bool Shift, int Place)> Keys => keys;
 
     public Func<string> ReadClipboard { get; set; } = () => "";
 
@@ -63,7 +63,7 @@ public sealed class InputState
 
     public void Type(string text) => Text += text;
 
-    public void PressKey(Key key, bool shift = false) => keys.Add((key, shift));
+    public void PressKey(Key key, bool shift = false) => keys.Add((key, shift, Text.Length));
 
     public void ReleaseKey(Key key) => keysUp.Add(key);
 

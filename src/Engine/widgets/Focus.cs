@@ -50,8 +50,14 @@ public sealed class Focus
         if (input.Keys.Count == 0 && input.Text.Length == 0) return;
         // Something may have opened in front of it meanwhile.
         if (Current is { } covered && !world.Touches.CanReach(covered)) Set(null);
-        foreach (var (key, shift) in input.Keys) Press(key, shift);
-        if (input.Text.Length > 0) Type(input.Text);
+        var typed = 0;
+        foreach (var (key, shift, place) in input.Keys)
+        {
+            Type(input.Text[typed..place]);
+            typed = place;
+            Press(key, shift);
+        }
+        Type(input.Text[typed..]);
     }
 
     private void Press(Key key, bool shift)
@@ -65,7 +71,7 @@ public sealed class Focus
 
     private void Type(string text)
     {
-        if (Current is { } writer) Ask(writer, p => p.OnType(text));
+        if (text.Length > 0 && Current is { } writer) Ask(writer, p => p.OnType(text));
     }
 
     /// <summary>An error costs only this answer.</summary>

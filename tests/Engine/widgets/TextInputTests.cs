@@ -47,6 +47,22 @@ public class TextInputTests
     }
 
     [Fact]
+    public void Text_and_keys_of_one_frame_keep_their_order()
+    {
+        var second = new TextInput { Size = new(200, 40) };
+        stage.World.Add(new SceneObject("Second") { LocalPosition = new(0, -100, 0), Components = { second } });
+        stage.Click(field);
+        var input = stage.World.Input;
+        input.Type("one");
+        input.PressKey(Key.Tab);
+        input.Type("two");
+        input.PressKey(Key.Enter);
+        input.Type("lost");
+        stage.Wait();
+        Assert.Equal(("one", "two"), (field.Text, second.Text));
+    }
+
+    [Fact]
     public void Selects_copies_pastes_and_takes_back()
     {
         stage.Press(Key.Tab);
