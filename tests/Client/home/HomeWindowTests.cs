@@ -31,6 +31,18 @@ public class HomeWindowTests
     }
 
     [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void A_key_answers_a_campaign_as_a_touch_does(Key key)
+    {
+        var ends = 0;
+        stage.World.Create(CampaignInfoLayout.Template).Get<CampaignInfoDialog>()!.StartScene(1, _ => ends++);
+        stage.Wait(2);
+        stage.Press(key);
+        Assert.Equal(1, ends);
+    }
+
+    [Theory]
     [InlineData(1, TutorialState.COMPLETION, true, 1)]
     [InlineData(1, TutorialState.START, false, 0)]
     [InlineData(0, TutorialState.COMPLETION, null, 0)]

@@ -43,7 +43,7 @@ internal static class CampaignInfoLayout
         return new()
         {
             LocalPosition = new(0, 0, Z),
-            Components = { dialog },
+            Components = { dialog, new EnterKey() },
             Children =
             {
                 GalleryPage.At(0, 0, 2, new TouchButton { Size = Canvas.Everywhere, Clicked = dialog.OnClickScreen }),
