@@ -1,5 +1,6 @@
 using Zel.Engine;
 using Zel.PlayerAvatar;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -14,7 +15,7 @@ internal static class CharaMakeSceneLayout
     {
         ShippedTables.Load();
         var player = new PlayerAvatarController { IsCloseUp = true };
-        var area = At(180, 0, new Fill { Size = new(560, Canvas.Height), Tint = Colour.Clear });
+        var area = At(180, 0, -1, new Fill { Size = new(560, Canvas.Height), Tint = Colour.Clear });
         TextField[] fields = [.. names.Select(_ => new TextField { Size = new(110, Theme.HitMinimum), IsNumber = true })];
         Label[] labels = [.. CharaMakeScene.Types.Select(_ => new Label { Style = TextStyles.Choice, drawAlign = Label.Align.Center })];
         SceneObject normal = new("Any number"), barcode = new("Barcode parts"), far = Camera(.92f, 4.4f), near = Camera(1.68f, 1.35f);
@@ -32,15 +33,15 @@ internal static class CharaMakeSceneLayout
         for (var i = 0; i < fields.Length; i++)
         {
             var y = Top + 12 - i * (RowHeight - 4);
-            normal.Children.Add(At(-Inside / 2 + 100, y, new Label { Style = TextStyles.Label, Text = names[i], textHeight = 20 }));
-            normal.Children.Add(At(Inside / 2 - 55, y, fields[i]));
+            normal.Children.Add(At(-Inside / 2 + 100, y, -1, new Label { Style = TextStyles.Label, Text = names[i], textHeight = 20 }));
+            normal.Children.Add(At(Inside / 2 - 55, y, -1, fields[i]));
         }
         foreach (var (i, type) in CharaMakeScene.Types.Index())
         {
             var y = Top - i * RowHeight;
-            barcode.Children.Add(At(-Inside / 2 + 20, y, Button("chevron-left", () => scene.SetBarcodeParts(type, inc: false))));
-            barcode.Children.Add(At(0, y, labels[i]));
-            barcode.Children.Add(At(Inside / 2 - 20, y, Button("chevron-right", () => scene.SetBarcodeParts(type, inc: true))));
+            barcode.Children.Add(At(-Inside / 2 + 20, y, -1, Button("chevron-left", () => scene.SetBarcodeParts(type, inc: false))));
+            barcode.Children.Add(At(0, y, -1, labels[i]));
+            barcode.Children.Add(At(Inside / 2 - 20, y, -1, Button("chevron-right", () => scene.SetBarcodeParts(type, inc: true))));
         }
         return
         [
@@ -62,9 +63,9 @@ internal static class CharaMakeSceneLayout
                         {
                             normal,
                             barcode,
-                            At(-Inside / 2 + 20, -216, Button("filter", scene.OnClickChangeMode)),
-                            At(0, -216, Button("search", scene.OnClickChangeCameraButton)),
-                            At(Inside / 2 - 20, -216, Button("refresh", scene.OnClickChangeHairButton)),
+                            At(-Inside / 2 + 20, -216, -1, Button("filter", scene.OnClickChangeMode)),
+                            At(0, -216, -1, Button("search", scene.OnClickChangeCameraButton)),
+                            At(Inside / 2 - 20, -216, -1, Button("refresh", scene.OnClickChangeHairButton)),
                         },
                     },
                 },
@@ -82,7 +83,4 @@ internal static class CharaMakeSceneLayout
     };
 
     private static LabelButton Button(string sign, Action click) => new() { Icon = sign, Size = new(Theme.HitMinimum), Clicked = click };
-
-    private static SceneObject At(float x, float y, Component piece) =>
-        new(piece.GetType().Name) { LocalPosition = new(x, y, -1), Components = { piece } };
 }

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -22,9 +23,9 @@ public static class TipsLayout
             Components = { new Panel { Size = new(Width, Height) } },
             Children =
             {
-                GalleryPage.At(SignX, 0, -1, new Plate { Size = new(52, 44) }),
-                GalleryPage.At(SignX, 0, -2, new Icon { Symbol = "ball-football", Size = new(28), Tint = Theme.OnAccent }),
-                GalleryPage.At(TextX, 0, -1, text),
+                At(SignX, 0, -1, new Plate { Size = new(52, 44) }),
+                At(SignX, 0, -2, new Icon { Symbol = "ball-football", Size = new(28), Tint = Theme.OnAccent }),
+                At(TextX, 0, -1, text),
             },
         };
         return new() { Components = { new Tips { planeWindow = plain, tipsWindow = tip, tipsText = text } }, Children = { plain, tip } };
@@ -32,5 +33,5 @@ public static class TipsLayout
 
     [Level("Tips", IsStage = true)]
     private static IEnumerable<SceneObject> BuildStage() =>
-        GalleryPage.Create("Tips", GalleryPage.At(0, 0, new AtStart(() => World.Current.Create("Game/Tips"))));
+        GalleryPage.Create("Tips", At(0, 0, new AtStart(() => World.Current.Create("Game/Tips"))));
 }

@@ -31,7 +31,7 @@ internal static class AssetBundleLoaderLayout
         return new()
         {
             Components = { new AssetBundleLoader(new(panel, meter)) },
-            Children = { new SceneObject("Edge") { Components = { new CanvasAnchor { Corner = new(1, 0) } }, Children = { panel } } },
+            Children = { Piece.Corner(1, 0, panel) },
         };
     }
 }

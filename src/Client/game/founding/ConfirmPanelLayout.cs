@@ -1,5 +1,6 @@
 using Zel.Engine;
 using static Zel.FoundingFrame;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -22,8 +23,8 @@ internal sealed class ConfirmPanelLayout
     {
         const float left = Theme.Margin + EmblemSide + 24;
         Buttons.Children.Add(Ways(
-            Button("C_CREATECLUB_BUTTON_AGAIN", 200, scene.OnButtonClickPanelConfirmAgain),
-            Button("C_CREATECLUB_BUTTON_FOUND", 190, scene.OnButtonClickPanelConfirmDecide, ButtonKind.Primary)));
+            LabelButton.InDialog("C_CREATECLUB_BUTTON_AGAIN", 200, scene.OnButtonClickPanelConfirmAgain),
+            LabelButton.InDialog("C_CREATECLUB_BUTTON_FOUND", 190, scene.OnButtonClickPanelConfirmDecide, ButtonKind.Primary)));
         return FoundingFrame.Create(
             3, "",
             Corner(-1, 1,

@@ -1,5 +1,6 @@
 using Zel.Engine;
 using static Zel.FoundingFrame;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -34,8 +35,8 @@ internal sealed class EmblemPanelLayout
             },
         }),
         Ways(
-            Button("C_CREATECLUB_BUTTON_BACK", 118, scene.OnButtonClickPanelEmblemBack),
-            Button("C_CREATECLUB_BUTTON_NEXT", 150, scene.OnButtonClickPanelEmblemDecide, ButtonKind.Primary)));
+            LabelButton.InDialog("C_CREATECLUB_BUTTON_BACK", 118, scene.OnButtonClickPanelEmblemBack),
+            LabelButton.InDialog("C_CREATECLUB_BUTTON_NEXT", 150, scene.OnButtonClickPanelEmblemDecide, ButtonKind.Primary)));
 
     private static SceneObject CreateRow()
     {

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -10,9 +11,6 @@ internal static class FoundingFrame
 
     /// <summary>Lets texts stand out from the picture.</summary>
     public static TextShadow OnSky { get; } = new(new(0, 2), 6, Theme.Background with { A = .75f });
-
-    public static LabelButton Button(string text, float width, Action click, ButtonKind kind = ButtonKind.Secondary) =>
-        new() { Kind = kind, Size = new(width, Theme.ButtonHeightInDialog), textId = text, Clicked = click };
 
     /// <summary>A panel with its title in the upper left corner and the marks of progress in the upper right one.</summary>
     public static SceneObject Create(int step, string title, params SceneObject[] pieces)
@@ -42,12 +40,6 @@ internal static class FoundingFrame
             },
         };
     }
-
-    public static SceneObject Corner(int x, int y, params SceneObject[] pieces) =>
-        new("Corner") { Components = { new CanvasAnchor { Corner = new(x, y) } }, Children = { pieces } };
-
-    public static SceneObject At(float x, float y, params Component[] components) =>
-        new(components[0].GetType().Name) { LocalPosition = new(x, y, 0), Components = { components } };
 
     /// <summary>Yellow for where the player is, white for what he has done.</summary>
     private static SceneObject Mark(int step, int current)

@@ -1,5 +1,6 @@
 using Zel.Engine;
 using static Zel.FoundingFrame;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -29,7 +30,7 @@ internal sealed class NamePanelLayout
     {
         (Area.scriptWithMethodToInvoke, Area.methodToInvokeOnChoice) = (scene, nameof(scene.OnChoicePanelNameArea));
         (Town.scriptWithMethodToInvoke, Town.methodToInvokeOnChoice) = (scene, nameof(scene.OnChoicePanelNameTown));
-        var next = Button("C_CREATECLUB_BUTTON_NEXT", ButtonWidth, scene.OnButtonClickPanelNameDecide, ButtonKind.Primary);
+        var next = LabelButton.InDialog("C_CREATECLUB_BUTTON_NEXT", ButtonWidth, scene.OnButtonClickPanelNameDecide, ButtonKind.Primary);
         return FoundingFrame.Create(
             0, "C_CREATECLUB_TITLE_NAME",
             Corner(-1, 0, new SceneObject("Form")
@@ -55,10 +56,6 @@ internal sealed class NamePanelLayout
     private static SceneObject Text(float y, TextStyle style, string text) =>
         At(0, y, new Label { Style = style, textId = text, textWidth = Inside, textHeight = 20 });
 
-    private static SceneObject Drop(float y, Choice choice, ListGenerator rows)
-    {
-        var drop = DropDownLayout.Create(choice, rows, Inside);
-        drop.LocalPosition = new(0, y, -1);
-        return drop;
-    }
+    private static SceneObject Drop(float y, Choice choice, ListGenerator rows) =>
+        Place(0, y, DropDownLayout.Create(choice, rows, Inside), -1);
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
 using static Zel.FoundingFrame;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -40,8 +41,8 @@ internal static class UniformPanelLayout
         return (scene => FoundingFrame.Create(
             1, "C_CREATECLUB_TITLE_UNIFORM", area, Corner(-1, 0, left), Corner(1, 0, right),
             Ways(
-                Button("C_CREATECLUB_BUTTON_BACK", 118, scene.OnButtonClickPanelUniformBack),
-                Button("C_CREATECLUB_BUTTON_NEXT", 150, scene.OnButtonClickPanelUniformDecide, ButtonKind.Primary))), strip);
+                LabelButton.InDialog("C_CREATECLUB_BUTTON_BACK", 118, scene.OnButtonClickPanelUniformBack),
+                LabelButton.InDialog("C_CREATECLUB_BUTTON_NEXT", 150, scene.OnButtonClickPanelUniformDecide, ButtonKind.Primary))), strip);
     }
 
     private static LabelButton Arrow(string sign, Action click) => new() { Icon = sign, Size = new(ArrowSide), Clicked = click };

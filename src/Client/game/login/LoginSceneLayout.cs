@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -47,13 +48,13 @@ internal static class LoginSceneLayout
             new("Backdrop") { LocalPosition = new(0, 0, 300), Components = { backdrop }, Children = { CreateFootballer() } },
             new("Upper shade") { LocalPosition = new(0, 0, 20), Components = { new EdgeShade { IsAtTop = true } } },
             new("Lower shade") { LocalPosition = new(0, 0, 20), Components = { new EdgeShade() } },
-            At(-1, -1, CreateMenu(scene)),
-            At(1, -1, new SceneObject("Version")
+            Corner(-1, -1, CreateMenu(scene)),
+            Corner(1, -1, new SceneObject("Version")
             {
                 LocalPosition = new(-Theme.Margin - 100, MenuY, 0),
                 Components = { new Label { Style = TextStyles.Label, Text = Version, textHeight = 20, drawAlign = Label.Align.Right } },
             }),
-            At(1, 0, start, selector),
+            Corner(1, 0, start, selector),
             policy,
             terms,
             deviceChange,
@@ -119,7 +120,4 @@ internal static class LoginSceneLayout
         }
         return menu;
     }
-
-    private static SceneObject At(int x, int y, params SceneObject[] pieces) =>
-        new("Edge") { Components = { new CanvasAnchor { Corner = new(x, y) } }, Children = { pieces } };
 }

@@ -50,7 +50,4 @@ internal static class LoginWindowLayout
             return new("Text") { LocalPosition = new(0, height / 2 - y, -1), Components = { label } };
         }
     }
-
-    public static LabelButton Button(string text, float width, Action click, ButtonKind kind = ButtonKind.Secondary) =>
-        new() { Kind = kind, Size = new(width, Theme.ButtonHeightInDialog), textId = text, Clicked = click };
 }

@@ -12,8 +12,8 @@ internal static class Login_DeviceChangeLayout
         var window = new Login_DeviceChangeView { inputField = MakeField(), inputField2 = MakeField(isSecret: true) };
         return LoginWindowLayout.Create(window, Width, Height, Z, "C_LOGIN_DEVICE_CHANGE_TITLE", "C_LOGIN_DEVICE_CHANGE_MESSAGE",
             [
-                LoginWindowLayout.Button("C_LOGIN_BUTTON_CANCEL", 150, window.OnButtonClickCancel),
-                LoginWindowLayout.Button("C_LOGIN_DEVICE_CHANGE_BUTTON_OK", 196, window.OnButtonClickOK, ButtonKind.Primary),
+                LabelButton.InDialog("C_LOGIN_BUTTON_CANCEL", 150, window.OnButtonClickCancel),
+                LabelButton.InDialog("C_LOGIN_DEVICE_CHANGE_BUTTON_OK", 196, window.OnButtonClickOK, ButtonKind.Primary),
             ],
             Field(-1, "C_DEVICE_CHANGE_WINDOW_LABEL_INVITE_ID_FOR_LOGIN", window.inputField),
             Field(1, "C_LOGIN_DEVICE_CHANGE_LABEL_PASSWORD", window.inputField2));

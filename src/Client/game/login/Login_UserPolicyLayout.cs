@@ -20,12 +20,12 @@ internal static class Login_UserPolicyLayout
         return (
             LoginWindowLayout.Create(ask, AskWidth, AskHeight, AskZ, "C_LOGIN_USER_POLICY_TITLE", "C_LOGIN_USER_POLICY_MESSAGE",
             [
-                LoginWindowLayout.Button("C_LOGIN_USER_POLICY_BUTTON_READ", 176, ask.OnButtonClickUserPolicy),
-                LoginWindowLayout.Button("C_LOGIN_USER_POLICY_BUTTON_REFUSE", 150, ask.OnButtonClickNotAgreement),
-                LoginWindowLayout.Button("C_LOGIN_USER_POLICY_BUTTON_AGREE", 176, ask.OnButtonClickAgreement, ButtonKind.Primary),
+                LabelButton.InDialog("C_LOGIN_USER_POLICY_BUTTON_READ", 176, ask.OnButtonClickUserPolicy),
+                LabelButton.InDialog("C_LOGIN_USER_POLICY_BUTTON_REFUSE", 150, ask.OnButtonClickNotAgreement),
+                LabelButton.InDialog("C_LOGIN_USER_POLICY_BUTTON_AGREE", 176, ask.OnButtonClickAgreement, ButtonKind.Primary),
             ]),
             LoginWindowLayout.Create(terms, TermsWidth, TermsHeight, TermsZ, "C_LOGIN_USER_POLICY_TITLE", "",
-                [LoginWindowLayout.Button("C_COMMON_BUTTON_CLOSE", 176, terms.OnButtonClickClose, ButtonKind.Primary)],
+                [LabelButton.InDialog("C_COMMON_BUTTON_CLOSE", 176, terms.OnButtonClickClose, ButtonKind.Primary)],
                 new SceneObject("UserPolicyScrollView")
                 {
                     LocalPosition = new(-ListRoom / 2, (TermsHeight - ListHeight) / 2 - ListTop, -1),

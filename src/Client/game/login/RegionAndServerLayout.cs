@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -62,10 +63,6 @@ internal static class RegionAndServerLayout
         return new("Text") { LocalPosition = new(0, y, -1), Components = { label } };
     }
 
-    private static SceneObject Drop(float y, Choice choice, ListGenerator rows)
-    {
-        var drop = DropDownLayout.Create(choice, rows, Inside, shown: 3);
-        drop.LocalPosition = new(0, y, -1);
-        return drop;
-    }
+    private static SceneObject Drop(float y, Choice choice, ListGenerator rows) =>
+        Place(0, y, DropDownLayout.Create(choice, rows, Inside, shown: 3), -1);
 }

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -12,8 +13,8 @@ internal static class AwardStage
         var (big, small, night) = (AwardWindowLayout.Create(), AwardWindowLayout.Create(), AwardWindowLayout.CreateForNight());
         return GalleryPage.Create("Awards",
         [
-            Place(-1, big), Place(0, small), Place(1, night),
-            GalleryPage.At(0, 0, new AtStart(() =>
+            InColumn(-1, big), InColumn(0, small), InColumn(1, night),
+            At(0, 0, new AtStart(() =>
             {
                 big.Get<AwardWindow>()!.startChange(CupWithFootballer);
                 small.Get<AwardWindow>()!.startChange(CupWithThings);
@@ -21,7 +22,7 @@ internal static class AwardStage
             })),
         ]);
 
-        static SceneObject Place(int column, SceneObject window) =>
-            GalleryPage.Place(column * 260 - AwardWindowLayout.Width / 2, AwardWindowLayout.Height / 2, window);
+        static SceneObject InColumn(int column, SceneObject window) =>
+            Place(column * 260 - AwardWindowLayout.Width / 2, AwardWindowLayout.Height / 2, window);
     }
 }

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -55,7 +56,7 @@ public static class AwardWindowLayout
         {
             Children =
             {
-                At(0, 0, new Panel { Size = new(Width, FootballerCard.Height), Fill = Theme.Well }),
+                At(0, 0, 1, new Panel { Size = new(Width, FootballerCard.Height), Fill = Theme.Well }),
                 At(0, Top - PictureY, new NamedPicture { Picture = item.Icon, Size = PictureSide }),
                 At(0, Top - NameY, Centred(TextStyles.Choice, item.name)),
                 At(0, Top - CountY, Centred(TextStyles.Value, $"x{award.cnt}")),
@@ -65,7 +66,4 @@ public static class AwardWindowLayout
 
     private static Label Centred(TextStyle style, string text) =>
         new() { Style = style, Text = text, textWidth = Width - 24, drawAlign = Label.Align.Center };
-
-    private static SceneObject At(float x, float y, Component piece) =>
-        new(piece.GetType().Name) { LocalPosition = new(x, y, piece is Panel ? 1 : 0), Components = { piece } };
 }

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Zel.Engine;
 using Zel.PlayerAvatar;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -52,10 +53,10 @@ internal static class BannerPictures
             Components = { new ClipArea { Size = new(TP_BannerPanel.Width, TP_BannerPanel.Height) } },
             Children =
             {
-                GalleryPage.At(0, 0, 300, new Ground { Colour = Colour.Hex(banner.Colour) }),
-                GalleryPage.At(222, 0, 299, new Icon { Symbol = banner.Sign, Size = new(150), Tint = Colour.White with { A = .16f } }),
+                At(0, 0, 300, new Ground { Colour = Colour.Hex(banner.Colour) }),
+                At(222, 0, 299, new Icon { Symbol = banner.Sign, Size = new(150), Tint = Colour.White with { A = .16f } }),
                 GalleryPage.Text(Left, 26, banner.Title, TextStyles.Title),
-                GalleryPage.At(Left, -20, new TextDrawing { Text = banner.Text, Style = TextStyles.Body, Pivot = new(0, .5f) }),
+                At(Left, -20, new TextDrawing { Text = banner.Text, Style = TextStyles.Body, Pivot = new(0, .5f) }),
                 new SceneObject("Footballer")
                 {
                     LocalPosition = new(FigureX, banner.FeetY, FigureZ), LocalScale = new(UnitsPerMetre), LocalAngles = new(0, 188, 0),

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -35,19 +36,7 @@ internal static class ContinuousLoginBonusLayout
                 new SceneObject("Window") { LocalPosition = new(0, 0, 1), Components = { new WindowFace { Size = new(Width, Height) } } },
                 new SceneObject("Title") { LocalPosition = new(0, TitleY, 0), Components = { Title() } },
                 new SceneObject("Boxes") { Children = { dialog.movingTween } },
-                new SceneObject("Next")
-                {
-                    LocalPosition = new(0, ButtonY, 0),
-                    Components =
-                    {
-                        new LabelButton
-                        {
-                            Kind = ButtonKind.Primary, Size = new(196, Theme.ButtonHeightInDialog), textId = "C_COMMON_BUTTON_YES",
-                            Clicked = dialog.ClickNext,
-                        },
-                        new EnterKey(),
-                    },
-                },
+                At(0, ButtonY, LabelButton.InDialog("C_COMMON_BUTTON_YES", 196, dialog.ClickNext, ButtonKind.Primary), new EnterKey()),
             },
         };
     }
@@ -67,16 +56,13 @@ internal static class ContinuousLoginBonusLayout
             Components = { box, box.ImageStampBG },
             Children =
             {
-                At(LabelY, -1, DayLabel(day)),
-                At(ItemY, -1, box.ImageItem),
-                At(CountY, -1, box.ItemCount),
-                At(ItemY, -2, box.ImageStamp),
+                At(0, LabelY, -1, DayLabel(day)),
+                At(0, ItemY, -1, box.ImageItem),
+                At(0, CountY, -1, box.ItemCount),
+                At(0, ItemY, -2, box.ImageStamp),
             },
         }, parent);
         return box;
-
-        static SceneObject At(float y, float z, Component piece) =>
-            new(piece.GetType().Name) { LocalPosition = new(0, y, z), Components = { piece } };
     }
 
     private static Label Title() => new()

@@ -1,11 +1,12 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
 internal static class LoginBonusStage
 {
     [Level("Login bonus", IsStage = true)]
-    private static IEnumerable<SceneObject> Build() => GalleryPage.Create("Login bonus", GalleryPage.At(0, 0, new AtStart(Open)));
+    private static IEnumerable<SceneObject> Build() => GalleryPage.Create("Login bonus", At(0, 0, new AtStart(Open)));
 
     /// <summary>A card that was left on its fourth day, and the one after it.</summary>
     private static void Open() => GameStateManager.StartContinuousLoginBonusDialog(

@@ -117,6 +117,6 @@ internal static class GameMenuBarLayout
     private static SceneObject Edge(int side, params SceneObject[] pieces)
     {
         foreach (var piece in pieces) piece.LocalPosition += new Vector3(0, Middle, 0);
-        return new("Edge") { Components = { new CanvasAnchor { Corner = new(side, -1) } }, Children = { pieces } };
+        return Piece.Corner(side, -1, pieces);
     }
 }

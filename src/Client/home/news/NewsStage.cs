@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -34,7 +35,7 @@ internal static class NewsStage
         """;
 
     [Level("News", IsStage = true)]
-    private static IEnumerable<SceneObject> Build() => GalleryPage.Create("News", GalleryPage.At(0, 0, new AtStart(() =>
+    private static IEnumerable<SceneObject> Build() => GalleryPage.Create("News", At(0, 0, new AtStart(() =>
     {
         PageRequester.Http = new(new SampleHost());
         World.Current.Create(NewsViewLayout.Template).Get<NewsView>()!.Open(InstallationSettings.Current.Host + "sample");

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -24,11 +25,11 @@ internal static class CampaignInfoLayout
             ActiveSelf = false,
             Children =
             {
-                GalleryPage.At(0, 0, 1, new PageBackground()),
-                GalleryPage.At(0, 0, 0, picture),
-                GalleryPage.At(0, 0, -1, new EdgeShade { Size = new(1, FootHeight) }),
-                GalleryPage.At(0, Bottom + 130, -2, headline),
-                GalleryPage.At(0, Bottom + 78, -2, schedule),
+                At(0, 0, 1, new PageBackground()),
+                At(0, 0, 0, picture),
+                At(0, 0, -1, new EdgeShade { Size = new(1, FootHeight) }),
+                At(0, Bottom + 130, -2, headline),
+                At(0, Bottom + 78, -2, schedule),
             },
         };
         var dialog = new CampaignInfoDialog
@@ -46,9 +47,9 @@ internal static class CampaignInfoLayout
             Components = { dialog, new EnterKey() },
             Children =
             {
-                GalleryPage.At(0, 0, 2, new TouchButton { Size = Canvas.Everywhere, Clicked = dialog.OnClickScreen }),
+                At(0, 0, 2, new TouchButton { Size = Canvas.Everywhere, Clicked = dialog.OnClickScreen }),
                 page,
-                GalleryPage.At(0, 0, -4, dialog.imageFade),
+                At(0, 0, -4, dialog.imageFade),
                 prompt,
             },
         };

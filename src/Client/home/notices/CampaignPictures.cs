@@ -2,6 +2,7 @@ using System.Numerics;
 using SkiaSharp;
 using Zel.Engine;
 using Zel.PlayerAvatar;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -51,8 +52,8 @@ internal static class CampaignPictures
         {
             Children =
             {
-                GalleryPage.At(0, 0, 400, new Ground { Colour = Colour.Hex(colour) }),
-                GalleryPage.At(0, 70, 399, new Icon { Symbol = sign, Size = new(560), Tint = Colour.White with { A = .2f } }),
+                At(0, 0, 400, new Ground { Colour = Colour.Hex(colour) }),
+                At(0, 70, 399, new Icon { Symbol = sign, Size = new(560), Tint = Colour.White with { A = .2f } }),
             },
         };
     }

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -7,7 +8,7 @@ internal static class CampaignStage
     private const int All = 63;
 
     [Level("Campaign notices", IsStage = true)]
-    private static IEnumerable<SceneObject> Build() => GalleryPage.Create("Campaign notices", GalleryPage.At(0, 0, new AtStart(Open)));
+    private static IEnumerable<SceneObject> Build() => GalleryPage.Create("Campaign notices", At(0, 0, new AtStart(Open)));
 
     private static void Open()
     {

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -34,8 +35,8 @@ internal static class GameStatusBarLayout
             Components = { bar },
             Children =
             {
-                Edge(0, At(0, Middle, Ground(Theme.StatusBarHeight))),
-                Edge(-1,
+                Corner(0, 1, At(0, Middle, Ground(Theme.StatusBarHeight))),
+                Corner(-1, 1,
                     Button(74, 92, bar.OnButtonClickDescriptionGamePoint),
                     At(36, Middle, Currency("coin-filled", Theme.ClubMoney)),
                     Place(56, Middle, coins),
@@ -44,7 +45,7 @@ internal static class GameStatusBarLayout
                     Place(162, Middle, points),
                     Button(232, Theme.HitMinimum, bar.OnButtonClickMoneyAdd),
                     At(232, Middle, new Icon { Symbol = "square-rounded-plus-filled", Tint = Theme.Muted })),
-                Edge(1,
+                Corner(1, 1,
                     Stamina(2, "C_STATUSBAR_LABEL_TRAINING", training, bar.OnButtonClickDescriptionTraining),
                     Stamina(1, "C_STATUSBAR_LABEL_MATCH", match, bar.OnButtonClickDescriptionMatch),
                     Stamina(0, "C_STATUSBAR_LABEL_LEGEND", legend, bar.OnButtonClickDescriptionLegend),
@@ -93,16 +94,4 @@ internal static class GameStatusBarLayout
 
     private static SceneObject Button(float x, float width, Action click) => At(x, Middle,
         new IconButtonFace { Kind = IconButtonKind.InRow }, new LabelButton { Size = new(width, Theme.HitMinimum + 4), Clicked = click });
-
-    private static SceneObject Edge(int side, params SceneObject[] pieces) =>
-        new("Edge") { Components = { new CanvasAnchor { Corner = new(side, 1) } }, Children = { pieces } };
-
-    private static SceneObject At(float x, float y, params Component[] components) =>
-        Place(x, y, new SceneObject(components[0].GetType().Name) { Components = { components } });
-
-    private static SceneObject Place(float x, float y, SceneObject piece)
-    {
-        piece.LocalPosition = new(x, y, 0);
-        return piece;
-    }
 }

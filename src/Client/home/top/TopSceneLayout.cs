@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -40,7 +41,7 @@ internal static class TopSceneLayout
             Children =
             {
                 new SceneObject("Stands") { LocalPosition = new(0, 0, StandsZ), Components = { new CameraFlashes() } },
-                Corner(-1, left), Corner(1, right), news,
+                Corner(-1, 1, left), Corner(1, 1, right), news,
             },
         };
 
@@ -59,7 +60,4 @@ internal static class TopSceneLayout
     }
 
     private static void Click(SceneObject button, Action click) => button.Get<TouchButton>()!.Clicked = click;
-
-    private static SceneObject Corner(int side, SceneObject column) =>
-        new("Edge") { Components = { new CanvasAnchor { Corner = new(side, 1) } }, Children = { column } };
 }

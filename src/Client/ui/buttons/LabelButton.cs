@@ -58,6 +58,10 @@ public class LabelButton : TouchButton, IHideable
         }
     }
 
+    /// <summary>A button as dialogs and other windows have them at their foot.</summary>
+    public static LabelButton InDialog(string textId, float width, Action click, ButtonKind kind = ButtonKind.Secondary) =>
+        new() { Kind = kind, Size = new(width, Theme.ButtonHeightInDialog), textId = textId, Clicked = click };
+
     public bool IsVisible() => isVisible;
 
     /// <summary>Shows or hides the button with everything on it; hidden it takes no touches.</summary>

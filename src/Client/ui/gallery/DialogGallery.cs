@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zel.Engine;
+using static Zel.Piece;
 using static Zel.SystemDialog;
 
 namespace Zel;
@@ -69,9 +70,9 @@ public sealed class DialogGallery : Component
             Components = { new ListItem { Size = size, IsTouchable = false }, new RowFace { Size = size } },
             Children =
             {
-                GalleryPage.At(Left + 40, 0, -1, new PositionPlate { Position = footballer.position_id.ToString() }),
+                At(Left + 40, 0, -1, new PositionPlate { Position = footballer.position_id.ToString() }),
                 GalleryPage.Text(Left + 82, 13, footballer.name, TextStyles.RowName),
-                GalleryPage.At(Left + 82, -13, -1, new Stars { Rarity = footballer.rarity_id, Pivot = new(0, .5f) }),
+                At(Left + 82, -13, -1, new Stars { Rarity = footballer.rarity_id, Pivot = new(0, .5f) }),
                 GalleryPage.Text(-Left - 70, 0, "Lv. 13", TextStyles.Value),
             },
         };

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -10,7 +11,7 @@ public static class DialogGalleryLayout
         var gallery = new DialogGallery();
         return GalleryPage.Create("Dialogs",
         [
-            GalleryPage.At(0, 0, gallery),
+            At(0, 0, gallery),
             .. DialogGallery.Examples.Select((example, i) =>
                 Button(i, example.Type.ToString(), () => gallery.Open(example.Type, example.Message))),
             Button(16, "Error", gallery.OpenError),

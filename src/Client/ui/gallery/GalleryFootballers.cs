@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -37,10 +38,10 @@ public sealed class GalleryFootballers : ListGenerator
             Components = { new LabelListItem { Size = new(Width, Theme.RowHeight) } },
             Children =
             {
-                GalleryPage.At(Left + 21, 0, new PositionPlate { Size = new(42) }),
-                GalleryPage.At(Left + 58, 13, new Label { Style = TextStyles.RowName, textWidth = 168, Pivot = new(0, .5f) }),
-                GalleryPage.At(Left + 58, -14, new Stars { Side = 14, Pivot = new(0, .5f) }),
-                GalleryPage.At(-Left - 35, 0, new Label { Style = TextStyles.ValueLarge, textWidth = 70, drawAlign = Label.Align.Right }),
+                At(Left + 21, 0, new PositionPlate { Size = new(42) }),
+                At(Left + 58, 13, new Label { Style = TextStyles.RowName, textWidth = 168, Pivot = new(0, .5f) }),
+                At(Left + 58, -14, new Stars { Side = 14, Pivot = new(0, .5f) }),
+                At(-Left - 35, 0, new Label { Style = TextStyles.ValueLarge, textWidth = 70, drawAlign = Label.Align.Right }),
             },
         };
     }

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -11,21 +12,6 @@ internal static class GalleryPage
         ShippedTables.Load();
         var background = At(0, 0, 100, new PageBackground { IsForLists = true });
         return [InterfaceCamera.Create(), background, Text(-456, 286, title, TextStyles.Title), .. pieces];
-    }
-
-    public static SceneObject At(float x, float y, float z, params Component[] components)
-    {
-        var piece = new SceneObject(components[0].GetType().Name) { LocalPosition = new(x, y, z) };
-        foreach (var component in components) piece.Add(component);
-        return piece;
-    }
-
-    public static SceneObject At(float x, float y, params Component[] components) => At(x, y, 0, components);
-
-    public static SceneObject Place(float x, float y, SceneObject piece)
-    {
-        piece.LocalPosition = new(x, y, 0);
-        return piece;
     }
 
     /// <summary>A text that begins at a place.</summary>

@@ -1,5 +1,6 @@
 using Zel.Engine;
 using static Zel.GalleryPage;
+using static Zel.Piece;
 
 namespace Zel;
 

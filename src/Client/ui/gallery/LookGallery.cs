@@ -1,4 +1,6 @@
 using Zel.Engine;
+using static Zel.GalleryPage;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -119,10 +121,4 @@ public static class LookGallery
 
     private static SceneObject[] Labelled(Drawing face, float x, float y, string text, TextStyle style) =>
         [At(x, y, 0, face), At(x, y, -1, new TextDrawing { Text = text, Style = style })];
-
-    private static SceneObject Text(float x, float y, string text, TextStyle style) =>
-        At(x, y, -1, new TextDrawing { Text = text, Style = style, Pivot = new(0, .5f) });
-
-    private static SceneObject At(float x, float y, float z, Drawing drawing) =>
-        new(drawing.GetType().Name) { LocalPosition = new(x, y, z), Components = { drawing } };
 }

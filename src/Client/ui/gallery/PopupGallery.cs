@@ -1,4 +1,5 @@
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -31,7 +32,7 @@ public static class PopupGallery
     private static IEnumerable<SceneObject> Build() =>
         GalleryPage.Create("Popups",
         [
-            GalleryPage.At(0, 0, new OnceStarted { Do = AskForName }),
+            At(0, 0, new OnceStarted { Do = AskForName }),
             .. examples.Select((example, i) => DialogGalleryLayout.Button(i, example.Name, example.Open)),
         ]);
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
 using static Zel.GalleryPage;
+using static Zel.Piece;
 
 namespace Zel;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -54,6 +55,4 @@ internal static class TextGallery
         turned.LocalAngles = new(0, 0, 12);
         return turned;
     }
-
-    private static SceneObject At(float x, float y, float z, Component piece) => new() { LocalPosition = new(x, y, z), Components = { piece } };
 }

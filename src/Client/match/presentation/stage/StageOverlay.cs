@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zel.Engine;
+using static Zel.Piece;
 
 namespace Zel;
 
@@ -43,33 +44,21 @@ internal sealed class StageOverlay : Component
         var ground = Theme.Surface with { A = .92f };
         Object.Children.Add(At(0, 0, 5, new EdgeShade { IsAtTop = true }));
         Object.Children.Add(At(0, 0, 5, new EdgeShade()));
-        Object.Children.Add(new SceneObject("Top")
-        {
-            Components = { new CanvasAnchor { Corner = new(-1, 1) } },
-            Children =
-            {
-                At(middle, -46, 3, new Panel { Size = new(2 * NameWidth + ScoreWidth, Height), HasBands = false, Fill = ground }),
-                At(middle, -46, 2, new Plate { Size = new(ScoreWidth, Height), Tint = Theme.Text }),
-                At(middle, -46, 1, score),
-                At(middle - aside, -46, 1, new TextDrawing { Text = "Merrow Bay", Style = TextStyles.Button }),
-                At(middle + aside, -46, 1, new TextDrawing { Text = "Vellmark 09", Style = TextStyles.Button }),
-                At(Left + 22, -84, 2, new Plate { Size = new(44, 26), Tint = Theme.Text, IsSlanted = false }),
-                At(Left + 22, -84, 1, minute),
-                Fact(Left + 56, "2nd half", Theme.Text),
-                Fact(Left + 122, "Division 3, round 14", Theme.Muted),
-            },
-        });
-        Object.Children.Add(new SceneObject("Foot")
-        {
-            Components = { new CanvasAnchor { Corner = new(-1, -1) } },
-            Children = { At(Left + 4, 48, 1, words) },
-        });
+        Object.Children.Add(Corner(
+            -1, 1,
+            At(middle, -46, 3, new Panel { Size = new(2 * NameWidth + ScoreWidth, Height), HasBands = false, Fill = ground }),
+            At(middle, -46, 2, new Plate { Size = new(ScoreWidth, Height), Tint = Theme.Text }),
+            At(middle, -46, 1, score),
+            At(middle - aside, -46, 1, new TextDrawing { Text = "Merrow Bay", Style = TextStyles.Button }),
+            At(middle + aside, -46, 1, new TextDrawing { Text = "Vellmark 09", Style = TextStyles.Button }),
+            At(Left + 22, -84, 2, new Plate { Size = new(44, 26), Tint = Theme.Text, IsSlanted = false }),
+            At(Left + 22, -84, 1, minute),
+            Fact(Left + 56, "2nd half", Theme.Text),
+            Fact(Left + 122, "Division 3, round 14", Theme.Muted)));
+        Object.Children.Add(Corner(-1, -1, At(Left + 4, 48, 1, words)));
         Object.Children.Add(At(0, 60, 0, goal));
     }
 
     private static SceneObject Fact(float x, string text, Colour colour) =>
         At(x, -84, 1, new TextDrawing { Text = text, Style = TextStyles.Label with { Colour = colour }, Pivot = new(0, .5f) });
-
-    private static SceneObject At(float x, float y, float z, Drawing drawing) =>
-        new(drawing.GetType().Name) { LocalPosition = new(x, y, z), Components = { drawing } };
 }
