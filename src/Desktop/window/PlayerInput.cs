@@ -94,7 +94,12 @@ internal sealed class PlayerInput
             isControl |= controls.Contains(pressed);
             if (pressed == KeyboardKey.F11) Window.ToggleFullScreen();
             // Letters wait in a queue of their own: each is fetched with its key, so that it stays before the keys that came later.
-            if (!isControl && IsLetter(pressed)) ReadLetter();
+            if (!isControl && IsLetter(pressed))
+            {
+                ReadLetter();
+                // A Shift that is up again was meant for the letter.
+                isShift = Array.Exists(shifts, IsDown);
+            }
             if (!(isControl ? commands : keys).TryGetValue(pressed, out var key) && !keys.TryGetValue(pressed, out key)) continue;
             state.PressKey(key, isShift);
             if (!IsDown(pressed)) state.ReleaseKey(key);
