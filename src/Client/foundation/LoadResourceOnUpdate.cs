@@ -25,9 +25,7 @@ public sealed class LoadResourceOnUpdate : Component
         isLoaded = true;
         var name = resourcePath[(resourcePath.LastIndexOf('/') + 1)..];
         if (name.Length == 0 || Get<Renderer>() is not { } renderer) return;
-        var bundle = AssetBundleData.Type.LOCALE.GetLabel();
-        if (ResourceLoaderCache.Instance.getCacheData(bundle).bundle?.Texture(name) is { } texture) Show(renderer, texture);
-        ResourceLoaderCache.Instance.releaseCacheData(bundle);
+        if (Pictures.Load(AssetBundleData.Type.LOCALE.GetLabel(), name) is { } texture) Show(renderer, texture);
     }
 
     private static void Show(Renderer renderer, Texture texture)

@@ -64,7 +64,7 @@ internal static class ClubRequests
         {
             var item = call.Body.Get<int>(Key.item_id);
             if (wait > 0) throw new Refusal(StatusCode.ITEM_CD_NOT_FINISHED);
-            if (!ItemDataManager.ContainsId(item) || ItemDataManager.Get(item).category_id != ItemCategoryId.ITEM_CHANGE_NAME)
+            if (ItemDataManager.Find(item)?.category_id != ItemCategoryId.ITEM_CHANGE_NAME)
                 throw new Refusal(StatusCode.ITEM_CANNOT_BE_USED);
             club.club_name = ClubName.Check(call.Body.Get<string>(Key.updatedName));
             if (!Items.Take(call, club.id, item)) throw new Refusal(StatusCode.ITEM_COUNT_NOT_ENOUGH);
@@ -119,7 +119,7 @@ internal static class ClubRequests
     private static void Dress(Call call, Club club, int emblem, (UniformItemSet Field, UniformItemSet Keeper) kits)
     {
         var owned = Items.All(call, club.id).Select(stack => stack.item_id).Append(0).ToHashSet();
-        if (EmblemDataManager.ContainsId(emblem) && owned.Contains(EmblemDataManager.Get(emblem).item_id)) club.emblem_id = emblem;
+        if (EmblemDataManager.Find(emblem) is { } known && owned.Contains(known.item_id)) club.emblem_id = emblem;
         if (IsWearable(kits.Field, PlayerAvatarType.FieldPlayer)) club.field_uniform_items = kits.Field;
         if (IsWearable(kits.Keeper, PlayerAvatarType.GoalKeeper)) club.keeper_uniform_items = kits.Keeper;
 

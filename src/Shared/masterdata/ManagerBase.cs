@@ -29,13 +29,19 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
 
     private static string Name => typeof(TManager).Name;
 
-    public static TData Get(string idnt) => (TData?)Instance.index.Find(idnt) ?? throw NoData(idnt);
+    public static TData Get(string idnt) => Find(idnt) ?? throw NoData(idnt);
 
-    public static TData Get(int idnt) => (TData?)Instance.index.Find(idnt) ?? throw NoData(idnt);
+    public static TData Get(int idnt) => Find(idnt) ?? throw NoData(idnt);
 
-    public static bool ContainsId(string idnt) => Instance.index.Find(idnt) != null;
+    /// <summary>Null when no row has the key.</summary>
+    public static TData? Find(string idnt) => (TData?)Instance.index.Find(idnt);
 
-    public static bool ContainsId(int idnt) => Instance.index.Find(idnt) != null;
+    /// <inheritdoc cref="Find(string)"/>
+    public static TData? Find(int idnt) => (TData?)Instance.index.Find(idnt);
+
+    public static bool ContainsId(string idnt) => Find(idnt) != null;
+
+    public static bool ContainsId(int idnt) => Find(idnt) != null;
 
     public static TData[] AllDataToArray() => [.. AllData];
 

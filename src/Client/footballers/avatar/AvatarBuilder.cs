@@ -115,9 +115,8 @@ internal sealed class AvatarBuilder(AvatarInfomation info, bool isCloseUp = fals
     /// <summary>A shining for those who went beyond their limit.</summary>
     private SceneObject? CreateEffect()
     {
-        if (!PcFootballerDataManager.ContainsId(info.footballer_id)) return null;
-        var stage = PcFootballerDataManager.Get(info.footballer_id).is_limit_broken;
-        var effect = stage == 0 ? null : World.Current.Catalogue.Template(Name(Effect + "{0}", stage));
+        if (PcFootballerDataManager.Find(info.footballer_id) is not { is_limit_broken: not 0 and var stage }) return null;
+        var effect = World.Current.Catalogue.Template(Name(Effect + "{0}", stage));
         if (effect != null) effect.Name = NAME_EFFECT;
         return effect;
     }

@@ -20,8 +20,8 @@ internal static class CupNotices
     public static bool TakesSignUps()
     {
         if (GameStateManager.CupInfo.Value is not { } info || GameStateManager.UserData.Value is not { } club) return false;
-        return Find(info.current_cup_schedule_id)?.isOpening(Now) != true
-            && Find(info.next_cup_schedule_id) is { registration: 1, phase_number: 1 } next
+        return CupScheduleDataManager.Find(info.current_cup_schedule_id)?.isOpening(Now) != true
+            && CupScheduleDataManager.Find(info.next_cup_schedule_id) is { registration: 1, phase_number: 1 } next
             && !GameStateManager.IsCupDeckSignUp()
             && !info.IsNextRagistStateNonEntry()
             && (next.max_level <= 0 || club.level <= next.max_level);
@@ -31,7 +31,7 @@ internal static class CupNotices
     public static CupScheduleData? FindNewCup()
     {
         if (GameStateManager.CupInfo.Value is not { } info || GameStateManager.UserData.Value is not { } club) return null;
-        if (Find(info.current_cup_schedule_id) is not { } cup || !cup.isOpening(Now)) return null;
+        if (CupScheduleDataManager.Find(info.current_cup_schedule_id) is not { } cup || !cup.isOpening(Now)) return null;
         if (club.notified_cup_schedule_id == cup.id) return null;
         return info.current_cup_result.GetGroupNumber(cup.cup_number, cup.phase_number) != 0 ? cup : null;
     }
@@ -43,6 +43,4 @@ internal static class CupNotices
         club.notified_cup_schedule_id = cup.id;
         new MessageSaveUser(null, club, null).Send();
     }
-
-    private static CupScheduleData? Find(int id) => CupScheduleDataManager.ContainsId(id) ? CupScheduleDataManager.Get(id) : null;
 }

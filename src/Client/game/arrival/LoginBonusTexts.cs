@@ -18,8 +18,7 @@ internal static class LoginBonusTexts
     {
         if (id >= FirstFootballer)
             return PcFootballerDataManager.GetPcFootBaller(id % FirstFootballer) is { } footballer ? Thing(footballer.name) : null;
-        if (!ItemDataManager.ContainsId(id)) return null;
-        var item = ItemDataManager.Get(id);
+        if (ItemDataManager.Find(id) is not { } item) return null;
         return item.category_id == ItemCategoryId.FRIEND_POINT ? FriendPoints(amount) : Thing(item.name);
 
         string Thing(string name) => TextDataManager.Format("C_LOGINBONUS_GET_ITEM", name, amount);

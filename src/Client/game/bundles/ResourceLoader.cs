@@ -21,9 +21,8 @@ public sealed class ResourceLoader : Component
     {
         if (resName.Length == 0 || searchMaterialName.Length == 0) return;
         var bundle = assetBundleType.GetLabel();
-        if (ResourceLoaderCache.Instance.getCacheData(bundle).bundle?.Texture(resName) is { } texture) Show(texture);
+        if (Pictures.Load(bundle, resName) is { } texture) Show(texture);
         else Debug.Log($"{resName} is not in {bundle}");
-        ResourceLoaderCache.Instance.releaseCacheData(bundle);
     }
 
     private void Show(Texture texture)

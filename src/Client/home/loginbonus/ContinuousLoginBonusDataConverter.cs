@@ -19,11 +19,5 @@ public static class ContinuousLoginBonusDataConverter
     };
 
     /// <summary>The picture of an item, none when it is missing.</summary>
-    public static Texture? loadImageFromAssetBundle(string path)
-    {
-        var name = AssetBundleData.Type.ITEM.GetLabel();
-        var picture = path.Length == 0 ? null : ResourceLoaderCache.Instance.getCacheData(name).bundle?.Texture(path);
-        if (path.Length > 0) ResourceLoaderCache.Instance.releaseCacheData(name);
-        return picture;
-    }
+    public static Texture? loadImageFromAssetBundle(string path) => Pictures.Load(AssetBundleData.Type.ITEM.GetLabel(), path);
 }

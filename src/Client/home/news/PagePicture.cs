@@ -16,11 +16,7 @@ internal sealed class PagePicture : Component
     protected override void OnCreate()
     {
         if (!Address.StartsWith(Own, StringComparison.Ordinal)) Run(Fetch());
-        else if (Address[Own.Length..].Split('/') is [var bundle, var name])
-        {
-            Show(ResourceLoaderCache.Instance.getCacheData(bundle).bundle?.Texture(name));
-            ResourceLoaderCache.Instance.releaseCacheData(bundle);
-        }
+        else if (Address[Own.Length..].Split('/') is [var bundle, var name]) Show(Pictures.Load(bundle, name));
     }
 
     private IEnumerator Fetch()

@@ -120,8 +120,7 @@ public sealed class CampaignInfoDialog : Component
     {
         step = Step.FadeOut;
         Page.ActiveSelf = true;
-        imageObject.Texture = ResourceLoaderCache.Instance.getCacheData(ASSETBUNDLE_FILE).bundle?.Texture(notice.Picture);
-        ResourceLoaderCache.Instance.releaseCacheData(ASSETBUNDLE_FILE);
+        imageObject.Texture = Pictures.Load(ASSETBUNDLE_FILE, notice.Picture);
         imageObject.Enabled = imageObject.Texture != null;
         var now = ClientState.Current.Now;
         var kind = notice.Period == null ? 0 : GameConstantDataManager.Get(notice.Period).intValue;

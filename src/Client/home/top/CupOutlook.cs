@@ -15,21 +15,15 @@ public sealed record CupOutlook(CupOutlook.Kind What, CupScheduleBase? Cup)
         Over,
     }
 
-    public static CupOutlook Of(CupInfo info, DateTime now)
-    {
-        return Of(Find(info.current_cup_schedule_id), Find(info.previous_cup_schedule_id), Find(info.next_cup_schedule_id), now);
+    public static CupOutlook Of(CupInfo info, DateTime now) => Of(
+        CupScheduleDataManager.Find(info.current_cup_schedule_id),
+        CupScheduleDataManager.Find(info.previous_cup_schedule_id),
+        CupScheduleDataManager.Find(info.next_cup_schedule_id), now);
 
-        static CupScheduleData? Find(int id) => CupScheduleDataManager.ContainsId(id) ? CupScheduleDataManager.Get(id) : null;
-    }
-
-    public static CupOutlook Of(NightCupInfo info, DateTime now)
-    {
-        var (current, previous) = (Find(info.current_night_cup_schedule_id), Find(info.previous_night_cup_schedule_id));
-        return Of(current, previous, Find(info.next_night_cup_schedule_id), now);
-
-        static NightCupScheduleData? Find(int id) =>
-            NightCupScheduleDataManager.ContainsId(id) ? NightCupScheduleDataManager.Get(id) : null;
-    }
+    public static CupOutlook Of(NightCupInfo info, DateTime now) => Of(
+        NightCupScheduleDataManager.Find(info.current_night_cup_schedule_id),
+        NightCupScheduleDataManager.Find(info.previous_night_cup_schedule_id),
+        NightCupScheduleDataManager.Find(info.next_night_cup_schedule_id), now);
 
     private static CupOutlook Of(CupScheduleBase? current, CupScheduleBase? previous, CupScheduleBase? next, DateTime now)
     {

@@ -10,7 +10,8 @@ public readonly record struct LegendArrival(int Index, LegendScheduleData? Legen
     public static LegendArrival Of(LegendInfo? info, DateTime now)
     {
         if (info == null) return nothing;
-        var (current, previous) = (Find(info.legend_schedule_id), Find(info.previous_legend_schedule_id));
+        var current = LegendScheduleDataManager.Find(info.legend_schedule_id);
+        var previous = LegendScheduleDataManager.Find(info.previous_legend_schedule_id);
         if (previous != null && info.previous_legend_circle_result.GetValueOrDefault(1) is { result_viewed: 0 } last
             && (last.entry_viewed == 1 || info.legend_schedule_id == 0)) return new(1, previous);
         var isHere = current?.GetTimeSpanFromEnd(now) < TimeSpan.Zero;
@@ -19,8 +20,6 @@ public readonly record struct LegendArrival(int Index, LegendScheduleData? Legen
 
     /// <summary>Whether a legend is here whose missions the player knows and has not finished.</summary>
     public static bool IsWaiting(LegendInfo? info, DateTime now) =>
-        info != null && Find(info.legend_schedule_id)?.GetTimeSpanFromEnd(now) < TimeSpan.Zero
+        info != null && LegendScheduleDataManager.Find(info.legend_schedule_id)?.GetTimeSpanFromEnd(now) < TimeSpan.Zero
         && info.legend_circle_result.GetValueOrDefault(1) is { entry_viewed: not 0, result_viewed: not 1 };
-
-    private static LegendScheduleData? Find(int id) => LegendScheduleDataManager.ContainsId(id) ? LegendScheduleDataManager.Get(id) : null;
 }

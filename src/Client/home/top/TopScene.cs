@@ -178,8 +178,7 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
     private void ShowAwards(CupInfo info)
     {
         var cup = info.current_cup_result.cup_number;
-        if (cup == 0 && CupScheduleDataManager.ContainsId(info.next_cup_schedule_id))
-            cup = CupScheduleDataManager.Get(info.next_cup_schedule_id).cup_number;
+        if (cup == 0) cup = CupScheduleDataManager.Find(info.next_cup_schedule_id)?.cup_number ?? 0;
         if (awards == (cup, TutorialManager.IsExec())) return;
         awards = (cup, TutorialManager.IsExec());
         foreach (var old in AwardPlace.Children) old.Destroy();

@@ -35,8 +35,8 @@ internal static class SystemDialogMaker
 
     private static void ShowBonus(SystemDialog dialog, string message, int nationalityID)
     {
-        if (!NationalityDataManager.ContainsId(nationalityID)) return;
-        dialog.SetNationalityImage(Flag.TextureOf(NationalityDataManager.Get(nationalityID)));
+        if (NationalityDataManager.Find(nationalityID) is not { } nationality) return;
+        dialog.SetNationalityImage(Flag.TextureOf(nationality));
         if (NationalityBonusText.Make(message) is { } text) dialog.SetMessage(text);
     }
 }

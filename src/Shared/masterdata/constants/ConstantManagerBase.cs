@@ -5,5 +5,5 @@ public abstract class ConstantManagerBase<TManager, TData>(string databaseName) 
     where TData : ConstantData, new()
 {
     /// <summary>The constant of that name, or null.</summary>
-    public static TData? GetConstantData(string name) => ContainsId(name) ? Get(name) : null;
+    public static TData? GetConstantData(string name) => Find(name);
 }

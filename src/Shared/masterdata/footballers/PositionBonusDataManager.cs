@@ -4,5 +4,5 @@ public class PositionBonusDataManager()
     : ManagerBase<PositionBonusDataManager, PositionBonusData>("position_bonus", nameof(PositionBonusData.position_id))
 {
     /// <summary>The bonus of a kind of place, or null.</summary>
-    public static PositionBonusData? GetConstantData(int position_id) => ContainsId(position_id) ? Get(position_id) : null;
+    public static PositionBonusData? GetConstantData(int position_id) => Find(position_id);
 }

@@ -26,6 +26,6 @@ public class GachaGroupDataManager() : ManagerBase<GachaGroupDataManager, GachaG
 
     public static void UpdateGachaRemain(int id, int remain)
     {
-        if (ContainsId(id)) Get(id).myRemain_count = remain;
+        Find(id)?.myRemain_count = remain;
     }
 }

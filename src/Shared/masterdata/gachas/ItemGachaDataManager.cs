@@ -10,6 +10,6 @@ public class ItemGachaDataManager() : ManagerBase<ItemGachaDataManager, ItemGach
 
     public static void UpdateGachaRemain(int id, int remain)
     {
-        if (ContainsId(id)) Get(id).myRemain_count = remain;
+        Find(id)?.myRemain_count = remain;
     }
 }

@@ -11,7 +11,7 @@ public abstract class TextManagerBase<TManager, TData>(string databaseName)
     /// <summary>The text of a key in the language of the region; a missing key shows itself.</summary>
     public static string Change(string idnt)
     {
-        if (ContainsId(idnt)) return Get(idnt).labels[(int)GameTotalDataManager.Region - 1] ?? "";
+        if (Find(idnt) is { } row) return row.labels[(int)GameTotalDataManager.Region - 1] ?? "";
         Debug.LogWarning($"TEXT_CHANGE not found idnt=[{idnt}]");
         return idnt;
     }

@@ -23,9 +23,7 @@ public static class PlayerKit
         var name = $"number_{slot + 2:d2}_{club.field_uniform.number_id:d2}";
         var numbers = GetNumbers(player).Where(material => material.Texture?.Name != name).ToArray();
         if (numbers.Length == 0) return;
-        var bundle = AssetBundleData.Type.CLOTH.GetLabel();
-        var texture = ResourceLoaderCache.Instance.getCacheData(bundle).bundle?.Texture(name);
-        ResourceLoaderCache.Instance.releaseCacheData(bundle);
+        var texture = Pictures.Load(AssetBundleData.Type.CLOTH.GetLabel(), name);
         foreach (var material in numbers) material.Texture = texture;
     }
 
