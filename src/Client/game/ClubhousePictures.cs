@@ -20,23 +20,15 @@ internal static class ClubhousePictures
             LocalAngles = new(3.5f, 34, 0),
             Components = { new Camera { CullingMask = GameLayers.Match, FieldOfView = 46, Near = .25f, Far = 900 } },
         },
-        new("Studio") { Components = { new Studio() } },
+        new("Studio") { Components = { new Studio(2 * grounds.Length, Show) } },
     ];
 
-    private sealed class Studio : Component
+    private static void Show(SceneObject studio, int number)
     {
-        private int shown = -1;
-
-        protected override void OnFrame()
-        {
-            var number = (int)World.Time % (2 * grounds.Length);
-            if (number == shown) return;
-            shown = number;
-            foreach (var old in Object.Children) old.Destroy();
-            var (name, isBig) = grounds[number % grounds.Length];
-            var colours = new ClubColours(number < grounds.Length ? Colour.White : Colour.Black, Colour.White, Colour.Hex("8A9AA0"), Colour.White);
-            if (World.Resources.Model("Stadium/" + name) is { } model)
-                World.Add(StadiumModel.Create(model, World.Resources, DayTime.Night, colours, isBig), Object);
-        }
+        var (name, isBig) = grounds[number % grounds.Length];
+        var colours = new ClubColours(number < grounds.Length ? Colour.White : Colour.Black, Colour.White, Colour.Hex("8A9AA0"), Colour.White);
+        var (world, resources) = (World.Current, World.Current.Resources);
+        if (resources.Model("Stadium/" + name) is { } model)
+            world.Add(StadiumModel.Create(model, resources, DayTime.Night, colours, isBig), studio);
     }
 }

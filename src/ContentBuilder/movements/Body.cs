@@ -45,13 +45,5 @@ internal sealed class Body
         [.. turns.Select((turn, i) => skeleton.Parents[i] < 0 ? turn : Quaternion.Inverse(turns[skeleton.Parents[i]]) * turn)];
 
     /// <summary>How high the lowest point is that he can stand on.</summary>
-    public float Ground()
-    {
-        var lowest = float.MaxValue;
-        foreach (var (joint, point) in skeleton.Soles)
-        {
-            lowest = Math.Min(lowest, (places[joint] + Vector3.Transform(point - skeleton.Rest[joint], turns[joint])).Y);
-        }
-        return lowest;
-    }
+    public float Ground() => skeleton.Ground(places, turns);
 }

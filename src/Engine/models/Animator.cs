@@ -129,7 +129,7 @@ public sealed class Animator
         }
         BendJoints(hips);
         // Mixed turns alone would let him sink into the grass: the lower foot keeps the mixed height.
-        WriteBones(active.Count > 1 ? ground - Lowest() : 0);
+        WriteBones(active.Count > 1 ? ground - skeleton.Ground(places, turns) : 0);
     }
 
     private void BendJoints(Vector3 hips)
@@ -143,16 +143,6 @@ public sealed class Animator
             places[i] = i == Skeleton.Hips ? hips : parent < 0 ? rest[i]
                 : places[parent] + Vector3.Transform(rest[i] - rest[parent], turns[parent]);
         }
-    }
-
-    private float Lowest()
-    {
-        var lowest = float.MaxValue;
-        foreach (var (joint, point) in skeleton.Soles)
-        {
-            lowest = Math.Min(lowest, (places[joint] + Vector3.Transform(point - skeleton.Rest[joint], turns[joint])).Y);
-        }
-        return lowest;
     }
 
     private void WriteBones(float rise)

@@ -60,18 +60,10 @@ internal static class BannerPictures
                 new SceneObject("Footballer")
                 {
                     LocalPosition = new(FigureX, banner.FeetY, FigureZ), LocalScale = new(UnitsPerMetre), LocalAngles = new(0, 188, 0),
-                    Components = { figure, new AtStart(Pose) },
+                    Components = { figure, new AtStart(() => Studio.Pose(figure, banner.Movement, banner.Moment)) },
                 },
             },
         };
-
-        void Pose()
-        {
-            figure.Generate();
-            figure.PlayAnimation(banner.Movement);
-            var movement = figure.GetAnimationState(banner.Movement)!;
-            (movement.NormalisedTime, movement.Speed) = (banner.Moment, 0);
-        }
     }
 
     private sealed class Ground : Drawing

@@ -42,7 +42,14 @@ internal static class CampaignPictures
     private static IEnumerable<SceneObject> Build()
     {
         ShippedTables.Load();
-        return [InterfaceCamera.Create(), new("Studio") { Components = { new Studio() } }];
+        return [InterfaceCamera.Create(), new("Studio") { Components = { new Studio(teams.Length, Show) } }];
+    }
+
+    private static void Show(SceneObject studio, int number)
+    {
+        var picture = World.Current.Add(Picture(number), studio);
+        var people = PcFootballerDataManager.AllData.Skip(43 + number * 31).Where((_, i) => i % 7 == 0);
+        foreach (var (pose, person) in teams[number].Zip(people)) Add(picture, pose, person);
     }
 
     private static SceneObject Picture(int number)
@@ -69,26 +76,7 @@ internal static class CampaignPictures
         figure.Object.LocalPosition = new(pose.X, FeetY, FigureZ);
         figure.Object.LocalScale = new(UnitsPerMetre);
         figure.Object.LocalAngles = new(0, 180 + pose.Turn, 0);
-        figure.Generate();
-        figure.PlayAnimation(pose.Movement);
-        var movement = figure.GetAnimationState(pose.Movement)!;
-        (movement.NormalisedTime, movement.Speed) = (pose.Moment, 0);
-    }
-
-    private sealed class Studio : Component
-    {
-        private int shown = -1;
-
-        protected override void OnFrame()
-        {
-            var number = (int)World.Time % teams.Length;
-            if (number == shown) return;
-            shown = number;
-            foreach (var old in Object.Children) old.Destroy();
-            var picture = World.Add(Picture(number), Object);
-            var people = PcFootballerDataManager.AllData.Skip(43 + number * 31).Where((_, i) => i % 7 == 0);
-            foreach (var (pose, person) in teams[number].Zip(people)) Add(picture, pose, person);
-        }
+        Studio.Pose(figure, pose.Movement, pose.Moment);
     }
 
     private sealed class Ground : Drawing
