@@ -195,15 +195,11 @@ public sealed class GameClient
     private LabelButton? Find(string text) => World.FindAll<LabelButton>().FirstOrDefault(button => button.textId == text);
 
     /// <summary>The day goes on as it does outside; only the seconds of the game pass as it is stepped.</summary>
-    private sealed class SteppedClock : TimeProvider
+    private sealed class SteppedClock : ShiftedClock
     {
         private long ticks;
 
-        public TimeSpan Ahead { get; set; }
-
         public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
 
         public override long GetTimestamp() => ticks;
 

@@ -12,7 +12,7 @@ public sealed class PlayersComputer : INetworkHost, IDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName + "/";
-    private readonly ComputersClock clock = new();
+    private readonly ShiftedClock clock = new();
     private World? world;
 
     /// <summary>How far its clock is wrong.</summary>
@@ -93,12 +93,5 @@ public sealed class PlayersComputer : INetworkHost, IDisposable
     private static void RunToEnd(IEnumerator run)
     {
         while (run.MoveNext()) { }
-    }
-
-    private sealed class ComputersClock : TimeProvider
-    {
-        public TimeSpan Ahead { get; set; }
-
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
     }
 }

@@ -8,7 +8,7 @@ public sealed class ServerStage : IAsyncLifetime
     private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName;
     private GameServer? server;
 
-    public HandClock Clock { get; } = new();
+    public ShiftedClock Clock { get; } = new();
     public string Address => server!.Address;
 
     public async Task InitializeAsync()
@@ -33,13 +33,5 @@ public sealed class ServerStage : IAsyncLifetime
         var player = NewPlayer();
         Assert.Equal(Network.StatusCode.Success, (await player.Arrive()).Code);
         return player;
-    }
-
-    /// <summary>The system's clock, as many days ahead as a test wants.</summary>
-    public sealed class HandClock : TimeProvider
-    {
-        public TimeSpan Ahead { get; set; }
-
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
     }
 }
