@@ -44,8 +44,6 @@ public sealed partial class World
 
     public SceneObject? FindByTag(string tag) => Objects().FirstOrDefault(o => o.Tag == tag);
 
-    public IEnumerable<SceneObject> FindAllByTag(string tag) => Objects().Where(o => o.Tag == tag);
-
     public T? Find<T>(bool includeInactive = false) where T : class => FindAll<T>(includeInactive).FirstOrDefault();
 
     public IEnumerable<T> FindAll<T>(bool includeInactive = false) where T : class =>
