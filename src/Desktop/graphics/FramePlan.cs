@@ -81,7 +81,7 @@ internal sealed class FramePlan
         for (var i = 0; i < world.Renderers.Count; i++)
         {
             var renderer = world.Renderers[i];
-            if (!renderer.IsWorking || !view.Camera.Sees(renderer.Object.Layer)) continue;
+            if (!renderer.IsSeen || !view.Camera.Sees(renderer.Object.Layer)) continue;
             if (renderer is MeshRenderer mesh) hasShadows |= Collect(mesh, view, i);
             else if (renderer is FlatRenderer flat && flat.Tint.A * flat.GroupOpacity > Invisible)
                 items.Add(new(DrawItem.Sort(Material.Transparent, Solidity.Clear, view.Distance(flat.Object.Position), flat.Order, i), flat, Solidity.Clear));

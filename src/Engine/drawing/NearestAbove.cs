@@ -1,6 +1,6 @@
 namespace Zel.Engine;
 
-/// <summary>Remembers the nearest working component of a type on an object or above it, until the tree changes.</summary>
+/// <summary>Remembers the nearest enabled component of a type on an object or above it, until the tree changes.</summary>
 internal struct NearestAbove<T> where T : Component
 {
     private T? found;
@@ -13,7 +13,7 @@ internal struct NearestAbove<T> where T : Component
         version = world.GroupsVersion;
         found = null;
         for (var o = place; o is not null && found is null; o = o.Parent)
-            if (o.Get<T>() is { IsWorking: true } component)
+            if (o.Get<T>() is { Enabled: true } component)
                 found = component;
         return found;
     }

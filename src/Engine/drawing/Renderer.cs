@@ -6,6 +6,9 @@ public abstract class Renderer : Component
     private NearestAbove<ClipArea> clip;
     private NearestAbove<Opacity> opacity;
 
+    /// <summary>It works, or did until a moment ago and still fades.</summary>
+    public bool IsSeen => IsListed && IsAlive;
+
     /// <summary>Its box in its own coordinates.</summary>
     public abstract Bounds Bounds { get; }
 
@@ -17,6 +20,10 @@ public abstract class Renderer : Component
 
     /// <summary>How much the groups it belongs to let through, from 0 to 1.</summary>
     public float GroupOpacity => opacity.Of(Object)?.Total ?? 1;
+
+    internal bool IsLingering { get; set; }
+
+    internal override bool IsListed => IsOn || IsLingering;
 
     /// <summary>What takes a colour: the piece itself or each of its materials.</summary>
     public virtual IEnumerable<IColoured> ColouredParts => this is IColoured own ? [own] : [];

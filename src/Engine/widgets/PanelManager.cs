@@ -3,10 +3,11 @@ namespace Zel.Engine;
 /// <summary>Shows one of several panels at a time. All are created with the level; the first is brought in at the start.</summary>
 public class PanelManager : Component
 {
-    private const float InTime = .22f, InShift = 24;
+    private const float InTime = .22f, InShift = 24, OutTime = .12f;
 
     private readonly Stack<SceneObject> way = new();
     private (SceneObject Panel, float Passed, float Shift)? entry;
+    private (Afterimage Image, float Passed)? exit;
 
     /// <summary>In the order of their numbers; all children of the object when the layout names none.</summary>
     public List<SceneObject> Panels { get; } = [];
@@ -47,12 +48,7 @@ public class PanelManager : Component
     }
 
     /// <summary>Leaves no panel on the screen.</summary>
-    public void Dismiss()
-    {
-        EndEntry();
-        if (CurrentPanel is not null) CurrentPanel.ActiveSelf = false;
-        CurrentPanel = null;
-    }
+    public void Dismiss() => Dismiss(atOnce: false);
 
     protected override void OnCreate()
     {
@@ -69,22 +65,41 @@ public class PanelManager : Component
 
     protected override void OnFrame()
     {
+        if (exit is var (image, faded))
+        {
+            exit = (image, faded += World.Delta);
+            image.Fade(1 - faded / OutTime);
+            if (faded >= OutTime || World.Input.IsPressed) EndExit();
+        }
         if (entry is not var (panel, passed, _)) return;
         if (passed + World.Delta >= InTime || panel.IsDestroyed) EndEntry();
         else Place(panel, passed + World.Delta);
     }
 
-    protected override void OnDisable() => EndEntry();
+    protected override void OnDisable()
+    {
+        EndEntry();
+        EndExit();
+    }
 
     private void Show(SceneObject panel, bool atOnce)
     {
         if (!Panels.Contains(panel)) Panels.Add(panel);
         var isNew = panel != CurrentPanel;
-        if (isNew) Dismiss();
+        if (isNew) Dismiss(atOnce);
         CurrentPanel = panel;
         panel.SetActiveRecursively(true);
         BroughtIn?.Invoke(panel);
         if (isNew && !atOnce && IsWorking) Place(panel, 0);
+    }
+
+    private void Dismiss(bool atOnce)
+    {
+        EndEntry();
+        EndExit();
+        if (CurrentPanel is { IsActive: true } && !atOnce && IsWorking) exit = (new(CurrentPanel), 0);
+        if (CurrentPanel is not null) CurrentPanel.ActiveSelf = false;
+        CurrentPanel = null;
     }
 
     /// <summary>Slides the new panel in from the right while it appears.</summary>
@@ -103,5 +118,11 @@ public class PanelManager : Component
         if (entry is not var (panel, _, _)) return;
         Place(panel, InTime);
         entry = null;
+    }
+
+    private void EndExit()
+    {
+        exit?.Image.End();
+        exit = null;
     }
 }

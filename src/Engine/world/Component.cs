@@ -20,6 +20,9 @@ public abstract class Component
     /// <summary>Was last told that it is switched on.</summary>
     internal bool IsOn { get; private set; }
 
+    /// <summary>Belongs to those that the world walks through.</summary>
+    internal virtual bool IsListed => IsOn;
+
     /// <summary>The object that this component belongs to; set before <see cref="OnCreate"/>.</summary>
     public SceneObject Object { get; internal set; } = null!;
 

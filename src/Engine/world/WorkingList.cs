@@ -26,10 +26,10 @@ internal sealed class WorkingList<T> where T : class
 
     private void Refresh()
     {
-        if (hasSleepers) items.RemoveAll(static item => !Of(item).IsOn);
+        if (hasSleepers) items.RemoveAll(static item => !Of(item).IsListed);
         hasSleepers = false;
         foreach (var item in woken)
-            if (Of(item).IsOn && PlaceFor(Of(item).CreationNumber) is >= 0 and var place)
+            if (Of(item).IsListed && PlaceFor(Of(item).CreationNumber) is >= 0 and var place)
                 items.Insert(place, item);
         woken.Clear();
     }

@@ -28,6 +28,8 @@ public sealed partial class World
         return viewer;
     }
 
+    internal void RenderersChanged() => renderers.Sleep();
+
     /// <summary>All that can be seen now, in the order they were created.</summary>
     public IReadOnlyList<Renderer> Renderers => renderers.Items;
 

@@ -39,4 +39,30 @@ public class PanelManagerTests
 
         string Shown() => string.Join(' ', manager.Panels.Where(p => p.IsActive).Select(p => p.Name));
     }
+
+    [Fact]
+    public void What_a_panel_showed_fades_when_it_is_gone_already()
+    {
+        var (manager, left, next) = (new PanelManager(), new Picture(), new Picture());
+        var stage = new Stage(new SceneObject("Panels")
+        {
+            Components = { manager },
+            Children = { new SceneObject("a") { Components = { left } }, new SceneObject("b") { Components = { next } } },
+        });
+        manager.BringIn("b");
+        stage.Wait(2);
+        Assert.Equal((false, true), (left.IsWorking, left.IsSeen));
+        Assert.InRange(left.GroupOpacity, .1f, .9f);
+        Assert.Contains(left, stage.World.Renderers);
+        stage.WaitSeconds(.12f);
+        Assert.Equal([next], stage.World.Renderers);
+        manager.BringIn("a");
+        manager.BringIn("b");
+        stage.World.Input.Press();
+        stage.Wait();
+        Assert.Equal([next], stage.World.Renderers);
+        manager.BringIn("a", atOnce: true);
+        Assert.Equal([left], stage.World.Renderers);
+        Assert.Equal(1, left.GroupOpacity);
+    }
 }
