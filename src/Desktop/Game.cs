@@ -11,6 +11,9 @@ internal sealed class Game : IDisposable
     /// <summary>Where the game begins when no level is asked for.</summary>
     private const string FirstLevel = "Initial";
 
+    /// <summary>After so many pictures a new level has loaded what it shows, and what it needed for that can go.</summary>
+    private const int SettlingPictures = 4;
+
     private readonly Options options;
     private readonly Catalogue catalogue;
     private readonly Window window;
@@ -19,6 +22,7 @@ internal sealed class Game : IDisposable
     private readonly PosixSignalRegistration[] signals;
     private readonly Statistics statistics = new();
     private World world;
+    private int picturesOfLevel;
     private volatile bool isEnding;
 
     public Game(Options options, Catalogue catalogue)
@@ -63,6 +67,7 @@ internal sealed class Game : IDisposable
                 Draw();
                 Window.Show();
                 statistics.EndFrame(graphics.Draws);
+                if (++picturesOfLevel == SettlingPictures) MemoryUtility.Release();
             }
         }
         finally
@@ -103,6 +108,7 @@ internal sealed class Game : IDisposable
             Screen = new((int)Window.Size.X, (int)Window.Size.Y),
         });
         GameLayers.SetUp(next.Layers);
+        next.LevelLoaded += _ => picturesOfLevel = 0;
         return next;
     }
 

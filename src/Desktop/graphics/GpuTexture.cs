@@ -20,7 +20,7 @@ internal sealed unsafe class GpuTexture
     public GpuTexture(Texture texture, bool isOnMesh)
     {
         (width, height) = (texture.Width, texture.Height);
-        Id = isOnMesh && texture.IsOpaque && !Display.HasGraphicsCard ? LoadHalf(texture.Pixels) : Load(texture.Pixels);
+        Id = isOnMesh && !Display.HasGraphicsCard ? LoadHalf(texture.Pixels) : Load(texture.Pixels);
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, wrap);
@@ -60,11 +60,12 @@ internal sealed unsafe class GpuTexture
     /// <summary>With half the bits, which saves memory where the processor draws.</summary>
     private static uint LoadHalf(SKBitmap pixels)
     {
-        using var half = new SKBitmap(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgb565, SKAlphaType.Opaque));
+        var isOpaque = pixels.Info.IsOpaque;
+        using var half = new SKBitmap(pixels.Info.WithColorType(isOpaque ? SKColorType.Rgb565 : SKColorType.Argb4444));
         using var canvas = new SKCanvas(half);
         using var paint = new SKPaint { IsDither = true, BlendMode = SKBlendMode.Src };
         canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default, paint);
-        return Load((void*)half.GetPixels(), pixels.Width, pixels.Height, PixelFormat.UncompressedR5G6B5);
+        return Load((void*)half.GetPixels(), pixels.Width, pixels.Height, isOpaque ? PixelFormat.UncompressedR5G6B5 : PixelFormat.UncompressedR4G4B4A4);
     }
 
     /// <summary>An empty or filled texture that is stretched softly.</summary>

@@ -16,13 +16,20 @@ public abstract class AssetStore : IResources
 
     protected abstract byte[]? Read(string file);
 
+    /// <summary>Its files can be read as long as the game runs.</summary>
+    protected virtual bool IsLasting => false;
+
     /// <summary>A model or its movements were asked for and are not there.</summary>
     protected virtual void OnMissing(string file) { }
 
     public string? Text(string name) => First(name, "", ".txt", ".csv", ".json") is { } file ? Encoding.UTF8.GetString(file) : null;
 
-    public Texture? Texture(string name) =>
-        Share(name + ".png", () => First(name, ".png", ".webp", ".jpg") is { } file ? Engine.Texture.Decode(name, file) : null);
+    public Texture? Texture(string name)
+    {
+        return Share(name + ".png", () => IsLasting ? Engine.Texture.Decode(name, Read) : Read() is { } file ? Engine.Texture.Decode(name, file) : null);
+
+        byte[]? Read() => First(name, ".png", ".webp", ".jpg");
+    }
 
     public Model? Model(string name) => Share(name + ModelFile.Extension, () => Load(name + ModelFile.Extension, ModelFile.Read));
 

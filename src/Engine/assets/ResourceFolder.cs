@@ -9,6 +9,8 @@ public sealed class ResourceFolder(string path) : AssetStore
 
     protected override string Identity => path;
 
+    protected override bool IsLasting => true;
+
     protected override byte[]? Read(string file)
     {
         var full = Path.Combine(path, file);

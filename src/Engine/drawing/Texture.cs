@@ -43,14 +43,18 @@ public sealed class Texture
     }
 
     /// <summary>Reads the size now and the pixels later; null when the bytes are no picture.</summary>
-    public static Texture? Decode(string name, byte[] file)
+    public static Texture? Decode(string name, byte[] file) => Decode(name, () => file);
+
+    /// <summary>As above, for a file that can be read again whenever the pixels are needed: it takes no memory meanwhile.</summary>
+    public static Texture? Decode(string name, Func<byte[]?> read)
     {
+        if (read() is not { } file) return null;
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
         if (codec is null) return null;
         var info = codec.Info.WithColorType(SKColorType.Rgba8888);
         if (!info.IsOpaque) info = info.WithAlphaType(SKAlphaType.Premul);
-        return new Texture(name, info, () => SKBitmap.Decode(file, info) ?? Missing(name, info));
+        return new Texture(name, info, () => (read() is { } again ? SKBitmap.Decode(again, info) : null) ?? Missing(name, info));
     }
 
     /// <summary>A picture that the game paints when it is needed, and again when it was released.</summary>

@@ -50,7 +50,6 @@ internal sealed class StagePlay : Component
         CameraUtility.setupCamera();
         Run(Sound.SetupSound());
         crowd = World.Audio.Play("83_crowd_L", loop: true);
-        MemoryUtility.Release();
         Begin();
     }
 
