@@ -153,6 +153,14 @@ internal sealed class Game : IDisposable
     private bool Save(string file)
     {
         Draw();
+        var isSomething = Write(file);
+        // Copies of the screen take room that play never needs.
+        MemoryUtility.GiveBack();
+        return isSomething;
+    }
+
+    private bool Write(string file)
+    {
         using var picture = Window.Picture(world.Screen);
         if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         using var stream = File.Create(file);

@@ -36,14 +36,20 @@ internal static partial class Display
         SetMemoryOption(TopPad, 32 << 20);
     }
 
-    /// <summary>Gives the system back what is kept and not in use.</summary>
+    /// <summary>Gives the system back what is kept and not in use. To be called by the thread that draws.</summary>
     public static void GiveBackMemory()
     {
-        if (OperatingSystem.IsLinux()) TrimMemory(0);
+        if (!OperatingSystem.IsLinux()) return;
+        // The driver starts it again by itself when there is a new shader.
+        if (!HasGraphicsCard) ReleaseShaderCompiler();
+        TrimMemory(0);
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
     private static partial nint OpenDisplay(nint name);
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glReleaseShaderCompiler")]
+    private static partial void ReleaseShaderCompiler();
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
     private static partial int SetMemoryOption(int option, int value);
