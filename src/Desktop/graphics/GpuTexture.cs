@@ -13,9 +13,6 @@ internal sealed unsafe class GpuTexture
     /// <summary>Shrunk copies are a little soft: the next larger one is taken earlier. In hundredths of a step.</summary>
     private const int Crispness = -50;
 
-    /// <summary>More than this is never seen of one picture where the processor draws.</summary>
-    private const int MostPixels = 1 << 20;
-
     private readonly int width, height;
     private bool isSmooth;
 
@@ -23,7 +20,7 @@ internal sealed unsafe class GpuTexture
     public GpuTexture(Texture texture, bool isOnMesh)
     {
         (width, height) = (texture.Width, texture.Height);
-        Id = isOnMesh && !Display.HasGraphicsCard ? LoadLight(texture.Pixels, ref width, ref height) : Load(texture.Pixels);
+        Id = isOnMesh && !Display.HasGraphicsCard ? LoadHalf(texture.Pixels) : Load(texture.Pixels);
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, wrap);
@@ -60,16 +57,15 @@ internal sealed unsafe class GpuTexture
         return Load((void*)(copy ?? pixels).GetPixels(), pixels.Width, pixels.Height);
     }
 
-    /// <summary>With half the bits, and the largest pictures at half their size, which saves memory where the processor draws.</summary>
-    private static uint LoadLight(SKBitmap pixels, ref int width, ref int height)
+    /// <summary>With half the bits, which saves memory where the processor draws.</summary>
+    private static uint LoadHalf(SKBitmap pixels)
     {
-        if (width * height > MostPixels) (width, height) = (width / 2, height / 2);
         var isOpaque = pixels.Info.IsOpaque;
-        using var light = new SKBitmap(new SKImageInfo(width, height, isOpaque ? SKColorType.Rgb565 : SKColorType.Argb4444, pixels.AlphaType));
-        using var canvas = new SKCanvas(light);
+        using var half = new SKBitmap(pixels.Info.WithColorType(isOpaque ? SKColorType.Rgb565 : SKColorType.Argb4444));
+        using var canvas = new SKCanvas(half);
         using var paint = new SKPaint { IsDither = true, BlendMode = SKBlendMode.Src };
-        canvas.DrawBitmap(pixels, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear), paint);
-        return Load((void*)light.GetPixels(), width, height, isOpaque ? PixelFormat.UncompressedR5G6B5 : PixelFormat.UncompressedR4G4B4A4);
+        canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default, paint);
+        return Load((void*)half.GetPixels(), pixels.Width, pixels.Height, isOpaque ? PixelFormat.UncompressedR5G6B5 : PixelFormat.UncompressedR4G4B4A4);
     }
 
     /// <summary>An empty or filled texture that is stretched softly.</summary>
