@@ -11,7 +11,7 @@ public static class FigureRuns
 
     public static void Measure()
     {
-        var made = Path.Combine(TableRuns.FindContent(), "..", "artifacts", "content");
+        var made = Path.Combine(Repository.Root, "artifacts", "content");
         var world = new World(new() { Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(AvatarController).Assembly) });
         BundleStore.Server = Path.Combine(made, "bundles");
         DataDefine.ReadResource = world.Resources.Text;

@@ -14,7 +14,7 @@ public class MatchBenchmark
     public void Load()
     {
         var day = new DateTime(2026, 1, 5);
-        var content = new ContentTables(TableRuns.FindContent(), day, "http://server");
+        var content = new ContentTables(Repository.Content, day, "http://server");
         foreach (var table in DataDefine.AllManager) table.Setup(content.Render(table.DatabaseName, day), 1);
         (home, away) = (LineUp(1), LineUp(2));
     }

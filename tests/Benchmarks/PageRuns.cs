@@ -11,7 +11,7 @@ public static class PageRuns
 
     public static void Measure()
     {
-        var made = Path.Combine(TableRuns.FindContent(), "..", "artifacts", "content");
+        var made = Path.Combine(Repository.Root, "artifacts", "content");
         BundleStore.Server = Path.Combine(made, "bundles");
         var world = new World(new()
         {

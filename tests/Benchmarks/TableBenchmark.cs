@@ -8,7 +8,7 @@ namespace Zel.Benchmarks;
 [MemoryDiagnoser]
 public partial class TableBenchmark
 {
-    private readonly string text = File.ReadAllText(Path.Combine(TableRuns.FindContent(), "tables", "npc_footballers.csv"));
+    private readonly string text = File.ReadAllText(Path.Combine(Repository.Content, "tables", "npc_footballers.csv"));
 
     private Dictionary<int, Footballer> held = [];
 

@@ -14,7 +14,7 @@ public static class TableRuns
     {
         Utility.DataFolder = Path.GetFullPath(dataFolder) + "/";
         InstallationSettings.Current = InstallationSettings.LoadOrCreate(Utility.DataFolder);
-        var content = new ContentTables(FindContent(), new DateTime(2026, 1, 5), "http://server");
+        var content = new ContentTables(Repository.Content, new DateTime(2026, 1, 5), "http://server");
         string Render(string name) => content.Render(name, new DateTime(2026, 3, 18));
 
         // The first scene shows its texts before it loads anything.
@@ -26,13 +26,6 @@ public static class TableRuns
         }
         var texts = ContentTables.Names.ToDictionary(name => name, Render);
         Measure("set up and saved", GameTotalDataManager.Instance.SetupAll(texts.ToDictionary(table => table.Key, _ => 1), texts));
-    }
-
-    public static string FindContent()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(folder, "content"))) folder = Path.GetDirectoryName(folder)!;
-        return Path.Combine(folder, "content");
     }
 
     private static void Measure(string what, IEnumerator run)

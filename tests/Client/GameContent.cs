@@ -8,12 +8,11 @@ namespace Zel.Tests;
 /// <summary>What the game ships with: its resources, bundles and tables, built from their sources when they changed.</summary>
 public static class GameContent
 {
-    private static readonly string Root = FindRoot(AppContext.BaseDirectory);
-    private static readonly string Output = Path.Combine(Root, "artifacts", "content");
+    private static readonly string Output = Path.Combine(Repository.Root, "artifacts", "content");
 
     static GameContent()
     {
-        new ContentBuild(Path.Combine(Root, "content"), Output).Run();
+        new ContentBuild(Repository.Content, Output).Run();
         BundleStore.Server = Bundles;
         DataDefine.ReadResource = Resources.Text;
         foreach (var table in DataDefine.AllManager) table.LocalSetup();
@@ -25,6 +24,4 @@ public static class GameContent
 
     /// <summary>Makes sure that bundles and tables are there.</summary>
     public static void Load() => RuntimeHelpers.RunClassConstructor(typeof(GameContent).TypeHandle);
-
-    private static string FindRoot(string folder) => File.Exists(Path.Combine(folder, "Zel.slnx")) ? folder : FindRoot(Path.GetDirectoryName(folder)!);
 }
