@@ -8,7 +8,7 @@ namespace Zel.Desktop;
 /// <summary>Paints drawings into sheets. Drawings that look alike share a picture; pictures that nobody sees make room.</summary>
 internal sealed unsafe class PictureStore
 {
-    private const int SheetSize = 1024, SheetHeight = 512, HighestOnSheet = 256;
+    private const int SheetSize = 1024, HighestOnSheet = 256;
     private const int Largest = 4096;
     private const int Patience = 240, Pause = 30;
 
@@ -72,7 +72,7 @@ internal sealed unsafe class PictureStore
             foreach (var sheet in sheets)
                 if (sheet.Take(area.Width, area.Height) is var (x, y))
                     return Add(sheet, x, y);
-        var next = isLarge ? new Sheet(area.Width, area.Height) : new Sheet(SheetSize, SheetHeight);
+        var next = isLarge ? new Sheet(area.Width, area.Height) : new Sheet(SheetSize, SheetSize);
         sheets.Add(next);
         next.Take(area.Width, area.Height);
         return Add(next, 0, 0);
