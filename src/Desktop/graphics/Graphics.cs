@@ -125,7 +125,9 @@ internal sealed class Graphics
                     program.Subject = subject;
                     program.SetPlace(place * view.ToClip, place * view.ToLight, joints);
                 }
-                state.Use(material.Texture is { } texture ? skins[texture].Id : white);
+                // Flat art on a mesh keeps all its colours, as pictures do: no shade of light would hide that some are missing.
+                var textures = material is { Shader: Shader.Unlit, IsTransparent: true } ? pictures : skins;
+                state.Use(material.Texture is { } texture ? textures[texture].Id : white);
                 var colour = material.Colour;
                 var alpha = colour.A * command.Opacity;
                 program.SetSurface(new(colour.R * alpha, colour.G * alpha, colour.B * alpha, alpha), new(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y));

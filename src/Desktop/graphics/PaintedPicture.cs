@@ -6,6 +6,9 @@ namespace Zel.Desktop;
 /// <summary>A drawing as pixels on a sheet.</summary>
 internal sealed class PaintedPicture
 {
+    /// <summary>Turned or stretched, the very edge would take a little of its neighbour; half of its clear rim is enough to show.</summary>
+    private const float Inset = .5f;
+
     public required Sheet Sheet { get; init; }
 
     /// <summary>Where it lies on the sheet.</summary>
@@ -22,13 +25,14 @@ internal sealed class PaintedPicture
     public required bool IsShared { get; init; }
 
     /// <summary>Its left, upper, right and lower edge on the sheet, as shares.</summary>
-    public Vector4 Uv => new Vector4(X, Y, X + Area.Width, Y + Area.Height) / new Vector4(Sheet.Width, Sheet.Height, Sheet.Width, Sheet.Height);
+    public Vector4 Uv =>
+        new Vector4(X + Inset, Y + Inset, X + Area.Width - Inset, Y + Area.Height - Inset) / new Vector4(Sheet.Width, Sheet.Height, Sheet.Width, Sheet.Height);
 
     /// <summary>Its left, lower, right and upper edge as shares of the drawing's size.</summary>
     public Vector4 PartOf(Vector2 size)
     {
         var pixels = size * Scale;
-        return new(Area.Left / pixels.X, 1 - Area.Bottom / pixels.Y, Area.Right / pixels.X, 1 - Area.Top / pixels.Y);
+        return new((Area.Left + Inset) / pixels.X, 1 - (Area.Bottom - Inset) / pixels.Y, (Area.Right - Inset) / pixels.X, 1 - (Area.Top + Inset) / pixels.Y);
     }
 
     public int SeenIn { get; set; }
