@@ -35,12 +35,12 @@ internal sealed class Game : IDisposable
         // Without a graphics card smooth edges cost too much for play, but a picture can wait.
         window = new("Zel", (int)options.Size.X, (int)options.Size.Y, isSmooth: Display.HasGraphicsCard || (options.Picture ?? options.Tour) is not null && !options.Stats);
         DataDefine.ReadResource = Resources.Text;
-        if (options is { Level: null, Tour: null }) PlayerFolder.Open();
+        if (options.IsWholeGame) PlayerFolder.Open();
         speaker = new(Resources);
         graphics = new();
         world = NewWorld();
         // A level that is opened alone has no sign-in before it that would bring the tables.
-        if (options is not { Level: null, Tour: null }) ShippedTables.Load();
+        if (!options.IsWholeGame) ShippedTables.Load();
         signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(s => PosixSignalRegistration.Create(s, End))];
     }
 

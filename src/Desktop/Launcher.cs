@@ -20,7 +20,7 @@ internal static class Launcher
                 Console.Error.WriteLine("There is no screen to open a window on. ./play brings a virtual one.");
                 return Failed;
             }
-            using var server = options is { Level: null, Tour: null } ? new LocalServer() : null;
+            using var server = options.IsWholeGame ? new LocalServer() : null;
             using var game = new Game(options, catalogue);
             if (options.Tour is { } folder) return game.Tour(folder) ? 0 : Failed;
             server?.Join();

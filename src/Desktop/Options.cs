@@ -31,6 +31,9 @@ internal sealed class Options
     public float After = 1;
     public bool Stats;
 
+    /// <summary>The game as players have it, with a server and a folder of its own; otherwise levels are only looked at.</summary>
+    public bool IsWholeGame => Level is null && Tour is null;
+
     public ScriptedPlayer Script { get; } = new();
 
     /// <summary>Reads the arguments; throws an <see cref="ArgumentException"/> whose message can be shown as it is.</summary>
