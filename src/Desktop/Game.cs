@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using SkiaSharp;
 using Zel.DataBase;
 using Zel.Engine;
+using Zel.Match;
 
 namespace Zel.Desktop;
 

@@ -1,3 +1,5 @@
+using Zel.Match;
+
 namespace Zel.Balance;
 
 /// <summary>Any sides with any skills: nothing may break, and every way to attack must come up.</summary>

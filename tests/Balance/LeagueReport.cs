@@ -1,3 +1,5 @@
+using Zel.Match;
+
 namespace Zel.Balance;
 
 internal static class LeagueReport

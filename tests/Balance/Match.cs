@@ -1,3 +1,5 @@
+using Zel.Match;
+
 namespace Zel.Balance;
 
 /// <summary>A match that was played.</summary>

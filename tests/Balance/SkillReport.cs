@@ -1,5 +1,6 @@
-using static Zel.FinishPattern;
-using static Zel.Player;
+using Zel.Match;
+using static Zel.Match.FinishPattern;
+using static Zel.Match.Player;
 
 namespace Zel.Balance;
 

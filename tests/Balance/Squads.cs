@@ -1,3 +1,5 @@
+using Zel.Match;
+
 namespace Zel.Balance;
 
 /// <summary>Sides to play with.</summary>
@@ -44,7 +46,7 @@ internal static class Squads
         return all.ElementAt(random.Next(all.Count()));
     }
 
-    private static Team LineUp(NpcClubData club, int formation) => Zel.LineUp.LoadOpposingTeam(
+    private static Team LineUp(NpcClubData club, int formation) => Zel.Match.LineUp.LoadOpposingTeam(
         new Team
         {
             npcTeamSource = club,

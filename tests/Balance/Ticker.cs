@@ -1,4 +1,5 @@
-using static Zel.FinishPattern;
+using Zel.Match;
+using static Zel.Match.FinishPattern;
 
 namespace Zel.Balance;
 

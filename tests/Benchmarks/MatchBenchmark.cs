@@ -1,5 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Zel.DataBase;
+using Zel.Match;
 
 namespace Zel.Benchmarks;
 
@@ -27,6 +28,6 @@ public class MatchBenchmark
         return match.PlayHalf(is2ndHalf: false).Length + match.PlayHalf(is2ndHalf: true).Length;
     }
 
-    private static Team LineUp(int club) => Zel.LineUp.LoadOpposingTeam(
+    private static Team LineUp(int club) => Match.LineUp.LoadOpposingTeam(
         new Team { npcTeamSource = NpcClubDataManager.Get(club), SelectedFormationID = club, CoachSystem = new(TheGame.MatchType.OfficialLeague) }, 1);
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using SkiaSharp;
 using Zel.Engine;
+using Zel.Home;
 
 namespace Zel.Benchmarks;
 

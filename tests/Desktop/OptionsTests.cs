@@ -1,6 +1,7 @@
 using System.Numerics;
 using Zel.Desktop;
 using Zel.Engine;
+using Zel.Match;
 
 namespace Zel.Tests;
 

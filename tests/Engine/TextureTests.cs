@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Xunit;
 using Zel.Engine;
 
 namespace Zel.Tests;

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Zel.Network;
+using Zel.Home;
 
 namespace Zel.Tests;
 

@@ -1,5 +1,3 @@
-using Zel.Network;
-
 namespace Zel.Tests;
 
 /// <summary>A new player's road from the title to a club of his own.</summary>

@@ -1,7 +1,8 @@
 using System.Globalization;
+using Zel.Match;
 using Zel.Network;
 
-namespace Zel;
+namespace Zel.Club;
 
 /// <summary>Where the limits of each kind of competition are written.</summary>
 public sealed partial class DeckLimit

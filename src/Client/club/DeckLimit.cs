@@ -1,4 +1,6 @@
-namespace Zel;
+using Zel.Match;
+
+namespace Zel.Club;
 
 /// <summary>What a competition allows in a line-up. 0 and empty set no limit, unless it says otherwise.</summary>
 public sealed partial class DeckLimit

@@ -1,4 +1,6 @@
-namespace Zel;
+using Zel.Match;
+
+namespace Zel.Club;
 
 /// <summary>The rules for line-ups, in the order in which a side is told about them.</summary>
 public static class DeckRules

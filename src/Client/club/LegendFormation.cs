@@ -1,6 +1,6 @@
 using Zel.Network;
 
-namespace Zel;
+namespace Zel.Club;
 
 /// <summary>
 /// Before a legend mission kicks off in another formation than the legend deck's: asks whether the deck shall keep it.

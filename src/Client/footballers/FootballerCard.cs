@@ -2,7 +2,7 @@ using System.Globalization;
 using Zel.Engine;
 using Zel.PlayerAvatar;
 
-namespace Zel;
+namespace Zel.Footballers;
 
 /// <summary>A footballer as a card to be proud of: his figure from the knees up on the colour of his rarity.</summary>
 public static class FootballerCard

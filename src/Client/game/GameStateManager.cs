@@ -1,4 +1,6 @@
 using Zel.Engine;
+using Zel.Home;
+using Zel.Match;
 using Zel.Network;
 
 namespace Zel;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Zel.ContentBuilder.Turns;
 
 namespace Zel.ContentBuilder;

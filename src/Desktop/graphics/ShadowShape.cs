@@ -1,5 +1,4 @@
 using System.Numerics;
-using Zel.Engine;
 
 namespace Zel.Desktop;
 

@@ -1,5 +1,3 @@
-using Zel.Network;
-
 namespace Zel.Server;
 
 /// <summary>A club with what only the server keeps of it.</summary>

@@ -1,5 +1,3 @@
-using Zel.Network;
-
 namespace Zel.Server;
 
 /// <summary>The footballers of clubs.</summary>

@@ -1,5 +1,3 @@
-using Microsoft.Extensions.Configuration;
-
 namespace Zel.Server;
 
 /// <summary>What the command line says.</summary>

@@ -1,4 +1,3 @@
-using Microsoft.AspNetCore.Http;
 using Zel.DataBase;
 
 namespace Zel.Server;

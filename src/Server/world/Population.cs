@@ -1,5 +1,3 @@
-using Zel.DataBase;
-
 namespace Zel.Server;
 
 /// <summary>The computer-run clubs that a new world is filled with, so that nobody plays alone.</summary>

@@ -1,3 +1,5 @@
+using Zel.Club;
+
 namespace Zel.Tests;
 
 public class FootballerPagerTests

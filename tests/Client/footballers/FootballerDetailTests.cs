@@ -1,6 +1,8 @@
 using Zel.Engine;
-using static Zel.PlayerParameterRenderer;
-using static Zel.PlayerParameterRenderer.paramIndex;
+using Zel.Footballers;
+using Zel.Match;
+using static Zel.Footballers.PlayerParameterRenderer;
+using static Zel.Footballers.PlayerParameterRenderer.paramIndex;
 
 namespace Zel.Tests;
 

@@ -1,5 +1,3 @@
-using Zel.Engine;
-
 namespace Zel.Tests;
 
 /// <summary>What screens change in the club on this device.</summary>

@@ -1,4 +1,3 @@
-using Zel.Engine;
 using Zel.Network;
 
 namespace Zel.Tests;

@@ -1,5 +1,4 @@
 using System.Text;
-using Zel.Engine;
 using Zel.Network;
 
 namespace Zel.Tests;

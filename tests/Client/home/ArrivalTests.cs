@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zel.Engine;
+using Zel.Home;
 using Zel.Network;
 
 namespace Zel.Tests;

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Net;
-using Zel.Engine;
+using Zel.Home;
 
 namespace Zel.Tests;
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net;
 using Zel.Engine;
+using Zel.Home;
 using Zel.Network;
 
 namespace Zel.Tests;

@@ -1,5 +1,6 @@
 using AngleSharp;
 using AngleSharp.Css;
+using Zel.Home;
 
 namespace Zel.Tests;
 

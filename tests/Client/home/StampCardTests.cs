@@ -1,3 +1,5 @@
+using Zel.Home;
+
 namespace Zel.Tests;
 
 public class StampCardTests

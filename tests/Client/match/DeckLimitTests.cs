@@ -1,3 +1,5 @@
+using Zel.Club;
+using Zel.Match;
 using Zel.Network;
 
 namespace Zel.Tests;

@@ -1,4 +1,5 @@
 using System.Text;
+using Zel.Club;
 using static Zel.SystemDialog;
 
 namespace Zel.Tests;

@@ -1,3 +1,5 @@
+using Zel.Match;
+
 namespace Zel.Tests;
 
 public class MatchPlayTests

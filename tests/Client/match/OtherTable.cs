@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zel.DataBase;
+using Zel.Match;
 
 namespace Zel.Tests;
 

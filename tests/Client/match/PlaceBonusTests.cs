@@ -1,4 +1,5 @@
-using static Zel.FieldPlayer;
+using Zel.Match;
+using static Zel.Match.FieldPlayer;
 
 namespace Zel.Tests;
 

@@ -1,4 +1,5 @@
-using static Zel.Player;
+using Zel.Match;
+using static Zel.Match.Player;
 
 namespace Zel.Tests;
 

@@ -1,3 +1,5 @@
+using Zel.Match;
+
 namespace Zel.Tests;
 
 /// <summary>Sides as matches use them.</summary>

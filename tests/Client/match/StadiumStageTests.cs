@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zel.Engine;
 
 namespace Zel.Tests;

@@ -1,5 +1,6 @@
 using Zel.Engine;
-using static Zel.FinishPattern;
+using Zel.Match;
+using static Zel.Match.FinishPattern;
 
 namespace Zel.Tests;
 

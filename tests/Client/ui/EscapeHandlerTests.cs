@@ -1,5 +1,3 @@
-using Zel.Engine;
-
 namespace Zel.Tests;
 
 public class EscapeHandlerTests

@@ -1,4 +1,3 @@
-using System.Collections;
 using Zel.Engine;
 using static Zel.SystemDialog;
 

@@ -1,4 +1,3 @@
-using Zel.Engine;
 using static Zel.SystemDialog;
 
 namespace Zel.Tests;

@@ -1,5 +1,4 @@
 using Microsoft.Data.Sqlite;
-using Zel.Network;
 
 namespace Zel.Tests;
 

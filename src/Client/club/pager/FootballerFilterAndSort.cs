@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Club;
 
 /// <summary>How lists of footballers are filtered and sorted.</summary>
 public static class FootballerFilterAndSort

@@ -1,7 +1,7 @@
 using System.Globalization;
-using static Zel.FootballerFilterAndSort;
+using static Zel.Club.FootballerFilterAndSort;
 
-namespace Zel;
+namespace Zel.Club;
 
 /// <summary>
 /// The pager behind every list of footballers: those whose name and position are wanted, forwards first, each position sorted, page by

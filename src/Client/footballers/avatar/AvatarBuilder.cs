@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zel.Engine;
+using Zel.Match;
 using static Zel.AssetBundleData;
 
 namespace Zel.PlayerAvatar;

@@ -2,7 +2,7 @@ using System.Globalization;
 using Zel.Engine;
 using Zel.PlayerAvatar;
 
-namespace Zel;
+namespace Zel.Footballers;
 
 /// <summary>
 /// Where footballers' looks are tried out: part by part as barcodes may bring them, or by any number. A development tool; no road leads

@@ -1,8 +1,9 @@
 using Zel.Engine;
+using Zel.Match;
 using Zel.PlayerAvatar;
 using static Zel.Piece;
 
-namespace Zel;
+namespace Zel.Footballers;
 
 internal static class CharaMakeSceneLayout
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Footballers;
 
 /// <summary>Shows a footballer's figure in a window of the interface, which its camera finds by itself.</summary>
 public sealed class PlayerInformationCamera : Component

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Footballers;
 
 /// <summary>The captions of a footballer's details, in the language of the game.</summary>
 public static class PlayerInformationText

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Footballers;
 
 /// <summary>Shows whom a detail view is about: footballers' objects bear their names.</summary>
 public sealed class PlayerNameLabel : Component

@@ -1,9 +1,10 @@
 using System.Globalization;
 using Zel.Engine;
-using static Zel.FieldPlayer;
-using static Zel.PlayerParameterRenderer.paramIndex;
+using Zel.Match;
+using static Zel.Footballers.PlayerParameterRenderer.paramIndex;
+using static Zel.Match.FieldPlayer;
 
-namespace Zel;
+namespace Zel.Footballers;
 
 /// <summary>
 /// Shows one value of the footballer whom a detail view is about. All such labels share the values: the view fills them once with

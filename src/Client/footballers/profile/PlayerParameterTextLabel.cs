@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Footballers;
 
 /// <summary>Shows one of the captions of <see cref="PlayerInformationText"/>, if wanted each line on a label of its own.</summary>
 public sealed class PlayerParameterTextLabel : Component

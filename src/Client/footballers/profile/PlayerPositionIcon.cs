@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Footballers;
 
 /// <summary>The pictures of the positions on the pitch.</summary>
 public static class PlayerPositionIcon

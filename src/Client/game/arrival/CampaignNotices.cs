@@ -1,3 +1,5 @@
+using Zel.Home;
+
 namespace Zel;
 
 /// <summary>The campaigns that are announced to whoever arrives.</summary>

@@ -1,3 +1,5 @@
+using Zel.Home;
+
 namespace Zel;
 
 /// <summary>What the top page does for the notices of an arrival.</summary>

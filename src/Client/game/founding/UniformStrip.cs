@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Zel.Engine;
+using Zel.Match;
 using Zel.PlayerAvatar;
 
 namespace Zel;

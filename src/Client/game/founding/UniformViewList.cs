@@ -1,5 +1,4 @@
 using System.Globalization;
-using Zel.Engine;
 using Zel.PlayerAvatar;
 
 namespace Zel;

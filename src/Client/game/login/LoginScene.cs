@@ -1,5 +1,6 @@
 using System.Collections;
 using Zel.Engine;
+using Zel.Home;
 using Zel.Network;
 
 namespace Zel;

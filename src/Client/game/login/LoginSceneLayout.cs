@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zel.Engine;
+using Zel.Home;
 using static Zel.Piece;
 
 namespace Zel;

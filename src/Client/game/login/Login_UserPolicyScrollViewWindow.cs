@@ -1,5 +1,3 @@
-using Zel.Engine;
-
 namespace Zel;
 
 /// <summary>The terms of use in full.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Zel.Engine;
 using Zel.Network;
 
 namespace Zel;

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The first prizes of a cup.</summary>
 public sealed class AwardWindow : AwardWindowBase

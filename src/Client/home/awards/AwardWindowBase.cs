@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>
 /// Shows what the winner of a cup gets: the first prize on a card or as a picture, and a second one small above it. The first cup

@@ -1,7 +1,8 @@
 using Zel.Engine;
+using Zel.Footballers;
 using static Zel.Piece;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Windows of prizes, laid out from their upper left corner.</summary>
 public static class AwardWindowLayout

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The first prizes of a night cup.</summary>
 public sealed class NightAwardWindow : AwardWindowBase

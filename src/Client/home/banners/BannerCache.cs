@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Keeps the list of banners on this device for a while, so that it need not be fetched at every visit.</summary>
 public static class BannerCache

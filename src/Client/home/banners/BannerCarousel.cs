@@ -1,7 +1,7 @@
 using System.Collections;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The banners of the top page: from the device while they are fresh, else from the server.</summary>
 public sealed class BannerCarousel : Component

@@ -1,6 +1,6 @@
 using Zel.Network;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>A picture on the top page that leads somewhere, for a while.</summary>
 [JsonSerializable]

@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>A short line for each banner; the bright one is on show.</summary>
 public sealed class BannerMarks : Drawing

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Turns the carousel to the next banner now and then.</summary>
 public sealed class TP_BannerListController : Component

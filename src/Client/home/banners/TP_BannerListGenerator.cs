@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Fills the carousel with banners.</summary>
 public sealed class TP_BannerListGenerator : ListGenerator

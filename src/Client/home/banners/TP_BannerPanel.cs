@@ -1,7 +1,6 @@
 using SkiaSharp;
-using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>One banner. On a narrow canvas the right end of its picture is left out.</summary>
 public sealed class TP_BannerPanel : Face

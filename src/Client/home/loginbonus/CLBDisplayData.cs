@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>A stamp card as it is shown.</summary>
 public sealed class CLBDisplayData

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Puts together what a stamp card shows.</summary>
 public static class ContinuousLoginBonusDataConverter

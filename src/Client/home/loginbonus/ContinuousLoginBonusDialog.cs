@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>
 /// The stamp card for coming back day after day. When a card has ended, it is shown with its last day first, and the next button

@@ -1,8 +1,9 @@
 using System.Numerics;
 using Zel.Engine;
+using Zel.Match;
 using static Zel.Piece;
 
-namespace Zel;
+namespace Zel.Home;
 
 internal static class ContinuousLoginBonusLayout
 {

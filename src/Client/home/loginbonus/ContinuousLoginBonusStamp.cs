@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>One day of a stamp card.</summary>
 public sealed class ContinuousLoginBonusStamp : Component

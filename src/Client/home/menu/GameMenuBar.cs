@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The way from any screen to any other. There is one for the whole game.</summary>
 public sealed class GameMenuBar : Component, IMenuBar

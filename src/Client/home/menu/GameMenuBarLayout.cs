@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 internal static class GameMenuBarLayout
 {

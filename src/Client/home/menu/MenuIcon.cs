@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Marks an item of the menu behind which something has happened.</summary>
 public sealed class MenuIcon : Component

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>One way of the menu bar: a sign above its name.</summary>
 public sealed class MenuItem : ListItem

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>How many things wait behind an item of the menu.</summary>
 public sealed class MenuNum : Component

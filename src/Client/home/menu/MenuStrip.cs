@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The items of the menu bar side by side, as far as the window is wide.</summary>
 public sealed class MenuStrip : ScrollList

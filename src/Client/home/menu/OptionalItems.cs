@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The items that are in the menu only while there is something behind them. Those that are not wait beside it.</summary>
 internal sealed class OptionalItems(MenuStrip strip, IReadOnlyList<MenuItem> items, SceneObject store)

@@ -1,7 +1,6 @@
 using SkiaSharp;
-using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The line below the words of a link. It lights up under the pointer.</summary>
 internal sealed class LinkFace : Face

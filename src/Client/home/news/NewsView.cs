@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>
 /// The panel in which the game shows pages of the web. It slides in from below and closes by its button or the back key. Pages of the

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>A picture of a page: one of the game's own ("game:item/NAME"), or one that is fetched from the web.</summary>
 internal sealed class PagePicture : Component

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Zel.Network;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>What a page asks the server for. It gets the reply; what that says of money and items holds for the game too.</summary>
 internal static class PageRequest

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>A strip of a page. Its pieces are made when it comes near the window for the first time.</summary>
 internal sealed class PageRow(IReadOnlyList<PagePiece> pieces, float top, float width, float height, WebView owner) : Component

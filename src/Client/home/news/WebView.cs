@@ -2,7 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>
 /// Shows a page of the web in a part of the window. The page is fetched, scripted and laid out elsewhere; here its rows are made when

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Announces campaigns, one picture after the other; a touch brings the next one.</summary>
 public sealed class CampaignInfoDialog : Component

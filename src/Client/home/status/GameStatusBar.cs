@@ -1,7 +1,7 @@
 using System.Globalization;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>
 /// The strip at the top of every screen: the club's money and its three staminas. There is one for the whole game; it follows the

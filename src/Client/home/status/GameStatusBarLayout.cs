@@ -3,7 +3,7 @@ using System.Numerics;
 using Zel.Engine;
 using static Zel.Piece;
 
-namespace Zel;
+namespace Zel.Home;
 
 internal static class GameStatusBarLayout
 {

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>One stamina: how much there is, how much fits, and how long until it is full. It writes only what has changed.</summary>
 public sealed class StaminaGauge : Component

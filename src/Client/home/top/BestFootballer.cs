@@ -2,7 +2,7 @@ using System.Globalization;
 using Zel.Engine;
 using Zel.PlayerAvatar;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>
 /// The club's best footballer in person, in its kit. He is built anew only when somebody outgrows him or he changes his clothes.

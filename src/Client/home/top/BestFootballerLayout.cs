@@ -1,8 +1,8 @@
 using Zel.Engine;
 using Zel.PlayerAvatar;
-using static Zel.TopPiece;
+using static Zel.Home.TopPiece;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>He stands behind the club's texts and banners, on the grass of the page's lower edge.</summary>
 internal static class BestFootballerLayout

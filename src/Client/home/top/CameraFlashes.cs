@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Somebody in the stands takes a picture now and then.</summary>
 public sealed class CameraFlashes : Component

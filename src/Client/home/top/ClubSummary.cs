@@ -1,7 +1,7 @@
 using System.Globalization;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The club at a glance: name, league, level, power, supporters and places in the league.</summary>
 public sealed class ClubSummary : Component

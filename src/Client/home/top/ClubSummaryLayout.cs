@@ -1,8 +1,8 @@
 using System.Globalization;
 using Zel.Engine;
-using static Zel.TopPiece;
+using static Zel.Home.TopPiece;
 
-namespace Zel;
+namespace Zel.Home;
 
 internal static class ClubSummaryLayout
 {

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Tells every second how much time is left.</summary>
 public sealed class Countdown : Component

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>What the page tells of the cups, or of the night cups: which one, and whether it runs, comes or is over.</summary>
 /// <param name="Cup">None while nothing is known of the next one.</param>

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The cup that runs or comes next, and how the club is doing in it.</summary>
 public sealed class CupPanel : Component

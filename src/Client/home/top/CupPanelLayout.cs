@@ -1,7 +1,7 @@
 using Zel.Engine;
-using static Zel.TopPiece;
+using static Zel.Home.TopPiece;
 
-namespace Zel;
+namespace Zel.Home;
 
 internal static class CupPanelLayout
 {

@@ -1,7 +1,6 @@
 using SkiaSharp;
-using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Shows that the emblem can be pressed.</summary>
 public sealed class EmblemFace : Face

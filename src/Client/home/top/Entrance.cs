@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Lets its object come in softly from the right whenever it is shown.</summary>
 public sealed class Entrance : Component

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>What there is to tell about legends to a player who comes to the top page.</summary>
 /// <param name="Index">0 when one has arrived, 1 when one has left, 2 for nothing.</param>

@@ -1,4 +1,6 @@
-namespace Zel;
+using Zel.Match;
+
+namespace Zel.Home;
 
 /// <summary>What the club's line-up is worth, with all that its footballers gain in it.</summary>
 public static class LineUpPower

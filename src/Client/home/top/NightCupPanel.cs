@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Tells when the next night cup is on.</summary>
 public sealed class NightCupPanel : Component

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The page of the notices for whoever has just signed in.</summary>
 internal static class NoticeAddress

@@ -1,7 +1,7 @@
 using Zel.Engine;
-using static Zel.TopPiece;
+using static Zel.Home.TopPiece;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The small ways from the top page to what is not in the menu.</summary>
 internal static class TopButtonsLayout

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Places the pieces of the top page, counted from the upper left corner of what they lie in, y down.</summary>
 internal static class TopPiece

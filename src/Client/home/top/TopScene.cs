@@ -1,7 +1,7 @@
 using System.Collections;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>
 /// The page that every session starts from and returns to: the club at a glance, the cups, and the notices of an arrival. It is built

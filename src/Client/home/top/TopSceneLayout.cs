@@ -1,7 +1,7 @@
 using Zel.Engine;
 using static Zel.Piece;
 
-namespace Zel;
+namespace Zel.Home;
 
 internal static class TopSceneLayout
 {

@@ -1,7 +1,7 @@
 using Zel.Engine;
 using Zel.Network;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>
 /// The first tutorial. How far the club is stands in its own record, so a new manager goes on where the last one stopped. Screens

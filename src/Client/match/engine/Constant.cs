@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// A constant that matches ask for all the time: its name is looked up once for each load of its table. A missing one raises

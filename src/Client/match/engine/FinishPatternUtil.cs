@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Finds the skills that count in a situation of a match, and how strong they are there.</summary>
 public static partial class FinishPatternUtil

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Some footballers are picked up for a time: their side has more of the match, and they use their skills more often.</summary>
 public static class PickUp

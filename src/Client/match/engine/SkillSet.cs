@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Zel;
+namespace Zel.Match;
 
 public static partial class FinishPatternUtil
 {

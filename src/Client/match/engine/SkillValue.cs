@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 public static partial class FinishPatternUtil
 {

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What is worked out from a table, once for each time the table is loaded.</summary>
 /// <param name="rows">The table's rows; every load brings another list.</param>

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The ball as one sees it, 22 centimetres wide.</summary>
 internal static class BallModel

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zel.Engine;
 
 namespace Zel;
 

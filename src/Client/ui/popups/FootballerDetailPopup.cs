@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zel.Engine;
 using Zel.PlayerAvatar;
 

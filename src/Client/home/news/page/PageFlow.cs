@@ -1,9 +1,8 @@
 using AngleSharp.Dom;
 using AngleSharp.Html.Dom;
-using Zel.Engine;
 using TextAlign = Zel.Engine.TextAlign;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>
 /// Puts the elements of a page in their places: words in lines, blocks below each other, things beside each other, tables. Margins

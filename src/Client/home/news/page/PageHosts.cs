@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Whose pages may speak to the game: those of its own installation, and of the hosts that the chosen server names.</summary>
 internal static class PageHosts

@@ -1,7 +1,7 @@
 using AngleSharp.Dom;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Something on a page in its place. Places are units from the upper left corner of the page, y down.</summary>
 internal abstract record PagePiece(float X, float Y, float Width, float Height);

@@ -1,7 +1,7 @@
 using System.Net;
 using AngleSharp.Io;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Fetches pages and what belongs to them.</summary>
 internal sealed class PageRequester : BaseRequester

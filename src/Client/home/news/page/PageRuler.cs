@@ -1,10 +1,9 @@
-using AngleSharp.Css.Dom;
 using AngleSharp.Dom;
 using AngleSharp.Html.Dom;
 using Zel.Engine;
 using TextAlign = Zel.Engine.TextAlign;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Knows how the elements of a page look and how much room they want.</summary>
 internal sealed class PageRuler(IWindow window)

@@ -9,7 +9,7 @@ using AngleSharp.Js;
 using AngleSharp.Scripting;
 using Jint;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>
 /// A page that was fetched from the web. Everything about it happens on a thread of its own, one thing after the other: its scripts,

@@ -3,7 +3,7 @@ using AngleSharp.Css.Dom;
 using Zel.Engine;
 using TextAlign = Zel.Engine.TextAlign;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>How an element of a page looks: as much of its style sheet as the game can show. Lengths are canvas units.</summary>
 internal sealed record PageStyle

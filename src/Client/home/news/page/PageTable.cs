@@ -1,6 +1,6 @@
 using AngleSharp.Html.Dom;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>A table: columns are as wide as their words ask for, and share what is left or missing.</summary>
 internal sealed class PageTable(PageFlow flow, IHtmlTableElement table)

@@ -2,7 +2,7 @@ using System.Text;
 using AngleSharp.Dom;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>Words that run on in lines, in several styles, with the stretches that are links. Blanks between them count once.</summary>
 internal sealed class PageWords(TextAlign align)

@@ -1,6 +1,6 @@
-using static Zel.FieldPlayer;
+using static Zel.Match.FieldPlayer;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Abilities of a field player, each weighed by a match constant and cut to a whole number before it is added.</summary>
 /// <param name="terms">Without a constant an ability counts as it is.</param>

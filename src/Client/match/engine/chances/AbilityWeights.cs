@@ -1,6 +1,6 @@
-using static Zel.FieldPlayer;
+using static Zel.Match.FieldPlayer;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// The abilities that count on one side of a step, found in the tables: every match constant whose name begins with the

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Tunes a step of a pattern: what both sides bring is multiplied by match constants, which may be missing.</summary>
 /// <param name="step">What their names begin with.</param>

@@ -1,9 +1,9 @@
-using static Zel.FinishPattern;
-using static Zel.FinishPatternUtil;
-using static Zel.Player;
-using static Zel.Player.SkillID;
+using static Zel.Match.FinishPattern;
+using static Zel.Match.FinishPatternUtil;
+using static Zel.Match.Player;
+using static Zel.Match.Player.SkillID;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// What else footballers can do who lack the skill that a step asks for, or failed with it. The result is not used when

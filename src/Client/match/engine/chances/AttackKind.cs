@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What a pattern and its mirror image have in common.</summary>
 public enum AttackKind

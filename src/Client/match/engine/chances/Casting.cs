@@ -1,9 +1,9 @@
-using static Zel.FieldPlayer;
-using static Zel.FinishPatternUtil;
-using static Zel.Player;
-using static Zel.Team;
+using static Zel.Match.FieldPlayer;
+using static Zel.Match.FinishPatternUtil;
+using static Zel.Match.Player;
+using static Zel.Match.Team;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// Gives the parts of a chance away. Everybody who plays the role draws by what the part asks of him, and the highest draw

@@ -1,6 +1,6 @@
-using static Zel.Player.SkillID;
+using static Zel.Match.Player.SkillID;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The skills that patterns try by themselves, outside the common steps.</summary>
 internal static class ChanceSkills

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Luck, and what it does to those who meet.</summary>
 internal static class Duels

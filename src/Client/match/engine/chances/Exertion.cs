@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What a chance leaves behind in those who took part.</summary>
 internal static class Exertion

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// One chance of a match. The engine plays it out in an instant; cut scenes and reports read here who took part, how far the

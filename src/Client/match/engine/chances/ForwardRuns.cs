@@ -1,9 +1,9 @@
-using static Zel.FieldPlayer;
-using static Zel.FinishPatternUtil;
-using static Zel.Player;
-using static Zel.Team;
+using static Zel.Match.FieldPlayer;
+using static Zel.Match.FinishPatternUtil;
+using static Zel.Match.Player;
+using static Zel.Match.Team;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Men who come forward by a skill to shoot in somebody else's place. Each tries it once.</summary>
 /// <param name="highestParam">What the shooter drew when he was chosen.</param>

@@ -1,6 +1,6 @@
-using static Zel.FieldPlayer;
+using static Zel.Match.FieldPlayer;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Defenders who are outplayed may reach for the man instead of the ball.</summary>
 internal static class Fouls

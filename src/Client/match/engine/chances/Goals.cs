@@ -1,6 +1,6 @@
-using static Zel.FinishPattern;
+using static Zel.Match.FinishPattern;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>How chances end.</summary>
 internal static class Goals

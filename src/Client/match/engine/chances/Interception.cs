@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Who loses the ball to a defender sees the other side answer with a cross at once.</summary>
 internal static class Interception

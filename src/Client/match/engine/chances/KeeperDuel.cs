@@ -1,8 +1,8 @@
-using static Zel.FinishPattern;
-using static Zel.FinishPatternUtil;
-using static Zel.Player.SkillID;
+using static Zel.Match.FinishPattern;
+using static Zel.Match.FinishPatternUtil;
+using static Zel.Match.Player.SkillID;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The last step of every chance: the shot meets the keeper. Skills decide first, then power.</summary>
 internal sealed class KeeperDuel

@@ -1,7 +1,7 @@
-using static Zel.FieldPlayer.parameterIDs;
-using static Zel.FinishPattern;
+using static Zel.Match.FieldPlayer.parameterIDs;
+using static Zel.Match.FinishPattern;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What counts when one kind of shot meets the keeper.</summary>
 /// <param name="AddsBonus">What the attack has gained so far counts too.</param>

@@ -1,9 +1,9 @@
-using static Zel.FieldPlayer.parameterIDs;
-using static Zel.FinishPattern;
-using static Zel.FinishPatternUtil;
-using static Zel.Player.SkillID;
+using static Zel.Match.FieldPlayer.parameterIDs;
+using static Zel.Match.FinishPattern;
+using static Zel.Match.FinishPatternUtil;
+using static Zel.Match.Player.SkillID;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The last pass: it always arrives, but how well depends on the passer and his marker.</summary>
 internal static class LastPassing

@@ -1,6 +1,6 @@
-using static Zel.FieldPlayer;
+using static Zel.Match.FieldPlayer;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What footballers bring to a duel: their abilities with all bonuses, as far as their energy goes.</summary>
 public static class MatchAbilities

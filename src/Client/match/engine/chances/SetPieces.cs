@@ -1,10 +1,10 @@
-using static Zel.FieldPlayer.parameterIDs;
-using static Zel.FinishPattern;
-using static Zel.FinishPatternUtil;
-using static Zel.Player.SkillID;
-using static Zel.Team;
+using static Zel.Match.FieldPlayer.parameterIDs;
+using static Zel.Match.FinishPattern;
+using static Zel.Match.FinishPatternUtil;
+using static Zel.Match.Player.SkillID;
+using static Zel.Match.Team;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What comes of a foul.</summary>
 internal static class SetPieces

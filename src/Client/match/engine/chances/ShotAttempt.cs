@@ -1,8 +1,8 @@
-using static Zel.FinishPattern;
-using static Zel.FinishPatternUtil;
-using static Zel.Player.SkillID;
+using static Zel.Match.FinishPattern;
+using static Zel.Match.FinishPatternUtil;
+using static Zel.Match.Player.SkillID;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The shooter tries to get his shot away past his marker.</summary>
 internal sealed class ShotAttempt(FinishPattern chance, StepStrength? strength, AdvanceRate? advance)

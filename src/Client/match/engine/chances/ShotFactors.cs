@@ -1,6 +1,6 @@
-using static Zel.FinishPattern;
+using static Zel.Match.FinishPattern;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The fine tuning of each kind of shot; what the constants don't name stays as it is.</summary>
 internal static class ShotFactors

@@ -1,7 +1,7 @@
-using static Zel.FieldPlayer.parameterIDs;
-using static Zel.FinishPattern;
+using static Zel.Match.FieldPlayer.parameterIDs;
+using static Zel.Match.FinishPattern;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What counts when a shooter wants to get past his marker with one kind of shot.</summary>
 /// <param name="Shot">The shot that comes of it.</param>

@@ -1,6 +1,6 @@
-using static Zel.Team;
+using static Zel.Match.Team;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Attacks are described for the left; on the right everything is the other way round.</summary>
 internal static class Sides

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What a skill does to the attack.</summary>
 internal enum SkillEffectType

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>How a pattern weighs both sides of a step by abilities of its own choice.</summary>
 internal sealed class StepStrength(string attack, string defense)

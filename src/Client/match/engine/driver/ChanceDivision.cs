@@ -1,7 +1,7 @@
-using static Zel.FieldPlayer;
-using static Zel.Team;
+using static Zel.Match.FieldPlayer;
+using static Zel.Match.Team;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// Decides whose the chances of a half are: the better side has more of the ball, and earns more by each phase of play that it

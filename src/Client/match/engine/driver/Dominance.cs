@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Who has the upper hand.</summary>
 internal enum Dominance

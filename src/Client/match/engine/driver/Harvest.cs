@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What a match brought the footballers of the user's side.</summary>
 internal static class Harvest

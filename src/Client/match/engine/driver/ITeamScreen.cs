@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What a match needs of the team screen, from which both halves are started.</summary>
 public interface ITeamScreen

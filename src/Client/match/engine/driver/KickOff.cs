@@ -1,6 +1,6 @@
 using Zel.Network;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Opens a match with the server and pays for it. Whatever goes wrong leaves the player free to try again.</summary>
 internal sealed class KickOff(TheGame game)

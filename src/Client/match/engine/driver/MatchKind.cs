@@ -1,7 +1,7 @@
 using Zel.Network;
-using Kind = Zel.TheGame.MatchType;
+using Kind = Zel.Match.TheGame.MatchType;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>How one kind of match is opened with the server.</summary>
 /// <param name="Cost">The stamina that pays for it.</param>

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Plays a match in numbers, one half after the other.</summary>
 public sealed class MatchPlay(Team playerTeam, Team opposingTeam, Random random)

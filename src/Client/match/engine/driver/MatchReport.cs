@@ -1,6 +1,6 @@
 using Zel.Network;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What the server is told about a match.</summary>
 internal sealed class MatchReport(TheGame game)

@@ -1,6 +1,7 @@
+using Zel.Home;
 using Zel.Network;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// Has the result booked and brings the club up to date, before the second half is shown. When something fails, the next press

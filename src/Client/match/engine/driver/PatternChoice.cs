@@ -1,9 +1,9 @@
-using static Zel.AttackVsDefensePhase;
-using static Zel.Formation.FinishPattern;
-using static Zel.Player;
-using static Zel.Team;
+using static Zel.Match.AttackVsDefensePhase;
+using static Zel.Match.Formation.FinishPattern;
+using static Zel.Match.Player;
+using static Zel.Match.Team;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// Draws how a side attacks: every formation leans to some patterns, good dribblers and post players draw the ball to

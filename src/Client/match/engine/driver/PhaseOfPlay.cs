@@ -1,7 +1,7 @@
-using static Zel.FieldPlayer;
-using static Zel.Team;
+using static Zel.Match.FieldPlayer;
+using static Zel.Match.Team;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Men of the user's side against those of the other who stand in their way.</summary>
 internal sealed record PhaseOfPlay(PhaseOfPlay.Men Own, PhaseOfPlay.Men Opposing)

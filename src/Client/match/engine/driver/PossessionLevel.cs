@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>How much of the ball a side has, and how many chances it can have at most by that.</summary>
 internal sealed class PossessionLevel(int level)

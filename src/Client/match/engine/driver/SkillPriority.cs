@@ -1,6 +1,6 @@
-using static Zel.Team;
+using static Zel.Match.Team;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>How much more often a side plays a pattern for those who have the skill for it, by their levels.</summary>
 internal sealed class SkillPriority(string name)

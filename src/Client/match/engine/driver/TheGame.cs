@@ -1,6 +1,7 @@
 using Zel.Engine;
+using Zel.Home;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// A match from kick-off to the booked result. A competition prepares it, the team screen starts each half, and how the halves go

@@ -1,6 +1,6 @@
-using static Zel.FinishPattern;
+using static Zel.Match.FinishPattern;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Plays a chance out by its pattern.</summary>
 internal static class Attacks

@@ -1,10 +1,10 @@
-using static Zel.FieldPlayer.parameterIDs;
-using static Zel.FinishPattern;
-using static Zel.FinishPatternUtil;
-using static Zel.Player.SkillID;
-using static Zel.Team.Roles;
+using static Zel.Match.FieldPlayer.parameterIDs;
+using static Zel.Match.FinishPattern;
+using static Zel.Match.FinishPatternUtil;
+using static Zel.Match.Player.SkillID;
+using static Zel.Match.Team.Roles;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>A wide man brings the ball into the middle: high, early, or back to somebody who shoots from afar.</summary>
 internal static class Crosses

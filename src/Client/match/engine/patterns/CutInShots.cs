@@ -1,11 +1,11 @@
-using static Zel.FieldPlayer.parameterIDs;
-using static Zel.FinishPattern;
-using static Zel.FinishPatternUtil;
-using static Zel.Player.SkillID;
-using static Zel.Team;
-using static Zel.Team.Roles;
+using static Zel.Match.FieldPlayer.parameterIDs;
+using static Zel.Match.FinishPattern;
+using static Zel.Match.FinishPatternUtil;
+using static Zel.Match.Player.SkillID;
+using static Zel.Match.Team;
+using static Zel.Match.Team.Roles;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>A forward draws two defenders, and the man behind him runs past the side back, cuts inside and shoots.</summary>
 internal static class CutInShots

@@ -1,7 +1,7 @@
-using static Zel.FieldPlayer;
-using static Zel.Team;
+using static Zel.Match.FieldPlayer;
+using static Zel.Match.Team;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Which defender stands where depends on how many of them form the last line.</summary>
 internal static class LastLines

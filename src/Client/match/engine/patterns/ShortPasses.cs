@@ -1,10 +1,10 @@
-using static Zel.FieldPlayer.parameterIDs;
-using static Zel.FinishPattern;
-using static Zel.FinishPatternUtil;
-using static Zel.Player.SkillID;
-using static Zel.Team.Roles;
+using static Zel.Match.FieldPlayer.parameterIDs;
+using static Zel.Match.FinishPattern;
+using static Zel.Match.FinishPatternUtil;
+using static Zel.Match.Player.SkillID;
+using static Zel.Match.Team.Roles;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The triple attack: two men combine on the wing, and the second may finish it himself or earn a penalty.</summary>
 internal static class ShortPasses

@@ -1,10 +1,10 @@
-using static Zel.FieldPlayer.parameterIDs;
-using static Zel.FinishPattern;
-using static Zel.FinishPatternUtil;
-using static Zel.Player.SkillID;
-using static Zel.Team.Roles;
+using static Zel.Match.FieldPlayer.parameterIDs;
+using static Zel.Match.FinishPattern;
+using static Zel.Match.FinishPatternUtil;
+using static Zel.Match.Player.SkillID;
+using static Zel.Match.Team.Roles;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>A side back overlaps: past the forward who tracks him, into the path of the pass, and on behind the defence.</summary>
 internal static class SideBackAttacks

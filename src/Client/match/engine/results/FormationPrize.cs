@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The formations of a match, and what came on top for those that the club has mastered.</summary>
 public sealed class FormationPrize

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The last match, for the cut scenes and for the screens that come after it.</summary>
 public static partial class GameResult

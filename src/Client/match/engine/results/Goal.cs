@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <param name="FootballerId">The scorer's owned id, or his id in the tables when his club is run by the computer.</param>
 public sealed record Goal(string Scorer, long FootballerId, int Minute)

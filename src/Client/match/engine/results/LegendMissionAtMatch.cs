@@ -1,7 +1,7 @@
-using static Zel.FinishPattern;
-using static Zel.TheGame;
+using static Zel.Match.FinishPattern;
+using static Zel.Match.TheGame;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Notes what a legend mission may have asked for: how the user scored, and which skills his side used.</summary>
 internal static class LegendMissionAtMatch

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Named values about the chances of league and friend matches, one line a row, for those who study them.</summary>
 public sealed class MatchLog

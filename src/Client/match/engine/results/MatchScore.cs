@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The score of a match.</summary>
 public sealed class MatchScore

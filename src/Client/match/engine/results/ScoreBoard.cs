@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// The top bar of the team screen: the briefing before kick-off, the score at half time, and the help button when no match is on.

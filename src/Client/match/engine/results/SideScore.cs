@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What one side has scored in a match.</summary>
 public sealed class SideScore

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// The points that a team gives its footballers, on top of their places: to its captain and those of his position, its star

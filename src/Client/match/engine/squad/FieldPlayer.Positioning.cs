@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What a field player gains by where he stands, and by whom he stands with.</summary>
 public sealed partial class FieldPlayer

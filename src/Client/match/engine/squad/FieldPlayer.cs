@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>A field player: ten abilities, and for nine of them what his place and his team add.</summary>
 public sealed partial class FieldPlayer : Player

@@ -1,7 +1,7 @@
 using System.Numerics;
 using static Zel.FootballerPositionType;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What the tables say about the formations, ready to be asked by id and place (0 to 9, the back line first).</summary>
 public static partial class Formation

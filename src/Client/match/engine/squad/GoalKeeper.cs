@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>A goalkeeper. What the team gives him counts on each of his abilities alike.</summary>
 public sealed class GoalKeeper : Player

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Lines sides up for a match, with everything that counts there but no bodies.</summary>
 public static class LineUp

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The nation with the most footballers in a line-up, and how many they are.</summary>
 public readonly record struct MaxNationality(int nationarityID, int num)

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Announces the opponent of the next match: an object "Opposing Team" that knows its club, to be lined up later.</summary>
 public static class OpposingTeamManager

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The three skills of a footballer, each at its level; null where a slot is empty.</summary>
 public sealed class OwnedSkill

@@ -1,6 +1,6 @@
-using static Zel.FieldPlayer;
+using static Zel.Match.FieldPlayer;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What a place of a formation adds to the abilities of whoever plays there, by his sense of tactics.</summary>
 internal static class PlaceBonus

@@ -1,6 +1,6 @@
-using static Zel.FieldPlayer;
+using static Zel.Match.FieldPlayer;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Four types of place are played one way or another, as the skills and abilities of the footballer suggest.</summary>
 internal static class PlaceVariant

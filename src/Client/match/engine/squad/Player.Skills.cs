@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What the match asks of a footballer's skills; of several that fit, the one in the lowest slot answers.</summary>
 public abstract partial class Player

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// A footballer of a line-up: who he is, where he stands, his skills, and what a match makes of him. He needs no body;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Zel.Engine;
 using Zel.PlayerAvatar;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What a footballer who has a body does with it, on the team screen and in cut scenes.</summary>
 public static class PlayerBody

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Makes footballers out of the records that describe them.</summary>
 public static class PlayerFilling

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The icons above footballers: one for the bonus of the season, one for the conditions of the cup.</summary>
 public static class PlayerIcons

@@ -1,7 +1,6 @@
 using Zel.Engine;
-using Zel.PlayerAvatar;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The number on a footballer's shirt.</summary>
 public static class PlayerKit

@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>A stored line-up and what its footballers gain there, worked out without lining them up.</summary>
 public sealed class SavedTeam

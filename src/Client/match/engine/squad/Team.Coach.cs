@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Captain, star player and super substitutes.</summary>
 public sealed partial class Team

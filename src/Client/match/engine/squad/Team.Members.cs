@@ -1,4 +1,4 @@
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Who belongs to the side, and what the rules for line-ups count.</summary>
 public sealed partial class Team

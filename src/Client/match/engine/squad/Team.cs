@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// A side: who plays where, who is captain, star player and super substitute, and what the formation asks of each place.

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What a side does together when its footballers have bodies.</summary>
 public static class TeamBodies

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Gives the ball of its scene a shadow, unless it has one.</summary>
 public sealed class BallShadowCreator : Component

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Keeps the ball's shadow below it. The higher the ball, the smaller its shadow; a very high one has none.</summary>
 public sealed class BallShadowManager : Component

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>A flat shadow that keeps below a footballer or the ball.</summary>
 public sealed class PlaneShadow : Component

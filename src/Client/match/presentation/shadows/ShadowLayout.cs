@@ -2,7 +2,7 @@ using System.Numerics;
 using SkiaSharp;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The soft dark spots that make men and ball touch the grass. The long shadows of their limbs come from the light.</summary>
 internal static class ShadowLayout

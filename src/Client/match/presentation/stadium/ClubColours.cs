@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What the people in the stands wear.</summary>
 public readonly record struct ClubColours(Colour HomeFirst, Colour HomeSecond, Colour AwayFirst, Colour AwaySecond)

@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The picture of the people in the stands: white cloth is dyed in the clubs' colours wherever a mask says so.</summary>
 internal static class CrowdTexture

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The two main colours of each colour that a kit can be bought in, as its cloth is painted.</summary>
 public static class KitColours

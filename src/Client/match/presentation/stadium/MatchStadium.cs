@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Brings the stadium of a match into its scene, from the bundle that was downloaded for it.</summary>
 public sealed class MatchStadium : Component

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Shows the next level of stadium whenever somebody runs into its box.</summary>
 public sealed class StadiumChangeTrigger : Component

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>The four steps from a village ground to the great bowl, in neutral colours.</summary>
 internal static class StadiumLevels

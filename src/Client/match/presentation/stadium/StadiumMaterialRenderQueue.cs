@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Puts materials into the order in which a scene wants them drawn.</summary>
 public sealed class StadiumMaterialRenderQueue : Component

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Builds a stadium from its model: each piece with its light, its colours and its place in the order of drawing.</summary>
 public static class StadiumModel

@@ -1,6 +1,6 @@
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Waits for somebody at the trigger on its object, and lets all others pass.</summary>
 internal sealed class EntryBox(Component awaited, Action entered) : Component

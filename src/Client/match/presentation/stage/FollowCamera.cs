@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Follows somebody at a distance, softly, and goes over from one view to the next.</summary>
 internal sealed class FollowCamera : Component

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Turns a ball as far as it goes.</summary>
 internal sealed class Rolling : Component

@@ -3,7 +3,7 @@ using System.Numerics;
 using Zel.Engine;
 using Zel.PlayerAvatar;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>A match evening to look at: 22 footballers, a ball, a full stadium, and the interface of a match on top.</summary>
 internal static class StadiumStage

@@ -2,7 +2,7 @@ using System.Numerics;
 using Zel.Engine;
 using Zel.PlayerAvatar;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// A footballer on the stage. He runs his legs one after the other, moves his body as fast as he goes, looks where he runs,

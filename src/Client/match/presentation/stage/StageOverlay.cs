@@ -2,7 +2,7 @@ using System.Globalization;
 using Zel.Engine;
 using static Zel.Piece;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>What stands on the picture of a match: clubs, score, time and what is said.</summary>
 internal sealed class StageOverlay : Component

@@ -3,7 +3,7 @@ using System.Numerics;
 using Zel.Engine;
 using Zel.PlayerAvatar;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// Plays the attack of the script, again and again. Men and ball get their next way only when they enter the box at the end of

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zel.PlayerAvatar;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>
 /// An attack from kick-off to goal: who runs where, and who plays the ball when. Metres and seconds; the home side attacks to

@@ -1,6 +1,6 @@
 using Zel.PlayerAvatar;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>A moment at which somebody plays the ball, at the end of one of his legs.</summary>
 /// <param name="Action">how he plays it</param>

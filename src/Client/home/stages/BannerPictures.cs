@@ -3,7 +3,7 @@ using Zel.Engine;
 using Zel.PlayerAvatar;
 using static Zel.Piece;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>
 /// Where the pictures of the banners are taken, one below the other. What stands here as a level lies in the game's content as files.

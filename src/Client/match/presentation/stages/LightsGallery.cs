@@ -1,8 +1,7 @@
-using System.Numerics;
 using Zel.Engine;
 using Zel.PlayerAvatar;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>Footballers in the light of a night match.</summary>
 internal static class LightsGallery

@@ -1,6 +1,7 @@
 using Zel.Engine;
+using Zel.Match;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The top page of an invented club, without a server.</summary>
 internal static class HomeStage

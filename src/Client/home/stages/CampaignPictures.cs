@@ -1,10 +1,9 @@
-using System.Numerics;
 using SkiaSharp;
 using Zel.Engine;
 using Zel.PlayerAvatar;
 using static Zel.Piece;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>
 /// Where the pictures of the campaigns are taken: each poses for a second. What stands here as a level lies in the game's content

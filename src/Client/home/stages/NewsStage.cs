@@ -1,7 +1,7 @@
 using Zel.Engine;
 using static Zel.Piece;
 
-namespace Zel;
+namespace Zel.Home;
 
 /// <summary>The panel with a page that has a bit of everything. No server is needed.</summary>
 internal static class NewsStage

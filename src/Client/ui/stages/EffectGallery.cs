@@ -1,7 +1,6 @@
 using System.Numerics;
 using Zel.Engine;
 using static Zel.GalleryPage;
-using static Zel.Piece;
 
 namespace Zel;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
 
-namespace Zel;
+namespace Zel.Match;
 
 /// <summary>All nine stadiums at once, by day, at dusk and at night.</summary>
 internal static class StadiumGallery

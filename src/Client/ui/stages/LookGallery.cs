@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.Footballers;
 using static Zel.GalleryPage;
 using static Zel.Piece;
 
