@@ -24,6 +24,13 @@ public sealed class ServerStage : IAsyncLifetime
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Works on the world behind the back of its players.</summary>
+    internal async Task Change(Action<Work> change) => await (await server!.World).Write((sql, moment) =>
+    {
+        change(new Work(sql, moment));
+        return true;
+    });
+
     /// <summary>A device that the server does not know.</summary>
     public Player NewPlayer(string? uuid = null) => new(Address, InstallationSettings.Load(folder), uuid);
 

@@ -10,6 +10,15 @@ internal static class Accounts
 
     public static void Save(Work work, Account account) => work.Sql.Save("accounts", account);
 
+    [SetsRight]
+    public static void PullBack(Work work) => work.Sql.Run(
+        $"""
+        update accounts
+        set created_at = min(created_at, {work.Time}), password_at = min(password_at, {work.Time}), moved_at = min(moved_at, {work.Time}),
+            password_barred_at = min(password_barred_at, {work.Time})
+        where max(created_at, password_at, moved_at, password_barred_at) > {work.Time}
+        """);
+
     /// <summary>Opens a session, which ends the one before and whatever was played in it.</summary>
     /// <returns>what the client names it by</returns>
     public static string OpenSession(Work work, Account account)

@@ -51,9 +51,9 @@ internal static class LoginRequests
             if (account.is_barred != 0) throw new Refusal(StatusCode.LOGIN_BLACKLIST);
             if (account.founded_at != null) throw new Refusal(StatusCode.USER_ALREADY_EXISTS);
             club = Clubs.Get(call, account.user_id);
-            foreach (var item in Founding.Belongings(club)) Items.Take(call, club.id, item);
+            foreach (var item in Founding.Belongings(club)) Items.Take(call, club, item);
             ReadWishes(call, club);
-            foreach (var item in Founding.Belongings(club)) Items.Give(call, club.id, item);
+            foreach (var item in Founding.Belongings(club)) Items.Give(call, club, item);
             if (!club.IsCompletedTutorial()) club.tutorial = TutorialState.TUTORIAL_FINISH;
             Clubs.Save(call, club);
             AnswerSession(call, account, call.UserId == account.user_id ? call.SessionId : Accounts.OpenSession(call, account));
@@ -98,9 +98,8 @@ internal static class LoginRequests
             device_model = call.Body.Find(Key.device_model, ""),
             push_token = token,
             created_at = call.Time,
-            login_count = 1,
-            login_day = call.Day,
         };
+        DailyBonus.Begin(call, account);
         AnswerSession(call, account, Accounts.OpenSession(call, account));
         Accounts.Save(call, account);
         return account;

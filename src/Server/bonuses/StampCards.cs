@@ -14,16 +14,23 @@ internal static class StampCards
             $"select * from stamp_cards where user_id = {call.UserId} order by id desc");
         var missing = card == null ? 1 : call.Day - Work.DayOf(ServerTime.ToDevice(card.last_login_at));
         UserContinuousLoginBonusData? old = null;
-        if (missing > 0)
+        var isNew = OnceADay.Claim(call, call.UserId, "stamp") && missing > 0;
+        if (isNew)
         {
             if (card == null || missing > 1 || IsFull(card)) (old, card) = (Close(card), Begin(call));
             card.day_num++;
             card.last_login_at = call.NowText;
             Keep(call, card);
         }
+        else if (card != null && missing != 0)
+        {
+            // The clock was turned: the card goes on from today, without a stamp.
+            card.last_login_at = call.NowText;
+            call.Sql.Save("stamp_cards", card);
+        }
         call.Answer(Key.user_continuous_login_bonus, card);
         call.Answer(Key.previous_user_continuous_login_bonus, old);
-        call.Answer(Key.is_new_stamp, missing > 0);
+        call.Answer(Key.is_new_stamp, isNew);
     }
 
     private static bool IsFull(UserContinuousLoginBonusData card) =>

@@ -32,6 +32,14 @@ internal sealed class Club : UserData
         device_token = "";
     }
 
+    /// <summary>No stamina takes longer to come back than all of it does.</summary>
+    public void PullBack(long time)
+    {
+        training_full_at = Math.Min(training_full_at, time + ((long)max_training_point * TrainingPause));
+        match_full_at = Math.Min(match_full_at, time + ((long)max_match_point * MatchPause));
+        legend_full_at = Math.Min(legend_full_at, time + ((long)max_legend_point * MatchPause));
+    }
+
     /// <summary>Takes match points away; false when there are too few.</summary>
     public bool SpendMatch(int points, long time) => Spend(ref match_full_at, max_match_point, MatchPause, points, time, time);
 

@@ -67,7 +67,7 @@ internal static class ClubRequests
             if (ItemDataManager.Find(item)?.category_id != ItemCategoryId.ITEM_CHANGE_NAME)
                 throw new Refusal(StatusCode.ITEM_CANNOT_BE_USED);
             club.club_name = ClubName.Check(call.Body.Get<string>(Key.updatedName));
-            if (!Items.Take(call, club.id, item)) throw new Refusal(StatusCode.ITEM_COUNT_NOT_ENOUGH);
+            if (!Items.Take(call, club, item)) throw new Refusal(StatusCode.ITEM_COUNT_NOT_ENOUGH);
             (club.renamed_at, wait) = (call.Time, NamePause);
             Clubs.Save(call, club);
         }

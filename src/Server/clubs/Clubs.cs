@@ -33,6 +33,19 @@ internal static class Clubs
     /// <summary>Days on which a club's player came; 0 for a computer-run club.</summary>
     public static int CountDays(Work work, int id) => work.Sql.Find<int>($"select login_count from accounts where user_id = {id}");
 
+    [SetsRight]
+    public static void PullBack(Work work)
+    {
+        work.Sql.Run($"update clubs set renamed_at = {work.Time} where renamed_at > {work.Time}");
+        work.Sql.Run($"update clubs set played_at = {work.Now} where played_at > {work.Now}");
+        foreach (var id in work.Sql.All<int>($"select id from clubs where max(training_full_at, match_full_at, legend_full_at) > {work.Time}"))
+        {
+            var club = Get(work, id);
+            club.PullBack(work.Time);
+            Save(work, club);
+        }
+    }
+
     private static bool IsEstablished(Work work, Club club) => club.is_computer != 0
         || (club.level >= Work.Constant("PRESENT_LIMIT_CLUB_LEVEL")
             && CountDays(work, club.id) >= Work.Constant("PRESENT_LIMIT_LOGIN_DAY"));

@@ -30,7 +30,7 @@ internal static class Founding
     public static void Keep(Work work, Club club)
     {
         club.id = (int)work.Sql.Insert(Clubs.Table, club);
-        foreach (var item in Belongings(club)) Items.Give(work, club.id, item);
+        foreach (var item in Belongings(club)) Items.Give(work, club, item);
     }
 
     /// <summary>Founds a player's club: with a squad, money for the first draw, and a welcome in the in-box.</summary>

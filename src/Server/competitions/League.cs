@@ -56,7 +56,7 @@ internal static class League
     {
         Reward(work, club);
         (club.league_id, club.league_point) = (club.league_id + 1, 0);
-        club.tutorial2.Clear(Tutorial2State.MISSION.M7_PROMOTED_AMA_LEAGUE);
+        Missions.Clear(work, club, Tutorial2State.MISSION.M7_PROMOTED_AMA_LEAGUE);
     }
 
     [Answers(Command.GetLeagueMatchStats, Reads = true)]

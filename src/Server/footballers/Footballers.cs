@@ -50,4 +50,7 @@ internal static class Footballers
     }
 
     public static void Save(Work work, OwnedFootballerData footballer) => work.Sql.Save(Table, footballer);
+
+    [SetsRight]
+    public static void PullBack(Work work) => work.Sql.Run($"update footballers set updated_at = {work.Now} where updated_at > {work.Now}");
 }

@@ -22,14 +22,32 @@ internal static class Growth
     {
         footballer.experience += experience;
         footballer.level_experience += experience;
-        var level = footballer.levelData!;
-        while (footballer.level_experience >= level.experience && footballer.level < footballer.levelMax)
-        {
-            footballer.level_experience -= level.experience;
-            level = FootballerLevelDataManager.Get(level.group_id, ++footballer.level, level.is_extra_level);
-            footballer.bonus_point += level.bonus_point;
-        }
-        footballer.level_experience = Math.Min(footballer.level_experience, level.experience);
-        footballer.levelData = level;
+        while (footballer.levelData!.experience is var needed && footballer.level_experience >= needed && LevelUp(footballer))
+            footballer.level_experience -= needed;
+        footballer.level_experience = Math.Min(footballer.level_experience, footballer.levelData.experience);
+    }
+
+    /// <summary>Exactly one level, with its points; the experience within the level stays. False at his top.</summary>
+    public static bool LevelUp(OwnedFootballerData footballer)
+    {
+        if (footballer.level >= footballer.levelMax) return false;
+        Rise(footballer);
+        return true;
+    }
+
+    /// <summary>Opens the extra levels to a footballer at his normal top, and gives him the first. False for anybody else.</summary>
+    public static bool LevelUpBeyondTop(OwnedFootballerData footballer)
+    {
+        if (footballer.is_extra_level != 0 || footballer.level < footballer.levelMax) return false;
+        footballer.is_extra_level = 1;
+        Rise(footballer);
+        return true;
+    }
+
+    private static void Rise(OwnedFootballerData footballer)
+    {
+        footballer.level++;
+        footballer.SetupCommon(footballer.commonData);
+        footballer.bonus_point += footballer.levelData!.bonus_point;
     }
 }

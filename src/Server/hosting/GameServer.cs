@@ -8,17 +8,18 @@ namespace Zel.Server;
 /// <summary>The running server: it listens at once, and answers as soon as the tables are loaded.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    private const string Lock = "server.lock", World = "world.db";
+    private const string Lock = "server.lock", WorldFile = "world.db";
 
     /// <summary>While a file of this name lies in the data folder, players are told to come back later.</summary>
     private const string Closed = "maintenance";
 
     private readonly WebApplication app;
     private readonly ServerOptions options;
-    private readonly TimeProvider clock;
+    private readonly TimeProvider systemClock;
     private readonly BundlePacker bundles;
     private readonly InstallationSettings installation;
     private readonly FileStream ownership;
+    private readonly TaskCompletionSource<Timekeeper> world = new();
     private readonly TaskCompletionSource<Gate> gate = new();
     private readonly TaskCompletionSource<Pages> pages = new();
     private readonly CancellationTokenSource ending = new();
@@ -31,7 +32,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddConsole(console => console.LogToStandardErrorThreshold = LogLevel.Trace);
         options = new ServerOptions(builder.Configuration);
         bundles = new BundlePacker(ContentFolder.FindBundles(options.Content));
-        this.clock = clock ?? new ServerClock(options.Ahead);
+        systemClock = clock ?? new ServerClock(options.Ahead);
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(options.Data);
         else Directory.CreateDirectory(options.Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         ownership = new FileStream(Path.Combine(options.Data, Lock), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
@@ -42,6 +43,9 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>Where clients find this server, ending in a slash.</summary>
     public string Address => installation.Host;
+
+    /// <summary>The world, once it is open.</summary>
+    internal Task<Timekeeper> World => world.Task;
 
     /// <exception cref="IOException">Another server runs on the same folder, or at the same address.</exception>
     public static async Task<GameServer> Start(string[] arguments, TimeProvider? clock = null)
@@ -91,7 +95,7 @@ public sealed class GameServer : IAsyncDisposable
         var files = new ContentFiles(options.Content, bundles, installation);
         app.MapGet("/" + SettingsFile.Path, files.SendSettings);
         app.MapMethods("/assetbundles/{device}/{folder}/{name}.tar", ["GET", "HEAD"], files.SendBundle);
-        app.MapGet(Banners.Path, new Banners(options.Content, clock).Send);
+        app.MapGet(Banners.Path, new Banners(options.Content, World).Send);
         app.MapGet("/pages/{name}", async (HttpContext context, string name) =>
         {
             if (Path.HasExtension(name)) await files.SendPageFile(context, name).ConfigureAwait(false);
@@ -109,16 +113,18 @@ public sealed class GameServer : IAsyncDisposable
     {
         try
         {
+            database = new Database(Path.Combine(options.Data, WorldFile));
+            var clock = await database.Write(sql => WorldClock.Open(sql, systemClock)).ConfigureAwait(false);
             ClientState.Current = new ServerState(clock);
-            database = new Database(Path.Combine(options.Data, World));
-            var firstDay = await database.Write(FindFirstDay).ConfigureAwait(false);
+            var firstDay = await database.Write(sql => WorldFacts.SettleFirstDay(new Work(sql, clock.Now))).ConfigureAwait(false);
             var content = new ContentTables(options.Content, firstDay, Address.TrimEnd('/'));
             var logs = app.Services.GetRequiredService<ILoggerFactory>();
             var tables = new MasterTables(content, bundles, database, installation, logs.CreateLogger<MasterTables>());
             await tables.KeepUpToDate(clock.GetLocalNow()).ConfigureAwait(false);
-            pages.SetResult(new Pages(options.Content, database, tables, clock) { Installation = installation });
-            var leagues = new LeagueCalendar(database, tables, firstDay);
-            gate.SetResult(new Gate(installation, database, tables, leagues, clock, logs.CreateLogger<Gate>())
+            var opened = new Timekeeper(database, tables, clock, logs.CreateLogger<Timekeeper>());
+            world.SetResult(opened);
+            pages.SetResult(new Pages(options.Content, opened) { Installation = installation });
+            gate.SetResult(new Gate(installation, opened, tables, logs.CreateLogger<Gate>())
             {
                 IsClosed = () => File.Exists(Path.Combine(options.Data, Closed)),
             });
@@ -126,22 +132,12 @@ public sealed class GameServer : IAsyncDisposable
         }
         catch (Exception error)
         {
+            world.TrySetException(error);
             gate.TrySetException(error);
             pages.TrySetException(error);
             app.Logger.LogCritical(error, "The server can't open its world");
             await app.StopAsync().ConfigureAwait(false);
         }
-    }
-
-    /// <summary>The Monday on which this world's seasons began.</summary>
-    private DateTime FindFirstDay(Sql sql)
-    {
-        const string Name = "first day";
-        if (sql.Find<string>($"select value from world where name = {Name}") is { } known) return ServerTime.ToDevice(known);
-        var today = clock.GetLocalNow().Date;
-        var monday = today.AddDays(-(((int)today.DayOfWeek + 6) % 7));
-        sql.Run($"insert into world (name, value) values ({Name}, {monday})");
-        return monday;
     }
 
     /// <summary>The port that the installation had, or any other when somebody else listens there now.</summary>

@@ -18,6 +18,13 @@ internal static class InBox
         Put(work, userId, reason, type, id, count);
     }
 
+    /// <summary>Keeps the count in the club's record true as well.</summary>
+    public static void Put(Work work, Club club, InBoxReason reason, ItemType type, int id, int count)
+    {
+        Put(work, club.id, reason, type, id, count);
+        club.user_box_cnt = Count(work, club.id);
+    }
+
     public static void Put(Work work, int userId, InBoxReason reason, ItemType type, int id, int count) => work.Sql.Run(
         $"""
         insert into box (user_id, reason_id, target_type, target_id, cnt, stored_at)

@@ -6,4 +6,9 @@ internal enum TransactionKind
     TrainingMatch = 2,
     LeagueMatch = 3,
     FriendMatch = 4,
+    SelfTraining = 5,
+    CupMatch = 6,
+    NightCupMatch = 7,
+    LegendMatch = 8,
+    LiveMatch = 9,
 }

@@ -3,7 +3,7 @@ using Zel.DataBase;
 namespace Zel.Server;
 
 /// <summary>The banners of the game's first page: one list with the pictures in it.</summary>
-internal sealed class Banners(string content, TimeProvider clock)
+internal sealed class Banners(string content, Task<Timekeeper> world)
 {
     public const string Path = "/pages/banners.json";
 
@@ -13,14 +13,15 @@ internal sealed class Banners(string content, TimeProvider clock)
 
     public async Task Send(HttpContext context)
     {
+        var now = (await world.ConfigureAwait(false)).Now.Local.DateTime;
         context.Response.ContentType = "application/json; charset=utf-8";
-        await context.Response.Body.WriteAsync(JsonWriter.WriteBytes(Create())).ConfigureAwait(false);
+        await context.Response.Body.WriteAsync(JsonWriter.WriteBytes(Create(now))).ConfigureAwait(false);
     }
 
-    private JsonArray Create()
+    private JsonArray Create(DateTime now)
     {
         var table = File.ReadAllText(System.IO.Path.Combine(folder, "banners.csv"));
-        var rows = CsvReader.Analyze(ContentTables.RenderShipped("banners", table, clock.GetLocalNow().DateTime))
+        var rows = CsvReader.Analyze(ContentTables.RenderShipped("banners", table, now))
             ?? throw new InvalidDataException("the table of banners is faulty");
         var banners = new JsonArray();
         for (var row = 1; row < rows.GetLength(0); row++)

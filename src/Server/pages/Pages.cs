@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Text.RegularExpressions;
 
 namespace Zel.Server;
@@ -7,19 +6,15 @@ namespace Zel.Server;
 /// The pages that the game shows. Each is a file; what changes from day to day is filled in when it is asked for. A page that serves
 /// several numbers, such as "prizes_2", stands once, without the number.
 /// </summary>
-internal sealed partial class Pages(string content, Database database, MasterTables tables, TimeProvider clock)
+internal sealed partial class Pages(string content, Timekeeper world)
 {
     /// <summary>Where they lie in the content folder.</summary>
     public const string Folder = "pages";
 
     private delegate string Part(PageWork work, string argument);
 
-    private static readonly Dictionary<string, Part> parts = (
-        from type in Assembly.GetExecutingAssembly().GetTypes()
-        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
-        let mark = method.GetCustomAttribute<FillsAttribute>()
-        where mark != null
-        select (mark.Name, Part: method.CreateDelegate<Part>())).ToDictionary(part => part.Name, part => part.Part);
+    private static readonly Dictionary<string, Part> parts =
+        Marked.Methods<FillsAttribute>().ToDictionary(found => found.Mark.Name, found => found.Method.CreateDelegate<Part>());
 
     public required InstallationSettings Installation { get; init; }
 
@@ -31,14 +26,11 @@ internal sealed partial class Pages(string content, Database database, MasterTab
         var file = names.Select(one => Path.Combine(content, Folder, one + ".html")).FirstOrDefault(File.Exists);
         if (file == null) return null;
         var page = await File.ReadAllTextAsync(file).ConfigureAwait(false);
-        var moment = clock.GetLocalNow();
-        await tables.KeepUpToDate(moment).ConfigureAwait(false);
-        return database.Read(sql =>
+        return await world.Read((sql, moment) =>
         {
-            using var use = tables.Use();
             var work = new PageWork(sql, moment) { Installation = Installation };
             return Mark().Replace(page, mark => parts[mark.Groups["name"].Value](work, mark.Groups["argument"].Value));
-        });
+        }).ConfigureAwait(false);
     }
 
     public async Task Send(HttpContext context, string name)

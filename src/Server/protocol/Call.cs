@@ -4,7 +4,7 @@ using Zel.Network;
 namespace Zel.Server;
 
 /// <summary>A request that is being answered.</summary>
-internal sealed class Call(Sql sql, DateTimeOffset moment, IQueryCollection query, JsonObject? body) : Work(sql, moment)
+internal sealed class Call(Sql sql, Moment moment, IQueryCollection query, JsonObject? body) : Work(sql, moment)
 {
     public Payload Body => new(body);
 

@@ -11,9 +11,7 @@ namespace Zel.Server;
 /// Where the game's requests come in. Each is checked, answered in one transaction, and told the server's time and a result code;
 /// the HTTP status is always 200.
 /// </summary>
-internal sealed class Gate(
-    InstallationSettings installation, Database database, MasterTables tables, LeagueCalendar leagues, TimeProvider clock,
-    ILogger<Gate> log)
+internal sealed class Gate(InstallationSettings installation, Timekeeper world, MasterTables tables, ILogger<Gate> log)
 {
     public const string Path = "api/v1/";
 
@@ -32,20 +30,20 @@ internal sealed class Gate(
     public async Task Answer(HttpContext context, string path)
     {
         var body = HttpMethods.IsPost(context.Request.Method) ? await ReadBody(context.Request).ConfigureAwait(false) : null;
-        var moment = clock.GetLocalNow();
+        var moment = world.Now.Local;
         var reply = new JsonObject
         {
             [Key.time] = moment.ToString(TimeFormat, CultureInfo.InvariantCulture),
             [Key.gmt_offset] = moment.Offset.TotalSeconds.ToString(CultureInfo.InvariantCulture),
         };
-        var (code, content) = await Decide(context.Request, path, body, moment).ConfigureAwait(false);
+        var (code, content) = await Decide(context.Request, path, body).ConfigureAwait(false);
         reply[Key.result_code] = (int)code;
         foreach (var (name, value) in content) reply.Add(name, value);
         context.Response.ContentType = "application/json; charset=utf-8";
         await context.Response.Body.WriteAsync(JsonWriter.WriteBytes(reply)).ConfigureAwait(false);
     }
 
-    private async Task<(StatusCode, JsonObject)> Decide(HttpRequest request, string path, byte[]? body, DateTimeOffset moment)
+    private async Task<(StatusCode, JsonObject)> Decide(HttpRequest request, string path, byte[]? body)
     {
         if (IsClosed()) return (StatusCode.MAINTAINANCE, []);
         var handler = handlers.GetValueOrDefault(path);
@@ -55,11 +53,7 @@ internal sealed class Gate(
         if (handler == null) return (StatusCode.UNKNOWN_ERROR, new JsonObject { ["message"] = "No such action: " + path });
         try
         {
-            await tables.KeepUpToDate(moment).ConfigureAwait(false);
-            await leagues.KeepUpToDate(moment).ConfigureAwait(false);
-            return handler.Mark.Reads
-                ? database.Read(Answer)
-                : await database.Write(Answer).ConfigureAwait(false);
+            return await (handler.Mark.Reads ? world.Read(Answer) : world.Write(Answer)).ConfigureAwait(false);
         }
         catch (Refusal refusal)
         {
@@ -76,9 +70,8 @@ internal sealed class Gate(
             return (StatusCode.UNKNOWN_ERROR, []);
         }
 
-        (StatusCode, JsonObject) Answer(Sql sql)
+        (StatusCode, JsonObject) Answer(Sql sql, Moment moment)
         {
-            using var use = tables.Use();
             var session = request.Headers[RequestHash.SessionHeader].ToString();
             var userId = sql.Find<int>($"select user_id from accounts where session = {Secret.Digest(session)} and is_barred = 0");
             if (userId == 0 && handler.Mark is { IsOpen: false, IsPublic: false }) throw new Refusal(StatusCode.SESSION_ERROR);

@@ -3,24 +3,31 @@ using System.Globalization;
 namespace Zel.Server;
 
 /// <summary>A piece of work on the world: one transaction, and the moment in which it happens.</summary>
-internal class Work(Sql sql, DateTimeOffset moment)
+internal class Work(Sql sql, Moment moment)
 {
     public Sql Sql => sql;
 
+    public Moment Moment => moment;
+
     /// <summary>The server's date and time, as tables and players read them.</summary>
-    public DateTime Now { get; } = moment.DateTime;
+    public DateTime Now { get; } = moment.Local.DateTime;
 
     public string NowText => Now.ToString(ServerTime.Format, CultureInfo.InvariantCulture);
 
     /// <summary>The same moment in seconds since 1970, for reckoning.</summary>
-    public long Time { get; } = moment.ToUnixTimeSeconds();
+    public long Time => moment.Time;
 
     /// <summary>The number of the day that the game counts; it begins some hours after midnight.</summary>
     public int Day => DayOf(Now);
 
     /// <summary>A moment in seconds as tables and players read it.</summary>
-    public string ToText(long time) =>
-        DateTimeOffset.FromUnixTimeSeconds(time).ToOffset(moment.Offset).ToString(ServerTime.Format, CultureInfo.InvariantCulture);
+    public string ToText(long time) => At(time).NowText;
+
+    /// <summary>A date and time of the tables in seconds.</summary>
+    public long ToTime(DateTime shown) => moment.At(shown).Time;
+
+    /// <summary>The same transaction at another moment.</summary>
+    public Work At(long time) => new(sql, moment.At(time));
 
     public static int DayOf(DateTime moment) => DateOnly.FromDateTime(moment.AddSeconds(-Constant("GREETING_TIME_SPAN"))).DayNumber;
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Reflection;
 
 namespace Zel.Server;
 
@@ -9,8 +8,6 @@ namespace Zel.Server;
 /// </summary>
 internal sealed class Database : IDisposable
 {
-    private const string Scripts = ".sql";
-
     private readonly string file;
     private readonly Sql writer;
     private readonly SemaphoreSlim turn = new(1);
@@ -21,7 +18,11 @@ internal sealed class Database : IDisposable
         this.file = file;
         writer = new Sql(file, isReading: false);
         writer.RunScript("pragma journal_mode = wal; pragma synchronous = full;");
-        BringUpToDate();
+        Enclose(writer, sql =>
+        {
+            Scripts.Run(sql, Scripts.Own);
+            return sql;
+        });
     }
 
     /// <summary>Does a piece of work whole or, when it raises an error, not at all.</summary>
@@ -71,18 +72,6 @@ internal sealed class Database : IDisposable
         {
             sql.Run($"rollback");
             throw;
-        }
-    }
-
-    /// <summary>Runs the scripts that this file has not seen yet, in the order of their names.</summary>
-    private void BringUpToDate()
-    {
-        var assembly = Assembly.GetExecutingAssembly();
-        var scripts = assembly.GetManifestResourceNames().Where(name => name.EndsWith(Scripts, StringComparison.Ordinal)).Order().ToArray();
-        for (var done = writer.Find<int>($"pragma user_version"); done < scripts.Length; done++)
-        {
-            using var script = new StreamReader(assembly.GetManifestResourceStream(scripts[done])!);
-            writer.RunScript(string.Create(null, $"begin; {script.ReadToEnd()} pragma user_version = {done + 1}; commit;"));
         }
     }
 }

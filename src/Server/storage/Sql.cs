@@ -36,6 +36,25 @@ internal sealed class Sql : IDisposable
         command.ExecuteNonQuery();
     }
 
+    /// <summary>Does a part of a transaction. When it raises an error, only this part is taken back.</summary>
+    public void Attempt(Action part)
+    {
+        Run($"savepoint attempt");
+        try
+        {
+            part();
+        }
+        catch
+        {
+            Run($"rollback to attempt");
+            throw;
+        }
+        finally
+        {
+            Run($"release attempt");
+        }
+    }
+
     /// <summary>The rows as records, whose fields take the columns of their names, or as single values.</summary>
     public List<T> All<T>(FormattableString statement)
     {

@@ -43,8 +43,7 @@ internal static class TrainingRequests
         if (!Abilities.Assign(footballer, claim)) throw new Refusal(StatusCode.NOT_ENOUGH_BONUS_POINT);
         Footballers.Save(call, footballer);
         var club = Clubs.Get(call, call.UserId);
-        club.tutorial2.Clear(Tutorial2State.MISSION.M5_USE_POINT);
-        Clubs.Save(call, club);
+        Missions.Clear(call, club, Tutorial2State.MISSION.M5_USE_POINT);
         call.Answer(Key.user_footballer, footballer);
         call.Answer(Key.user, club);
     }

@@ -6,7 +6,7 @@ namespace Zel.Server;
 internal static class Trainings
 {
     /// <summary>Beginners are asked to learn these formations.</summary>
-    private static readonly Dictionary<int, Tutorial2State.MISSION> Missions = new()
+    private static readonly Dictionary<int, Tutorial2State.MISSION> Asked = new()
     {
         [3] = Tutorial2State.MISSION.M2_GET_FORMATION_442D,
         [4] = Tutorial2State.MISSION.M6_GET_FORMATION_3412,
@@ -62,7 +62,7 @@ internal static class Trainings
         Save(work, club.id, before[training.id]);
         foreach (var reward in TacticalTrainingRewardDataManager.Get(training.id))
             InBox.Put(work, club.id, InBoxReason.REWARD, ItemType.ITEM, reward.item_id, reward.item_count);
-        if (Missions.TryGetValue(training.formation_id, out var mission)) club.tutorial2.Clear(mission);
+        if (Asked.TryGetValue(training.formation_id, out var mission)) Missions.Clear(work, club, mission);
         return [.. Open(work, club.id).Keys.Except(before.Keys)];
     }
 

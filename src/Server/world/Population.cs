@@ -1,7 +1,7 @@
 namespace Zel.Server;
 
 /// <summary>The computer-run clubs that a new world is filled with, so that nobody plays alone.</summary>
-internal sealed class Population(Database database, TimeProvider clock)
+internal sealed class Population(Database database, WorldClock clock)
 {
     private const int ClubsPerTown = 8;
 
@@ -13,7 +13,7 @@ internal sealed class Population(Database database, TimeProvider clock)
         var settled = database.Read(sql => sql.All<int>($"select distinct hometown_id from clubs where is_computer = 1"));
         var empty = HometownDataManager.AllData.Where(town => !settled.Contains(town.id));
         foreach (var town in empty.TakeWhile(_ => !ending.IsCancellationRequested))
-            await database.Write(sql => Settle(new Work(sql, clock.GetLocalNow()), town)).ConfigureAwait(false);
+            await database.Write(sql => Settle(new Work(sql, clock.Now), town)).ConfigureAwait(false);
     }
 
     /// <summary>The clubs of a town, the weakest first: most play low, a few in the leagues that everybody talks of.</summary>

@@ -31,6 +31,17 @@ public class ItemData : DataBasis, IPictured
 
     public PictureName Icon => new(image_id, AssetBundleData.Type.ITEM);
 
+    /// <summary>The most that a club may hold of it.</summary>
+    public long HoldingLimit => category_id switch
+    {
+        ItemCategoryId.GACHA_LOW or ItemCategoryId.GACHA_MID or ItemCategoryId.GACHA_HIG => int.MaxValue,
+        ItemCategoryId.FRIEND_POINT => Limit("MAX_FRIEND_POINT"),
+        ItemCategoryId.ZEL_POINT => Limit("MAX_ZEL_POINT"),
+        ItemCategoryId.CLUB_MONEY => Limit("MAX_GAME_POINT"),
+        ItemCategoryId.RT_COIN or ItemCategoryId.SPECIAL_REWARD_TICKET => Limit("REALTIME_MATCH_BET_POSSESSION_LIMIT_CNT"),
+        _ => GameConstantDataManager.GetConstantData($"MAX_ITEM_STACK_FOR_{id}")?.longValue ?? Limit("MAX_ITEM_STACK"),
+    };
+
     public void SetUniformItem(UniformItemSet[] itemsets) => SetUniformItem(itemsets[(int)avatar_player_type]);
 
     /// <summary>Puts the piece into a set, in place of what was there.</summary>
@@ -71,6 +82,8 @@ public class ItemData : DataBasis, IPictured
                 break;
         }
     }
+
+    private static long Limit(string name) => GameConstantDataManager.Get(name).longValue;
 
     private ItemAvatarPartType AvatarPart
     {

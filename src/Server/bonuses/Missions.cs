@@ -1,0 +1,30 @@
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>The nine missions for beginners.</summary>
+internal static class Missions
+{
+    /// <summary>The award for all nine together.</summary>
+    private const int Complete = 10;
+
+    /// <summary>Counts a mission as cleared, in the record that is handed in and in the world. Its awards are sent once.</summary>
+    public static void Clear(Work work, Club club, Tutorial2State.MISSION mission)
+    {
+        if (club.is_computer != 0) return;
+        club.tutorial2.Clear(mission);
+        Clubs.Save(work, club);
+        Award(work, club, (int)mission);
+        if (club.tutorial2.IsComplete()) Award(work, club, Complete);
+    }
+
+    private static void Award(Work work, Club club, int number)
+    {
+        if (work.Sql.Run($"insert or ignore into mission_awards (user_id, award_id) values ({club.id}, {number})") == 0) return;
+        foreach (var award in Tutorial2AwardsDataManager.GetAwards(number))
+        {
+            var (type, id) = award.item_id != 0 ? (ItemType.ITEM, award.item_id) : (ItemType.PC_FOOTBALLER, award.footballer_id);
+            InBox.Put(work, club, InBoxReason.REWARD, type, id, award.cnt);
+        }
+    }
+}

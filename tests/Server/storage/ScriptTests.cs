@@ -1,0 +1,41 @@
+using Zel.Server;
+
+namespace Zel.Tests;
+
+public sealed class ScriptTests : IDisposable
+{
+    private readonly ScratchWorld world = new();
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_script_that_sorts_before_a_seen_one_runs_too_and_none_runs_twice()
+    {
+        using var sql = world.Connect();
+        var scripts = new Dictionary<string, string> { ["1"] = "create table log (name)", ["3"] = "insert into log values ('3')" };
+        Scripts.Run(sql, scripts);
+        scripts["2"] = "insert into log values ('2')";
+        Scripts.Run(sql, scripts);
+        Assert.Equal(["3", "2"], sql.All<string>($"select name from log"));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void A_world_that_only_counted_its_scripts_gets_the_rest(int count)
+    {
+        using (var old = world.Connect())
+        {
+            foreach (var (_, script) in Scripts.Own.OrderBy(script => script.Key).Take(count)) old.RunScript(script);
+            old.RunScript($"pragma user_version = {count}");
+        }
+        new Database(world.File).Dispose();
+        using var opened = new Database(world.File);
+        using var other = new ScratchWorld();
+        using var fresh = new Database(other.File);
+        Assert.Equal(fresh.Read(Tables), opened.Read(Tables));
+
+        static List<string> Tables(Sql sql) => sql.All<string>($"select sql from sqlite_schema where sql not null order by name");
+    }
+}

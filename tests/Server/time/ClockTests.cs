@@ -1,0 +1,57 @@
+using Zel.Network;
+using Zel.Server;
+
+namespace Zel.Tests;
+
+[Collection(ServerCollection.Name)]
+public sealed class ClockTests(ServerStage stage) : IDisposable
+{
+    public void Dispose() => stage.Clock.Ahead = TimeSpan.Zero;
+
+    [Fact]
+    public async Task A_day_is_paid_once_however_the_clock_is_turned()
+    {
+        using var player = await stage.NewClub();
+        (int Day, bool IsPaid)[] visits = [(1, true), (0, false), (1, false), (2, true), (9, true), (3, false), (4, true), (9, false)];
+        foreach (var (day, isPaid) in visits)
+        {
+            stage.Clock.Ahead = TimeSpan.FromDays(day);
+            var bonus = (await player.SignIn()).Data.Get<bool>(Key.login_bonus);
+            var stamp = (await player.Ask(Command.GetContinuousLoginBonuses)).Data.Get<bool>(Key.is_new_stamp);
+            Assert.Equal((day, isPaid, isPaid), (day, bonus, stamp));
+        }
+    }
+
+    [Fact]
+    public async Task A_clock_that_was_far_ahead_freezes_nothing()
+    {
+        stage.Clock.Ahead = TimeSpan.FromDays(10);
+        using var player = await stage.NewClub();
+        await new PlayedMatch(player).Play(0, 0);
+
+        stage.Clock.Ahead = TimeSpan.Zero;
+        var club = await player.GetClub();
+        Assert.Equal(0, club.match_point);
+        await stage.Change(work => Assert.Equal(work.ToTime(work.Now.Date.AddDays(1)), Agenda.Find(work, new LeagueDay())));
+        Assert.Equal(StatusCode.Success, (await player.Ask("save_user_password", new() { ["password"] = "Halftime45" })).Code);
+        stage.Clock.Ahead = TimeSpan.FromSeconds(club.seconds_to_recover_match_point);
+        Assert.Equal(club.max_match_point, (await player.GetClub()).match_point);
+    }
+
+    [Fact]
+    public async Task A_world_keeps_the_zone_that_it_was_made_in()
+    {
+        using var world = new ScratchWorld();
+        using var database = new Database(world.File);
+        foreach (var hours in (int[])[9, -5])
+        {
+            var clock = await database.Write(sql => WorldClock.Open(sql, new Abroad(hours)));
+            Assert.Equal(TimeSpan.FromHours(9), clock.Now.Local.Offset);
+        }
+    }
+
+    private sealed class Abroad(int hours) : TimeProvider
+    {
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone($"Abroad{hours}", TimeSpan.FromHours(hours), "", "");
+    }
+}
