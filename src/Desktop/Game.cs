@@ -68,7 +68,7 @@ internal sealed class Game : IDisposable
                 Draw();
                 Window.Show();
                 statistics.EndFrame(graphics.Draws);
-                if (++picturesOfLevel == SettlingPictures) MemoryUtility.Release();
+                if (++picturesOfLevel == SettlingPictures) MemoryUtility.Settle();
             }
         }
         finally

@@ -3,6 +3,8 @@ namespace Zel;
 /// <summary>What the game asks of the machine it runs on.</summary>
 public static class MemoryUtility
 {
+    private static bool isReleasedAhead;
+
     /// <summary>False keeps the screen awake while the player only watches. Set by whoever owns the window.</summary>
     public static Action<bool> SetDeviceSleep { get; set; } = _ => { };
 
@@ -14,6 +16,20 @@ public static class MemoryUtility
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GiveBack();
+    }
+
+    /// <summary>Releases now, while the screen is black, so that the next level is spared it: that one moves from its first picture on.</summary>
+    public static void ReleaseAhead()
+    {
+        Release();
+        isReleasedAhead = true;
+    }
+
+    /// <summary>A new level has loaded what it shows: what it needed for that can go.</summary>
+    public static void Settle()
+    {
+        if (!isReleasedAhead) Release();
+        isReleasedAhead = false;
     }
 
     /// <summary>Free memory in bytes, as far as an int counts.</summary>

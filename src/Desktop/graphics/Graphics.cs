@@ -12,7 +12,7 @@ internal sealed class Graphics
     private readonly GpuCache<Mesh, MeshBuffers> meshes = new(static m => new(m), static b => b.Unload(), static m => m.Version);
     private readonly GpuCache<Texture, GpuTexture> pictures = new(static t => new(t, isOnMesh: false), static t => t.Unload(), static t => t.Version);
     private readonly GpuCache<Texture, GpuTexture> skins = new(static t => new(t, isOnMesh: true), static t => t.Unload(), static t => t.Version);
-    private readonly MeshProgram?[] programs = new MeshProgram?[8];
+    private readonly MeshProgram?[] programs = new MeshProgram?[16];
     private readonly FramePlan plan;
     private readonly uint white;
     private int subject;
@@ -117,13 +117,14 @@ internal sealed class Graphics
                 var blending = round == 0 ? Blending.Invisible : command.Solidity == Solidity.Solid ? Blending.None : Blending.Over;
                 state.Set(blending, material.WritesDepth);
                 var look = (material.Shader == Shader.Lit ? MeshLook.IsLit : 0) | (joints.IsEmpty ? 0 : MeshLook.Bends)
+                    | (material.Shader == Shader.GroundLine ? MeshLook.IsGroundLine : 0)
                     | (!material.IsTransparent && material.Texture is { IsOpaque: false } ? MeshLook.IsCutOut : 0);
                 var program = programs[(int)look] ??= new(look);
                 program.Use(state);
                 if (program.Subject != subject)
                 {
                     program.Subject = subject;
-                    program.SetPlace(place * view.ToClip, place * view.ToLight, joints);
+                    program.SetPlace(place, view, joints);
                 }
                 // Flat art on a mesh keeps all its colours, as pictures do: no shade of light would hide that some are missing.
                 var textures = material is { Shader: Shader.Unlit, IsTransparent: true } ? pictures : skins;

@@ -12,6 +12,8 @@ internal enum MeshLook
     Bends = 2,
     /// <summary>Nothing is drawn where the texture is clear.</summary>
     IsCutOut = 4,
+    /// <summary>Never thinner than a pixel, with soft edges.</summary>
+    IsGroundLine = 8,
 }
 
 /// <summary>The shader of meshes in one of its forms.</summary>
@@ -38,6 +40,20 @@ internal sealed class MeshProgram
         layout(location = 5) in vec4 vertexShares;
         uniform vec4 joints[225];
         #endif
+        #ifdef LINE
+        uniform vec4 pixels;
+
+        // How many half widths of the line one pixel spans. Along a straight line that grows evenly, so its ends are enough to ask.
+        float pixelSpan(vec4 middle, vec3 across)
+        {
+            vec3 scale = vec3(pixels.xy * 0.5, 1.0);
+            vec3 c = (middle * toClip).xyw * scale;
+            vec3 a = (vec4(across, 0.0) * toClip).xyw * scale;
+            vec3 l = (vec4(across.z, 0.0, -across.x, 0.0) * toClip).xyw * scale;
+            vec3 line = cross(c, l);
+            return c.z * length(line.xy) / max(abs(dot(line, a)), 1e-3);
+        }
+        #endif
 
         void main()
         {
@@ -55,7 +71,13 @@ internal sealed class MeshProgram
         #ifdef LIT
             normal = (vec4(way, 0.0) * toLight).xyz;
         #endif
+        #ifdef LINE
+            float span = pixelSpan(place, way);
+            place.xyz += way * (1.0 + 1.25 * span);
+            uv = vec2(vertexUv.x * (1.0 + 1.25 * span), span);
+        #else
             uv = vertexUv * uvShape.xy + uvShape.zw;
+        #endif
             tint = vec4(vertexColour.rgb * vertexColour.a, vertexColour.a) * colour;
             gl_Position = place * toClip;
         }
@@ -84,7 +106,14 @@ internal sealed class MeshProgram
 
         void main()
         {
+        #ifdef LINE
+            // What is thinner than a pixel is drawn a pixel wide, and paler for it.
+            float span = max(uv.y, 1e-4), halfWidth = 1.0 / span;
+            float cover = clamp(max(halfWidth, 0.55) - abs(uv.x) / span + 0.5, 0.0, 1.0);
+            vec4 paint = tint * cover * min(0.5 + halfWidth, 1.0);
+        #else
             vec4 paint = texture(picture, uv) * tint;
+        #endif
         #ifdef CUT
             if (paint.a < 0.5 * tint.a) discard;
             paint = vec4(paint.rgb / paint.a, 1.0) * tint.a;
@@ -96,16 +125,18 @@ internal sealed class MeshProgram
         }
         """;
 
+    private static readonly (MeshLook Look, string Name)[] switches =
+        [(MeshLook.IsLit, "LIT"), (MeshLook.Bends, "BENDS"), (MeshLook.IsCutOut, "CUT"), (MeshLook.IsGroundLine, "LINE")];
+
     private readonly GpuProgram program;
-    private readonly int toClip, toLight, colour, uvShape, joints;
+    private readonly int toClip, toLight, colour, uvShape, joints, pixels;
 
     public MeshProgram(MeshLook look)
     {
-        var head = "#version 330\n" + (look.HasFlag(MeshLook.IsLit) ? "#define LIT\n" : "") + (look.HasFlag(MeshLook.Bends) ? "#define BENDS\n" : "")
-            + (look.HasFlag(MeshLook.IsCutOut) ? "#define CUT\n" : "");
+        var head = "#version 330\n" + string.Concat(switches.Where(s => look.HasFlag(s.Look)).Select(s => $"#define {s.Name}\n"));
         program = new(head + Vertex, head + Fragment);
         (toClip, toLight, colour) = (program.Place("toClip"), program.Place("toLight"), program.Place("colour"));
-        (uvShape, joints) = (program.Place("uvShape"), program.Place("joints"));
+        (uvShape, joints, pixels) = (program.Place("uvShape"), program.Place("joints"), program.Place("pixels"));
     }
 
     /// <summary>Belongs to the mesh that its uniforms were last set for.</summary>
@@ -113,10 +144,11 @@ internal sealed class MeshProgram
 
     public void Use(GpuState state) => state.Use(program);
 
-    public void SetPlace(in Matrix4x4 toClip, in Matrix4x4 toLight, ReadOnlySpan<Vector4> joints)
+    public void SetPlace(in Matrix4x4 place, in CameraView view, ReadOnlySpan<Vector4> joints)
     {
-        GpuProgram.Set(this.toClip, toClip);
-        if (this.toLight >= 0) GpuProgram.Set(this.toLight, toLight);
+        GpuProgram.Set(toClip, place * view.ToClip);
+        if (toLight >= 0) GpuProgram.Set(toLight, place * view.ToLight);
+        if (pixels >= 0) GpuProgram.Set(pixels, new Vector4(view.Camera.Pixels.Width, view.Camera.Pixels.Height, 0, 0));
         if (this.joints >= 0) GpuProgram.Set(this.joints, joints[..Math.Min(joints.Length, MostJoints * 3)]);
     }
 

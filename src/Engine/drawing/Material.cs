@@ -9,6 +9,12 @@ public enum Shader
 
     /// <summary>Texture times colour and baked shade, lit warm from the front and cool from behind.</summary>
     Lit,
+
+    /// <summary>
+    /// Lines on the ground, without texture or light, that stay whole and smooth however thin they look. A corner lies on the line's
+    /// middle, its normal reaches from there to the edge, and its u is -1 at one edge and 1 at the other; both are 0 in a plain spot.
+    /// </summary>
+    GroundLine,
 }
 
 /// <summary>How the surface of a mesh looks. Each renderer has copies of its own.</summary>

@@ -48,6 +48,46 @@ public class MatchStadiumTests
     }
 
     [Fact]
+    public void The_stadium_stays_while_levels_ask_for_it_and_goes_with_the_first_that_does_not()
+    {
+        world.Catalogue.AddLevel("Elsewhere", () => []);
+        var seen = new List<SceneObject?>();
+        foreach (var level in new[] { "Skill effects", "Skill effects", "Elsewhere", "Skill effects" })
+        {
+            world.LoadLevel(level);
+            for (var i = 0; i < 3; i++) world.Step(.02f);
+            seen.Add(world.Find<MatchStadium>()?.stadium);
+        }
+        Assert.Same(seen[0], seen[1]);
+        Assert.Null(seen[2]);
+        Assert.True(seen[0]!.IsDestroyed);
+        Assert.False(seen[3]!.IsDestroyed);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_net_gives_to_the_ball_swings_back_and_comes_to_rest(bool isTurned)
+    {
+        var stadium = Add(new MatchStadium());
+        stadium.SetShipped(colours, DayTime.Day);
+        stadium.Turn(isPlayerAttacking: true, is2ndHalf: isTurned);
+        var net = world.Find(isTurned ? "goal_b_net" : "goal_a_net")!;
+        var knots = net.Get<MeshRenderer>()!.Mesh!.Vertices;
+        var rest = knots.ToArray();
+        world.Add(new SceneObject("Ball") { LocalPosition = new(GoalNet.Back(1.2f) + GoalNet.Give - .11f, 1.2f, 2) }).MoveBy(new(-2, 0, 0), .5f);
+        var moves = new List<float>();
+        for (var i = 0; i < 300; i++)
+        {
+            world.Step(.02f);
+            moves.AddRange(knots.Select((knot, k) => net.FromLocal(knot.Position).X - net.FromLocal(rest[k].Position).X));
+        }
+        Assert.InRange(moves.Max(), .3f, .6f);
+        Assert.InRange(moves.Min(), -.4f, -.05f);
+        Assert.Equal(0, net.Get<GoalNet>()!.Bulge);
+    }
+
+    [Fact]
     public void A_change_box_goes_through_the_levels_and_begins_again()
     {
         var box = new StadiumChangeTrigger();

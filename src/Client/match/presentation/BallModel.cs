@@ -10,7 +10,7 @@ internal static class BallModel
     {
         var resources = World.Current.Resources;
         if (resources.Model("Stadium/ball")?.Meshes[0] is not { } mesh) return null;
-        var look = new Material("ball") { Texture = resources.Texture("Stadium/Textures/ball") };
+        var look = new Material("ball") { Texture = resources.Texture("Stadium/Textures/ball"), Queue = StadiumModel.BallQueue };
         return new() { Mesh = mesh, Materials = [look], CastsShadow = true };
     }
 }

@@ -24,18 +24,31 @@ public sealed class MatchStadium : Component
     /// <summary>Tens of thousands are heard here, not a village.</summary>
     public bool isBigStadium { get; private set; }
 
+    /// <summary>
+    /// The stadium of the scene before, or an empty one. It lives on, with the noise of its stands, as long as each new level asks for
+    /// it while it is created: building it anew for each of a half's scenes would make the player wait.
+    /// </summary>
+    public static MatchStadium Keep()
+    {
+        var world = World.Current;
+        var kept = world.Find<LevelGuest>()
+            ?? world.Add(new("Match Stadium") { Components = { new MatchStadium(), new StandNoise(), new LevelGuest() } }).Get<LevelGuest>()!;
+        kept.Invite();
+        return kept.Get<MatchStadium>()!;
+    }
+
     /// <summary>Loads the stadium of a number, if there is none yet. An unknown number or a missing bundle gives none.</summary>
     public void SetStadium(int stadiumID, ClubColours clubs, DayTime time)
     {
         if (stadium is not null || stadiumID < 1 || stadiumID > bundles.Length) return;
-        (isBigStadium, hour) = (stadiumID >= FirstBig, time);
-        using (var bundle = AssetBundleLoader.LoadAssetBundleFromLocal(bundles[stadiumID - 1].GetLabel()))
-        {
-            if (bundle?.Model(Model) is not { } model) return;
-            stadium = StadiumModel.Create(model, World.Resources, time, clubs, isBigStadium);
-        }
-        Object.Children.Add(stadium);
-        MemoryUtility.Release();
+        using var bundle = AssetBundleLoader.LoadAssetBundleFromLocal(bundles[stadiumID - 1].GetLabel());
+        Build(bundle?.Model(Model), clubs, time, stadiumID >= FirstBig);
+    }
+
+    /// <summary>The same with the great bowl that ships with the game, for scenes without a match.</summary>
+    public void SetShipped(ClubColours clubs, DayTime time)
+    {
+        if (stadium is null) Build(World.Resources.Model("Stadium/stadium9"), clubs, time, isBig: true);
     }
 
     /// <summary>Lets the people in the stands change their clothes.</summary>
@@ -55,4 +68,12 @@ public sealed class MatchStadium : Component
     }
 
     protected override void OnDestroy() => DestroyStadium();
+
+    private void Build(Model? model, ClubColours clubs, DayTime time, bool isBig)
+    {
+        (isBigStadium, hour) = (isBig, time);
+        if (model is null) return;
+        stadium = StadiumModel.Create(model, World.Resources, time, clubs, isBig);
+        Object.Children.Add(stadium);
+    }
 }

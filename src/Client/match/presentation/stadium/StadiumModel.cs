@@ -13,6 +13,9 @@ public static class StadiumModel
     /// <summary>After all that lies flat on the ground, and before everything that stands on it.</summary>
     public const int ShadowQueue = Material.Opaque - 5;
 
+    /// <summary>Effects shine over the crowd, and the ball lies over them, so that none hides it.</summary>
+    public const int EffectQueue = Material.Transparent + 20, BallQueue = EffectQueue + 20;
+
     private const int BackgroundQueue = PlaneShadow.GROUND_RENDER_QUEUE - 2, GlowQueue = 3100;
 
     private static readonly Colour shade = Colour.Hex("8092A6"), dusk = Colour.Hex("E2C4BE");
@@ -73,8 +76,21 @@ public static class StadiumModel
         };
         if (Array.IndexOf(background, mesh.Name) is >= 0 and var place)
             (material.Queue, material.WritesDepth) = (BackgroundQueue + place, false);
-        if (mesh.Name == "glow_night") material.Queue = GlowQueue;
-        return new(mesh.Name) { Layer = GameLayers.Stadium, Components = { new MeshRenderer { Mesh = mesh, Materials = [material] } } };
+        var renderer = new MeshRenderer { Mesh = mesh, Materials = [material] };
+        var piece = new SceneObject(mesh.Name) { Layer = GameLayers.Stadium, Components = { renderer } };
+        switch (mesh.Name)
+        {
+            case "glow_night":
+                material.Queue = GlowQueue;
+                break;
+            case "field_lines":
+                (renderer.Mesh, material.Shader, material.Name) = (ChalkLines.From(mesh), Shader.GroundLine, "chalk");
+                break;
+            case "goal_a_net" or "goal_b_net":
+                piece.Add(new GoalNet());
+                break;
+        }
+        return piece;
     }
 
     private static Colour Light(string name, DayTime time)

@@ -12,7 +12,7 @@ internal static class LightsGallery
         AnimationId.C_TrophyHurrayA, AnimationId.F_StandB,
     ];
 
-    private static readonly ClubColours colours = new(Theme.Accent, Colour.Black, Colour.Hex("C8203C"), Colour.White);
+    public static readonly ClubColours Colours = new(Theme.Accent, Colour.Black, Colour.Hex("C8203C"), Colour.White);
 
     [Level("Lights", IsStage = true)]
     private static IEnumerable<SceneObject> Lights()
@@ -25,12 +25,12 @@ internal static class LightsGallery
             Components = { new Camera { CullingMask = GameLayers.Match, FieldOfView = 34, Near = .25f, Far = 900 } },
         };
         if (World.Current.Resources.Model("Stadium/stadium7") is { } model)
-            yield return StadiumModel.Create(model, World.Current.Resources, DayTime.Night, colours, isBig: true);
+            yield return StadiumModel.Create(model, World.Current.Resources, DayTime.Night, Colours, isBig: true);
         var random = new Random(5);
         for (var i = 0; i < moves.Length; i++) yield return Man(random, i, moves[i]);
     }
 
-    private static SceneObject Man(Random random, int place, AnimationId move)
+    public static SceneObject Man(Random random, int place, AnimationId move)
     {
         var look = new AvatarInfomation();
         look.SetRandom(random, place == 0 ? PlayerType.GoalKeeper : PlayerType.FieldPlayer);
