@@ -145,7 +145,7 @@ public sealed class GameClient
         var choice = World.FindAll<Choice>().First(c => c.Get<LabelButton>()!.Text == TextDataManager.Change(question));
         choice.Get<LabelButton>()!.Click();
         Step();
-        choice.list!.GetItem(row).Click();
+        choice.list!.GetItem(row - 1).Click();
         WaitFor("the choice", () => !choice.isListVisible && IsFree);
         Step();
     }

@@ -5,22 +5,25 @@ public static class UiidUtility
 {
     private const string UUID_KEY = "DEVICE_UUID";
 
+    /// <summary>Where the identifier is safe. Without such a place it lies among the preferences, as it did in earlier versions.</summary>
+    public static DeviceFile? Keeper { get; set; }
+
     /// <summary>Made at the first call and kept from then on.</summary>
-    public static string Get()
-    {
-        if (Preferences.Current.GetString(UUID_KEY) is { Length: > 0 } known) return known;
-        var uuid = Guid.NewGuid().ToString().ToUpperInvariant();
-        Preferences.Current.SetString(UUID_KEY, uuid);
-        Preferences.Current.Save();
-        return uuid;
-    }
+    public static string Get() => Keeper?.Read() ?? Keep(Preferences.Current.GetString(UUID_KEY) is { Length: > 0 } known ? known : Make());
 
     public static string GetHvUuid() => Get();
 
     /// <summary>Makes this a new device.</summary>
-    public static void Reset()
+    public static void Reset() => Keep(Make());
+
+    private static string Make() => Guid.NewGuid().ToString().ToUpperInvariant();
+
+    private static string Keep(string uuid)
     {
-        Preferences.Current.DeleteKey(UUID_KEY);
+        Keeper?.Write(uuid);
+        if (Keeper is null) Preferences.Current.SetString(UUID_KEY, uuid);
+        else Preferences.Current.DeleteKey(UUID_KEY);
         Preferences.Current.Save();
+        return uuid;
     }
 }

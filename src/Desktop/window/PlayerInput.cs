@@ -54,7 +54,7 @@ internal sealed class PlayerInput
 
     public void Read()
     {
-        Raylib.PollInputEvents();
+        Window.Poll();
         ReadPointer();
         ReadKeys();
         while (ReadLetter()) { }

@@ -21,9 +21,16 @@ internal sealed unsafe class Window : IDisposable
     }
 
     /// <summary>The player wants to close it.</summary>
-    public static bool IsClosing => Raylib.WindowShouldClose();
+    public static bool IsClosing { get; private set; }
 
     public static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    /// <summary>Fetches what the player has done. The wish to close is told only until the next time, so it is kept here.</summary>
+    public static void Poll()
+    {
+        Raylib.PollInputEvents();
+        IsClosing |= Raylib.WindowShouldClose();
+    }
 
     public static void ToggleFullScreen() => Raylib.ToggleBorderlessWindowed();
 

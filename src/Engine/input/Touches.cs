@@ -30,12 +30,14 @@ public sealed class Touches
     }
 
     /// <summary>Whether a click on the middle of a piece would reach it, with nothing in front.</summary>
-    public bool CanReach(ITouchable piece)
+    public bool CanReach(ITouchable piece) => AtMiddleOf(((Component)piece).Object) == piece;
+
+    /// <summary>Whether a click on the middle of an object would reach it or something that it holds.</summary>
+    public bool CanReachInto(SceneObject holder)
     {
-        var place = ((Component)piece).Object;
-        if (world.ViewerOf(place.Layer, takesTouches: true) is not { } seer) return false;
-        var pixel = seer.WorldToScreen(place.Position);
-        return Find(new(pixel.X, pixel.Y)).Over == piece;
+        var reached = (AtMiddleOf(holder) as Component)?.Object;
+        while (reached is not null && reached != holder) reached = reached.Parent;
+        return reached is not null;
     }
 
     internal void Step()
@@ -80,6 +82,13 @@ public sealed class Touches
                 world.Report((Component)taker, error);
             }
         }
+    }
+
+    private ITouchable? AtMiddleOf(SceneObject place)
+    {
+        if (world.ViewerOf(place.Layer, takesTouches: true) is not { } seer) return null;
+        var pixel = seer.WorldToScreen(place.Position);
+        return Find(new(pixel.X, pixel.Y)).Over;
     }
 
     private static bool IsAlive(ITouchable? touched) => touched is Component { IsWorking: true };

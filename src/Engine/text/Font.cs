@@ -55,6 +55,9 @@ public sealed class Font
 
     internal bool IsThickened { get; }
 
+    /// <summary>Whether this font, or one that helps it out, has a sign.</summary>
+    public bool CanDraw(string sign) => Choose(sign).Has(sign);
+
     /// <summary>The signs of a line of text, from left to right. Known texts cost a look-up.</summary>
     internal Glyph[] Shape(ReadOnlySpan<char> line)
     {

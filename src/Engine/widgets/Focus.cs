@@ -16,6 +16,7 @@ public interface IFocusable : ITouchable
 public sealed class Focus
 {
     private readonly World world;
+    private readonly List<Key> leftOver = [];
 
     internal Focus(World world) => this.world = world;
 
@@ -23,6 +24,23 @@ public sealed class Focus
 
     /// <summary>The player moves about by keyboard, so the piece that has the focus should be marked.</summary>
     public bool IsShown { get; private set; }
+
+    /// <summary>The keys of this frame that the piece with the focus had no use for, and that nobody has taken yet.</summary>
+    public IReadOnlyList<Key> LeftOver => leftOver;
+
+    /// <summary>Takes a key that was left over, so that only one answers it; false when there is none.</summary>
+    public bool Take(Key key) => leftOver.Remove(key);
+
+    /// <summary>Takes the keys of both directions: -1 for each step back, 1 for each step on.</summary>
+    public int TakeSteps(Key back, Key on) => leftOver.Count == 0 ? 0 : TakeAll(on) - TakeAll(back);
+
+    /// <summary>Gives a piece the focus and marks it.</summary>
+    public void Show(IFocusable? piece)
+    {
+        IsShown = true;
+        if (piece is not null && piece == Current) Ask(piece, static p => p.OnFocus(true));
+        else Set(piece);
+    }
 
     public void Set(IFocusable? piece)
     {
@@ -35,6 +53,7 @@ public sealed class Focus
 
     internal void Step()
     {
+        leftOver.Clear();
         if (Current is Component { IsWorking: false }) Set(null);
         var input = world.Input;
         if (input.IsPressed)
@@ -64,10 +83,12 @@ public sealed class Focus
     {
         var isUsed = false;
         if (Current is { } asked) Ask(asked, p => isUsed = p.OnKey(key, shift));
-        if (isUsed || key != Key.Tab) return;
-        IsShown = true;
-        Set(Next(shift));
+        if (isUsed) return;
+        if (key == Key.Tab) Show(Next(shift));
+        else leftOver.Add(key);
     }
+
+    private int TakeAll(Key key) => leftOver.RemoveAll(left => left == key);
 
     private void Type(string text)
     {

@@ -127,6 +127,16 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     /// <summary>Moves the rows so that one of them can be seen.</summary>
     public abstract void ScrollToItem(ListItem row, float seconds = 0);
 
+    /// <summary>Brings the keyboard to a row and the row into view.</summary>
+    public void FocusRow(int index, bool isMarked = true)
+    {
+        if (index < 0 || index >= rows.Count) return;
+        ScrollToItem(rows[index]);
+        Arrange();
+        if (isMarked) World.Focus.Show(rows[index]);
+        else World.Focus.Set(rows[index]);
+    }
+
     public virtual void OnPress(Vector3 point)
     {
         lastPoint = point;
@@ -159,16 +169,6 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     {
         SelectedItem = row;
         OnSelect();
-    }
-
-    /// <summary>Brings the keyboard to a row and the row into view.</summary>
-    internal bool FocusRow(int index)
-    {
-        if (index < 0 || index >= rows.Count) return true;
-        ScrollToItem(rows[index]);
-        Arrange();
-        World.Focus.Set(rows[index]);
-        return true;
     }
 
     /// <summary>Something switched a row on: perhaps one that is out of view.</summary>

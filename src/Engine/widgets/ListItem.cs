@@ -11,15 +11,22 @@ public class ListItem : TouchButton
     /// <summary>Whatever the screen wants to remember with the row, such as the id of what it shows.</summary>
     public object? Data { get; set; }
 
-    public override bool OnKey(Key key, bool shift) =>
-        key switch
+    public override bool OnKey(Key key, bool shift)
+    {
+        // A click on a bar of items must not take the arrows from the screen that it opens.
+        if (List is not { } list || (list.IsHorizontal && !World.Focus.IsShown)) return base.OnKey(key, shift);
+        int? row = (key, list.IsHorizontal) switch
         {
-            Key.Up or Key.Left => List?.FocusRow(Index - 1) ?? false,
-            Key.Down or Key.Right => List?.FocusRow(Index + 1) ?? false,
-            Key.Home => List?.FocusRow(0) ?? false,
-            Key.End => List?.FocusRow(List.Count - 1) ?? false,
-            _ => base.OnKey(key, shift),
+            (Key.Up, false) or (Key.Left, true) => Index - 1,
+            (Key.Down, false) or (Key.Right, true) => Index + 1,
+            (Key.Home, _) => 0,
+            (Key.End, _) => list.Count - 1,
+            _ => null,
         };
+        if (row is null) return base.OnKey(key, shift);
+        list.FocusRow(row.Value);
+        return true;
+    }
 
     protected override void OnClick()
     {

@@ -11,6 +11,9 @@ public class RowList : ItemList
     private const float WheelStep = 90, WheelTime = .18f;
     private const float GapTime = .2f;
 
+    /// <summary>A page turned by key keeps a little of the last one in view.</summary>
+    private const float PageShare = .85f;
+
     /// <summary>Where each row begins, and behind the last one the end of all.</summary>
     private readonly List<float> starts = [0];
     private bool mustMeasure = true, mustCheckRows, mustSnap;
@@ -129,6 +132,7 @@ public class RowList : ItemList
     {
         base.OnFrame();
         if (gap.Size != 0) CloseGap();
+        if (World.Focus.LeftOver.Count > 0) ScrollByKeys();
         if (!Scroller.IsMoving || IsDragged) return;
         Scroller.Step(World.Delta);
         if (Scroller.IsMoving || !mustSnap) return;
@@ -153,6 +157,19 @@ public class RowList : ItemList
         }
         awake = (begin, end);
         mustCheckRows = false;
+    }
+
+    private void ScrollByKeys()
+    {
+        Measure();
+        if (IsHorizontal || !touchScroll || Scroller.Max == 0 || !World.Touches.CanReachInto(Object)) return;
+        var keys = World.Focus;
+        var way = keys.TakeSteps(Key.Up, Key.Down) * WheelStep + keys.TakeSteps(Key.PageUp, Key.PageDown) * ViewLength * PageShare
+            + keys.TakeSteps(Key.Home, Key.End) * Scroller.Max;
+        if (way == 0) return;
+        var goal = Scroller.Destination + way;
+        Scroller.GlideTo(Snaps ? MathF.Round(goal / Pitch) * Pitch : goal, WheelTime);
+        mustSnap = Snaps;
     }
 
     private void Wake(int first, int last, int begin, int end)

@@ -113,12 +113,13 @@ public class TextInput : TouchButton
             case Key.Delete: edit.Delete(); break;
             case Key.SelectAll: edit.SelectAll(); break;
             case Key.Undo: edit.Undo(); break;
-            case Key.Paste: edit.Insert(Clean(World.Input.ReadClipboard())); break;
+            case Key.Paste: edit.Insert(Admit(Clean(World.Input.ReadClipboard()))); break;
             case Key.Copy or Key.Cut when edit.Selected.Length > 0 && !IsSecret:
                 World.Input.WriteClipboard(edit.Selected);
                 if (key == Key.Cut) edit.Delete();
                 break;
-            case Key.Enter: World.Focus.Set(null); return true;
+            // Enter goes on to the main button of the form.
+            case Key.Enter: World.Focus.Set(null); return false;
             // The letter itself arrives as text.
             case Key.Space: return true;
             default: return false;
@@ -131,13 +132,16 @@ public class TextInput : TouchButton
     public override void OnType(string text)
     {
         if (!controlIsEnabled) return;
-        edit.Insert(Clean(text));
+        edit.Insert(Admit(Clean(text)));
         Show();
         Edited?.Invoke();
     }
 
     /// <summary>The player has finished; derived fields put their own work before it.</summary>
     protected virtual void OnFinish() => CallTarget(Finished);
+
+    /// <summary>What the field takes of a text that is typed or pasted.</summary>
+    protected virtual string Admit(string text) => text;
 
     /// <summary>A click only brings the caret.</summary>
     protected override void OnClick() { }

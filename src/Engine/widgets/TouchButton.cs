@@ -87,7 +87,8 @@ public class TouchButton : Component, IFocusable
 
     public virtual bool OnKey(Key key, bool shift)
     {
-        if (key is not (Key.Enter or Key.Space)) return false;
+        // After a click Enter belongs to the main button: nobody sees that this one has the focus.
+        if (key != Key.Space && (key != Key.Enter || !World.Focus.IsShown)) return false;
         Click();
         return true;
     }

@@ -59,6 +59,9 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>Keeps its own switches when a whole tree above it is switched: the list of a drop-down must not open with its panel.</summary>
+    public bool IsSwitchedAlone { get; set; }
+
     /// <summary>Switched on together with all its ancestors.</summary>
     public bool IsActive => active && !IsDestroyed && World is not null && (Parent?.IsActive ?? true);
 
@@ -68,7 +71,9 @@ public sealed partial class SceneObject
     /// <summary>Switches this object and every descendant.</summary>
     public void SetActiveRecursively(bool value)
     {
-        foreach (var child in children.ToArray()) child.SetActiveRecursively(value);
+        foreach (var child in children.ToArray())
+            if (!child.IsSwitchedAlone)
+                child.SetActiveRecursively(value);
         ActiveSelf = value;
     }
 

@@ -30,15 +30,14 @@ public sealed class CreateClubTests : IHttp
         Type("My Own");
         Choose(scene.townChoice, 2);
         Assert.Contains(HometownDataManager.MakeList(1)[1].name, scene.nameInputField.Text);
-        Choose(scene.townChoice, 0);
-        Assert.Contains(HometownDataManager.MakeList(1)[1].name, scene.nameInputField.Text);
         Choose(scene.areaChoice, 2);
-        Assert.Equal(0, scene.townChoice.list!.SelectedItem!.Data);
+        Assert.Equal(TextDataManager.Change("C_CREATECLUB_LISTITEM_SELECT_HOMETOWN"), scene.townChoice.Get<LabelButton>()!.Text);
         AssertRefused("C_CREATECLUB_MESSAGE_ERROR_NOTHING_HOMETOWN");
     }
 
     [Theory]
     [InlineData("", "C_CREATECLUB_MESSAGE_ERROR_NOTHING_CLUBNAME")]
+    [InlineData("- - -", "C_CLUB_NAME_NO_LETTER")]
     [InlineData("Twenty characters FC", "C_CREATECLUB_MESSAGE_ERROR_NOTHING_HOMETOWN")]
     public void A_name_is_looked_at_before_anything_else(string name, string refusal)
     {
@@ -52,6 +51,46 @@ public sealed class CreateClubTests : IHttp
         Type("Twenty characters FC and more");
         Assert.Equal("Twenty characters FC", scene.nameInputField.Text);
         Assert.Equal(TextDataManager.Format("C_CREATECLUB_MESSAGE_INPUTNAME_MAX_OVER", 20), Dialog);
+    }
+
+    [Fact]
+    public void The_field_leaves_out_what_cannot_be_drawn_and_names_it()
+    {
+        stage.Click(scene.nameInputField);
+        stage.World.Input.Type("FC 한\u3164\u2800\u0301Köln" + new string('n', 20));
+        stage.Wait();
+        Assert.Equal("FC Köln".PadRight(ClubNameRules.MaxLength, 'n'), scene.nameInputField.Text);
+        Assert.Contains("U+D55C", ((ClubNameField)scene.nameInputField).Refusal);
+    }
+
+    [Fact]
+    public void Every_sign_that_a_name_may_have_can_be_drawn()
+    {
+        var signs = Enumerable.Range(0, 0xD800).Select(code => new System.Text.Rune(code)).Where(ClubNameRules.Takes);
+        Assert.Equal("", string.Concat(signs.Where(sign => !Fonts.Get("Kanit").CanDraw(sign.ToString()))));
+    }
+
+    [Fact]
+    public void The_keyboard_alone_leads_through_all_panels_and_back_to_the_form_as_it_was_left()
+    {
+        Keys(Key.Tab, Key.Enter, Key.Down, Key.Enter, Key.Tab, Key.Enter, Key.Down, Key.Down, Key.Up, Key.Enter, Key.Tab);
+        Assert.Equal((1, 1), (scene.areaChoice.list!.SelectedItem!.Index, scene.townChoice.list!.SelectedItem!.Index));
+        stage.World.Input.Type("My Own");
+        Keys(Key.Enter, Key.Right, Key.Right, Key.Left, Key.Enter, Key.Right, Key.Right, Key.Enter);
+        Assert.Equal((3, 1, 2), (scene.panelManager.CurrentIndex, scene.uniformviewList.index, scene.emblemCoverFlowList.SelectIndex));
+        Keys(Key.Enter, Key.Escape, Key.Escape, Key.Escape, Key.Escape);
+        Assert.Equal((0, "My Own", null), (scene.panelManager.CurrentIndex, scene.nameInputField.Text, Dialog));
+        Assert.False(scene.areaChoice.list.Object.IsActive || scene.townChoice.list.Object.IsActive);
+        Assert.Empty(stage.Errors);
+
+        void Keys(params Key[] keys)
+        {
+            foreach (var key in keys)
+            {
+                stage.Press(key);
+                stage.Wait(.6f);
+            }
+        }
     }
 
     [Fact]
@@ -111,10 +150,10 @@ public sealed class CreateClubTests : IHttp
         Assert.Equal(0, scene.panelManager.CurrentIndex);
     }
 
-    private void Choose(Choice choice, int row)
+    private void Choose(Choice choice, int number)
     {
         choice.OnButtonClick();
-        choice.list!.GetItem(row).Click();
+        choice.list!.GetItem(number - 1).Click();
         stage.Wait(.2f);
     }
 

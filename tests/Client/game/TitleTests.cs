@@ -97,18 +97,32 @@ public sealed class TitleTests : IHttp, IDisposable
     [Fact]
     public void A_device_that_signs_out_becomes_a_new_one()
     {
+        SaveDataManager.Data.makeUserData = false;
         OpenTitle();
+        SaveDataManager.Data.makeUserData = true;
+        stage.Wait();
         var device = NetworkManager.Instance.Uiid;
+        foreach (var isWarned in new[] { false, true })
+            foreach (var key in new[] { Engine.Key.Enter, Engine.Key.Escape })
+            {
+                Press("C_LOGIN_BUTTON_LOGOUT");
+                if (isWarned) GoOn();
+                stage.Press(key);
+                stage.Wait(.3f);
+                Assert.Equal((device, false), (NetworkManager.Instance.Uiid, DialogManager.Instance.IsModal));
+            }
         Press("C_LOGIN_BUTTON_LOGOUT");
-        Press("C_COMMON_BUTTON_OK");
-        Press("C_COMMON_BUTTON_NO");
-        Assert.Equal(device, NetworkManager.Instance.Uiid);
-        Press("C_LOGIN_BUTTON_LOGOUT");
-        Press("C_COMMON_BUTTON_OK");
-        Press("C_COMMON_BUTTON_YES");
+        GoOn();
+        GoOn();
         Assert.NotEqual(device, NetworkManager.Instance.Uiid);
         Press("C_COMMON_BUTTON_OK");
-        Assert.False(DialogManager.Instance.IsModal);
+        Assert.False(DialogManager.Instance.IsModal || stage.World.Find<LoginScene>()!.LogoutButton!.ActiveSelf);
+
+        void GoOn()
+        {
+            Assert.True(stage.Click(stage.World.Find<SystemDialog>()!.buttonDanger.Button));
+            stage.Wait(.4f);
+        }
     }
 
     Task<HttpReply> IHttp.Send(HttpCall call)

@@ -8,16 +8,14 @@ public class UniformStripTests
 
     private readonly GameStage stage = new();
     private readonly SceneObject area = new("Area") { Components = { new Fill { Size = new(600, 300) } } };
-    private readonly SceneObject left = new("Left"), right = new("Right");
 
     [Fact]
     public void A_drag_stops_at_the_ends_and_what_is_between_two_kits_is_no_choice()
     {
-        var strip = Open(new CC_UniformViewList { objArea = area, objectArrowL = left, objectArrowR = right });
+        var strip = Open(new CC_UniformViewList { objArea = area });
         var last = (int)UniformSetDataManager.Count - 1;
         Drag(0, 500);
         Assert.Equal((0, 0, UniformSetDataManager.AllDataToArray()[0].id), (strip.uniformX, strip.index, strip.GetSlectUniformIndex()));
-        Assert.Equal((false, true), (left.ActiveSelf, right.ActiveSelf));
         Drag(0, -125, isReleased: false);
         Assert.Equal((-125, -1, -1), (MathF.Round(strip.uniformX), strip.index, strip.GetSlectUniformIndex()));
         stage.World.Input.Release();
@@ -26,7 +24,6 @@ public class UniformStripTests
         for (var i = 0; i < 20; i++) Drag(250, -250);
         stage.Wait(2);
         Assert.Equal((-Pitch * last, last), (strip.uniformX, strip.index));
-        Assert.Equal((true, false), (left.ActiveSelf, right.ActiveSelf));
     }
 
     [Fact]

@@ -70,9 +70,33 @@ public class SelectorTests
         Assert.Equal((3, "4", 1), (selector.Index, selector.Number, screen.Calls));
         Assert.Equal((false, true, true), (selector.m_bShowList, SimpleButton.Enable, CoverFlowList.Enable));
         stage.Click(selector.Get<LabelButton>()!);
+        stage.Press(Key.Escape);
+        Assert.Equal((3, false, selector.Get<LabelButton>()), (selector.Index, selector.m_bShowList, stage.World.Focus.Current));
+        foreach (var key in new[] { Key.Space, Key.Up, Key.Enter }) stage.Press(key);
+        Assert.Equal((2, false), (selector.Index, selector.m_bShowList));
+        stage.Click(selector.Get<LabelButton>()!);
         DialogManager.Instance.AddModal();
         stage.Wait();
         Assert.Equal((false, true, true), (selector.m_bShowList, SimpleButton.Enable, CoverFlowList.Enable));
+    }
+
+    [Fact]
+    public void Keys_scroll_the_list_that_nothing_covers()
+    {
+        var list = new ScrollList { ViewSize = new(300, 200) };
+        stage.World.Add(new SceneObject("List") { Components = { list, new GalleryWords { Words = [.. "abcdefghij".Select(c => $"{c}")] } } });
+        stage.Wait();
+        float[] ways = [.. new[] { Key.Down, Key.PageDown, Key.End, Key.PageUp, Key.Home }.Select(Scroll)];
+        Assert.Equal([90, 260, list.Scroller.Max, list.Scroller.Max - 170, 0], ways);
+        DialogManager.Instance.AddModal();
+        Assert.Equal(0, Scroll(Key.End));
+
+        float Scroll(Key key)
+        {
+            stage.Press(key);
+            stage.Wait(.3f);
+            return list.Scroller.Offset;
+        }
     }
 
     private (Choice Choice, LabelButton Button) AddChoice(params string[] words)

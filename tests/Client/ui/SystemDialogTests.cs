@@ -9,6 +9,18 @@ public class SystemDialogTests
     private readonly List<int> results = [];
 
     [Fact]
+    public void Escape_says_no_to_a_question_and_Enter_yes_whatever_was_clicked_before()
+    {
+        foreach (var key in new[] { Key.Escape, Key.Enter })
+        {
+            stage.Click(stage.AddButton().Button);
+            Open("Sure?", AppearanceType.Confirm, ButtonType.YesNo);
+            stage.Press(key);
+        }
+        Assert.Equal([(int)Result.No, (int)Result.Yes], results);
+    }
+
+    [Fact]
     public void Pages_are_turned_with_OK_and_the_last_one_asks()
     {
         var dialog = Open("One" + CODE_NEW_PAGE + "Two" + CODE_NEW_PAGE + "Three?", AppearanceType.Tutorial, ButtonType.YesNo);
@@ -16,7 +28,6 @@ public class SystemDialogTests
         Assert.Equal("Two", dialog.pageMessage);
         stage.Press(Key.Escape);
         Assert.Equal("Three?", dialog.pageMessage);
-        stage.Press(Key.Escape);
         Assert.False(dialog.GetButton(Result.Ok).Object.IsActive);
         Assert.Empty(results);
         Assert.True(stage.Click(dialog.GetButton(Result.Yes).Button));

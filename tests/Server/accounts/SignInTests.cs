@@ -104,6 +104,8 @@ public class SignInTests(ServerStage stage)
     [InlineData("#%$is#")]
     [InlineData("The Shit")]
     [InlineData("Line\nbreak")]
+    [InlineData("\u3164\u2800")]
+    [InlineData("\u0E31")]
     [InlineData("Right\u202Eleft")]
     public async Task Names_that_others_could_suffer_from_are_refused(string name)
     {

@@ -112,7 +112,7 @@ public sealed partial class GameStateManager
             DialogManager.Instance.CallDefaultYesNoDialog(TextDataManager.Change("C_CUP_DECK_SIGN_UP_INFOMATION"), (_, result) =>
             {
                 if (result == (int)SystemDialog.Result.Yes) GotoScene(GameScene.RepresentationGame);
-            }).IsLeftByKey = true;
+            });
         }
         else if (CupNotices.FindNewCup() is { } cup)
             Tell(TextDataManager.Format("C_CUP_MESSAGE_CUP_OPENING_DIALOG", cup.GetCupName(false)), () => CupNotices.Remember(cup));

@@ -85,7 +85,13 @@ public sealed partial class CreateClubScene : Component
         };
     }
 
-    protected override void OnStart() => StartName();
+    protected override void OnStart()
+    {
+        EscapeHandler.Instance.Push(GoBack);
+        StartName();
+    }
+
+    protected override void OnDestroy() => EscapeHandler.Instance.RemoveIfContain(GoBack);
 
     private static void Log(string subEvent)
     {
@@ -94,6 +100,16 @@ public sealed partial class CreateClubScene : Component
 
     private static void Warn(string text, Dialog.Callback? closed = null) =>
         DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change(text), closed);
+
+    private void GoBack()
+    {
+        switch ((Step)panelManager.CurrentIndex)
+        {
+            case Step.Uniform: OnButtonClickPanelUniformBack(); break;
+            case Step.Emblem: OnButtonClickPanelEmblemBack(); break;
+            case Step.Confirm when pConfirmOkIcon.ActiveSelf: Show(Step.Emblem); break;
+        }
+    }
 
     private void Show(Step step)
     {

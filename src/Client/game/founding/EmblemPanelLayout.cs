@@ -8,6 +8,7 @@ namespace Zel;
 internal sealed class EmblemPanelLayout
 {
     private const float Width = 560, Height = 300, Distance = 190, Large = 1.45f;
+    private const float ArrowX = 96, ArrowY = -(Height + StripArrows.Side) / 2 - Theme.PanelGap;
 
     private readonly SceneObject area = At(0, 0, new Fill { Size = new(Width, Height), Tint = Colour.Clear });
 
@@ -22,7 +23,7 @@ internal sealed class EmblemPanelLayout
         2, "C_CREATECLUB_TITLE_EMBLEM",
         Corner(1, 0, new SceneObject("Emblems")
         {
-            LocalPosition = new(-Theme.Margin - Width / 2, 0, 0),
+            LocalPosition = new(-Theme.Margin - Width / 2, 30, 0),
             Children =
             {
                 new SceneObject("Ground")
@@ -32,11 +33,21 @@ internal sealed class EmblemPanelLayout
                 },
                 area,
                 At(0, 16, Emblems, new ClipArea { Size = new(Width, Height + 32) }),
+                Arrows(),
             },
         }),
         Ways(
             LabelButton.InDialog("C_CREATECLUB_BUTTON_BACK", 118, scene.OnButtonClickPanelEmblemBack),
             LabelButton.InDialog("C_CREATECLUB_BUTTON_NEXT", 150, scene.OnButtonClickPanelEmblemDecide, ButtonKind.Primary)));
+
+    private SceneObject Arrows()
+    {
+        var arrows = new StripArrows(Emblems.Step) { Place = () => (Emblems.SelectIndex, Emblems.Length) };
+        return new("Arrows")
+        {
+            Children = { At(-ArrowX, ArrowY, arrows.Left), At(0, ArrowY, arrows, arrows.Count), At(ArrowX, ArrowY, arrows.Right) },
+        };
+    }
 
     private static SceneObject CreateRow()
     {

@@ -7,7 +7,10 @@ namespace Zel;
 internal static class FoundingFrame
 {
     private const int Steps = 4;
-    private const float MarkWidth = 40, MarkHeight = 8, MarkGap = 10, Top = 54, TitleWidth = 500, Foot = 64;
+    private const float MarkWidth = 40, MarkHeight = 8, MarkGap = 10, Top = 54, TitleWidth = 500;
+
+    /// <summary>The middle of the row of buttons, from the lower edge.</summary>
+    public const float Foot = 64;
 
     /// <summary>Lets texts stand out from the picture.</summary>
     public static TextShadow OnSky { get; } = new(new(0, 2), 6, Theme.Background with { A = .75f });

@@ -9,11 +9,15 @@ internal sealed class NamePanelLayout
 {
     private const float Width = 384, Height = 408, Inside = Width - 2 * Theme.PanelPadding, ButtonWidth = 150, Down = -14;
 
-    public TextField Field { get; } = new() { Size = new(Inside, Theme.InputHeight) };
+    private readonly CreateClubAreaListGenerator areas = new() { RowTemplate = DropDownLayout.CreateRow };
 
-    public Choice Area { get; } = new();
+    public NamePanelLayout() => (Area, Town) = (new() { Question = areas.Question }, new() { Question = Towns.Question });
 
-    public Choice Town { get; } = new();
+    public ClubNameField Field { get; } = new() { Size = new(Inside, Theme.InputHeight) };
+
+    public Choice Area { get; }
+
+    public Choice Town { get; }
 
     public CreateClubTownListGenerator Towns { get; } = new() { RowTemplate = DropDownLayout.CreateRow };
 
@@ -41,12 +45,12 @@ internal sealed class NamePanelLayout
                 {
                     Text(172, TextStyles.Body, "C_CREATECLUB_MESSAGE_WELCOME"),
                     Text(134, TextStyles.Label, "C_CREATECLUB_CAPTION_AREA"),
-                    Drop(98, Area, new CreateClubAreaListGenerator { RowTemplate = DropDownLayout.CreateRow }),
+                    Drop(98, Area, areas),
                     Text(52, TextStyles.Label, "C_CREATECLUB_CAPTION_HOMETOWN"),
                     Drop(16, Town, Towns),
                     Text(-30, TextStyles.Label, "C_CREATECLUB_CAPTION_NAME"),
                     At(0, -66, Field),
-                    At(Inside / 2 - ButtonWidth / 2 - Slant.Overhang(Theme.ButtonHeightInDialog), -152, next, new EnterKey()),
+                    At(Inside / 2 - ButtonWidth / 2 - Slant.Overhang(Theme.ButtonHeightInDialog), -156, next, new EnterKey()),
                 },
             }),
             // In the middle of what the form leaves free.

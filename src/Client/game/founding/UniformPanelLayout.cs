@@ -8,7 +8,7 @@ namespace Zel;
 /// <summary>The strip of footballers in their kits, on the grass, and the arrows beside them.</summary>
 internal static class UniformPanelLayout
 {
-    private const float UnitsPerMetre = 160, AreaHeight = 430, ArrowSide = 56, ArrowY = 10;
+    private const float UnitsPerMetre = 160, AreaHeight = 430, ArrowX = Theme.Margin + StripArrows.Side / 2, ArrowY = 10;
 
     /// <param name="lens">The camera that looks at the pitch.</param>
     /// <param name="ground">How far along z the footballers stand.</param>
@@ -16,15 +16,12 @@ internal static class UniformPanelLayout
     {
         var people = OwnFootballers.Find(isKeeper: false);
         var area = At(0, 20, new Fill { Size = new(Canvas.Everywhere.X, AreaHeight), Tint = Colour.Clear });
-        SceneObject left = new("Left"), right = new("Right");
         var strip = new CC_UniformViewList
         {
             UnitsPerMetre = UnitsPerMetre,
             Wearer = i => people.Length == 0 ? new() : people[i % people.Length],
             mCamera = lens,
             objArea = area,
-            objectArrowL = left,
-            objectArrowR = right,
         };
         // In its own space the strip stands off its origin: the feet come to the grass.
         _ = new SceneObject("Kits")
@@ -34,16 +31,14 @@ internal static class UniformPanelLayout
             LocalScale = new(1 / UnitsPerMetre),
             Components = { strip },
         };
-        left.Components.Add(Arrow("chevron-left", () => strip.Step(-1)));
-        right.Components.Add(Arrow("chevron-right", () => strip.Step(1)));
-        left.LocalPosition = new(Theme.Margin + ArrowSide / 2, ArrowY, 0);
-        right.LocalPosition = new(-Theme.Margin - ArrowSide / 2, ArrowY, 0);
+        var arrows = new StripArrows(strip.Step) { Place = () => (strip.index, strip.uniformNum) };
         return (scene => FoundingFrame.Create(
-            1, "C_CREATECLUB_TITLE_UNIFORM", area, Corner(-1, 0, left), Corner(1, 0, right),
+            1, "C_CREATECLUB_TITLE_UNIFORM", area,
+            Corner(-1, 0, At(ArrowX, ArrowY, arrows.Left)),
+            Corner(1, 0, At(-ArrowX, ArrowY, arrows.Right)),
+            Corner(0, -1, At(0, Foot, arrows, arrows.Count)),
             Ways(
                 LabelButton.InDialog("C_CREATECLUB_BUTTON_BACK", 118, scene.OnButtonClickPanelUniformBack),
                 LabelButton.InDialog("C_CREATECLUB_BUTTON_NEXT", 150, scene.OnButtonClickPanelUniformDecide, ButtonKind.Primary))), strip);
     }
-
-    private static LabelButton Arrow(string sign, Action click) => new() { Icon = sign, Size = new(ArrowSide), Clicked = click };
 }

@@ -49,7 +49,7 @@ public abstract class UniformStrip : Component
 
     public bool isPress { get; private set; }
 
-    protected int uniformNum => uniformViewList.Length;
+    public int uniformNum => uniformViewList.Length;
 
     /// <summary>Where the first footballer is when the last one is in the middle.</summary>
     protected float LowestX => -Pitch * Math.Max(uniformNum - 1, 0);
@@ -76,7 +76,6 @@ public abstract class UniformStrip : Component
         if (uniformNum == 0) Build();
         for (var i = 0; i < uniformNum; i++) uniformViewList[i].PlayAnimation(MotionOf(i == index));
         Choose();
-        OnMoved();
     }
 
     /// <summary>The number of the chosen kit; negative for none.</summary>
@@ -92,20 +91,15 @@ public abstract class UniformStrip : Component
     protected override void OnFrame()
     {
         if (uniformNum == 0) return;
-        var before = uniformX;
         if (isPress) Drag();
         else if (World.Input.IsPressed && !IsCovered && TouchArea.IsUnderPointer(objArea)) Press();
         else if (World.Input.Wheel != 0 && !IsCovered && TouchArea.IsUnderPointer(objArea)) Step(-MathF.Sign(World.Input.Wheel));
+        else if (!IsCovered && World.Focus.TakeSteps(Key.Left, Key.Right) is not 0 and var places) Step(places);
         else if (goal is { } end) Glide(end);
-        if (uniformX != before) OnMoved();
     }
 
     /// <summary>Another one has come to the middle, or nobody is there any more.</summary>
     protected virtual void OnChosen(int last)
-    {
-    }
-
-    protected virtual void OnMoved()
     {
     }
 

@@ -34,6 +34,9 @@ public sealed class LoginScene : Component
     /// <summary>What the selector makes room for.</summary>
     public required SceneObject StartArea { get; init; }
 
+    /// <summary>There only while there is a club to sign out of.</summary>
+    public SceneObject? LogoutButton { get; set; }
+
     /// <summary>Ends when all sounds are loaded.</summary>
     public Routine Sounds { get; private set; } = null!;
 
@@ -96,6 +99,7 @@ public sealed class LoginScene : Component
     protected override void OnFrame()
     {
         userPolicy.Update();
+        LogoutButton?.ActiveSelf = Logout.IsPossible;
         var isChoosing = Selector.Object.ActiveSelf;
         StartArea.ActiveSelf = !isChoosing;
         Backdrop.Focus = isChoosing ? FocusAside : FocusAtRest;

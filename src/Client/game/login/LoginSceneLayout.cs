@@ -119,6 +119,7 @@ internal static class LoginSceneLayout
             });
             left += item.Width + Theme.PanelGap;
         }
+        scene.LogoutButton = menu.Children[^1];
         return menu;
     }
 }

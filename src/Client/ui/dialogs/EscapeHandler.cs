@@ -66,7 +66,8 @@ public sealed class EscapeHandler : Component
 
     public bool IsLoginScene() => World.Level == "Login";
 
-    public bool IsTutorial() => IsLoggedin() && IsTutorialRunning();
+    /// <summary>The founding of the club belongs to the tutorial, but there the player finds his own way.</summary>
+    public bool IsTutorial() => IsLoggedin() && World.Level != "CreateClub" && IsTutorialRunning();
 
     protected override void OnCreate() => Singleton<EscapeHandler>.Claim(this);
 

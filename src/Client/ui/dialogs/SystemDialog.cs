@@ -59,20 +59,21 @@ public sealed class SystemDialog : Dialog
     private DialogPage[] messages = [];
     private int page;
     private float waitTime = -1;
+    private bool isDangerous;
 
     public LabelButtonWrapper buttonOk { get; internal set; } = null!;
     public LabelButtonWrapper buttonOkRed { get; internal set; } = null!;
     public LabelButtonWrapper buttonYes { get; internal set; } = null!;
     public LabelButtonWrapper buttonNo { get; internal set; } = null!;
 
+    /// <summary>Stands for Yes, or for OK, where that can't be undone.</summary>
+    public LabelButtonWrapper buttonDanger { get; internal set; } = null!;
+
     /// <summary>The rows of a level-up report; shown with the appearances <c>FootballerLevelUp</c> and <c>LeagueUp</c>.</summary>
     public ScrollList listInfo => View.List;
 
     /// <summary>Its surface, sign, texts and pictures.</summary>
     internal SystemDialogView View { get; set; } = null!;
-
-    /// <summary>The back key says no to a question. Set it only where that changes nothing.</summary>
-    public bool IsLeftByKey { get; set; }
 
     /// <summary>The text of the shown page without its codes.</summary>
     public string pageMessage => page < messages.Length ? messages[page].Text : "";
@@ -92,6 +93,16 @@ public sealed class SystemDialog : Dialog
     {
         buttonType = type;
         UpdateButtons();
+    }
+
+    /// <summary>
+    /// For what can't be undone: the way on is a danger button, and No has the keyboard. A dialog with OK alone gets a No too.
+    /// </summary>
+    public void SetDangerous()
+    {
+        isDangerous = true;
+        UpdateButtons();
+        World.Focus.Show(buttonNo.Button);
     }
 
     /// <summary>Shows a message from its first page. Only texts of the game may hold codes; see <see cref="TextDataManager"/>.</summary>
@@ -128,6 +139,7 @@ public sealed class SystemDialog : Dialog
 
     public LabelButtonWrapper GetButton(Result idnt) => idnt switch
     {
+        Result.Ok or Result.Yes when isDangerous && IsLastPage => buttonDanger,
         Result.Ok => appearanceType == AppearanceType.Warning ? buttonOkRed : buttonOk,
         Result.Yes => buttonYes,
         Result.No => buttonNo,
@@ -155,6 +167,8 @@ public sealed class SystemDialog : Dialog
 
     public void OnButtonClickNo() => Finish((int)Result.No);
 
+    public void OnButtonClickDanger() => Finish((int)(buttonType == ButtonType.YesNo ? Result.Yes : Result.Ok));
+
     public override string ToString() => $"{nameof(SystemDialog)}<{pageMessage}>";
 
     protected override void OnCreate() => EscapeHandler.Instance.Push(OnBackKey);
@@ -176,7 +190,7 @@ public sealed class SystemDialog : Dialog
 
     private void OnBackKey()
     {
-        if (IsLeftByKey && ShownButtons == ButtonType.YesNo) OnButtonClickNo();
+        if (buttonNo.Object.ActiveSelf) OnButtonClickNo();
         else OnButtonClickOk();
     }
 
@@ -193,6 +207,8 @@ public sealed class SystemDialog : Dialog
         var hasOk = shown is ButtonType.Ok or ButtonType.OkRed;
         buttonOk.Object.ActiveSelf = hasOk && GetButton(Result.Ok) == buttonOk;
         buttonOkRed.Object.ActiveSelf = hasOk && GetButton(Result.Ok) == buttonOkRed;
-        buttonYes.Object.ActiveSelf = buttonNo.Object.ActiveSelf = shown == ButtonType.YesNo;
+        buttonDanger.Object.ActiveSelf = GetButton(Result.Yes) == buttonDanger;
+        buttonYes.Object.ActiveSelf = shown == ButtonType.YesNo && !buttonDanger.Object.ActiveSelf;
+        buttonNo.Object.ActiveSelf = buttonYes.Object.ActiveSelf || buttonDanger.Object.ActiveSelf;
     }
 }

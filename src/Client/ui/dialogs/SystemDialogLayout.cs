@@ -34,6 +34,8 @@ internal static class SystemDialogLayout
         dialog.buttonNo = Add("No", start, ButtonKind.Secondary, "C_COMMON_BUTTON_NO", nameof(dialog.OnButtonClickNo));
         start += SecondaryWidth + ButtonGap;
         dialog.buttonYes = Add("Yes", start, ButtonKind.Primary, "C_COMMON_BUTTON_YES", nameof(dialog.OnButtonClickYes));
+        dialog.buttonDanger = Add("Yes in red", start, ButtonKind.Danger, "C_COMMON_BUTTON_YES", nameof(dialog.OnButtonClickDanger));
+        foreach (var main in new[] { dialog.buttonOk, dialog.buttonOkRed, dialog.buttonYes }) main.Object.Add(new EnterKey());
         return new("SystemDialog")
         {
             Components = { dialog, new WindowMotion() },
@@ -59,9 +61,7 @@ internal static class SystemDialogLayout
                 scriptWithMethodToInvoke = dialog,
                 methodToInvoke = method,
             };
-            var place = new SceneObject(name) { LocalPosition = new(left + width / 2, 0, 0), Components = { button } };
-            if (kind != ButtonKind.Secondary) place.Add(new EnterKey());
-            view.Buttons.Children.Add(place);
+            view.Buttons.Children.Add(new SceneObject(name) { LocalPosition = new(left + width / 2, 0, 0), Components = { button } });
             return button;
         }
     }

@@ -75,6 +75,9 @@ public sealed class CoverFlowList : Component
 
     private bool HasSelection => m_List is not null && m_nSelect >= 0 && m_nSelect < m_List.Length;
 
+    /// <summary>The share of its speed that the strip loses in a frame; never quite none, or it would not arrive.</summary>
+    private float Braking => 1 - Math.Clamp(m_fSlowDownRate, 0, .99f);
+
     private float Depth => m_objArea?.Position.Z ?? Object.Position.Z;
 
     public IEnumerable<KeyValuePair<string, object?>> GetItem(int n) => m_List![n].Record;
@@ -100,6 +103,13 @@ public sealed class CoverFlowList : Component
         m_fOffset = 0;
     }
 
+    /// <summary>Glides some rows on from the one that the strip is on its way to.</summary>
+    public void Step(int rows)
+    {
+        var goal = MathF.Round(-(m_fOffset + m_fDelta / Braking) / m_fItemWidth) + rows;
+        m_fDelta = (-Math.Clamp(goal, 0, Math.Max(Length - 1, 0)) * m_fItemWidth - m_fOffset) * Braking;
+    }
+
     /// <summary>Forgets the swipe under way.</summary>
     public void Reset()
     {
@@ -117,6 +127,7 @@ public sealed class CoverFlowList : Component
             return;
         }
         if (m_List is null) return;
+        if (World.Focus.TakeSteps(Key.Left, Key.Right) is not 0 and var rows) Step(rows);
         if (!swipe.IsTouch) TryBegin();
         if (swipe.IsTouch) Follow();
         if (!swipe.IsTouch) Settle();
@@ -142,7 +153,7 @@ public sealed class CoverFlowList : Component
     private void TryBegin()
     {
         if (m_Camera is null || m_objArea?.Get<FlatRenderer>() is not { } area || !area.IsOver(Pointer)) return;
-        if (World.Input.Wheel != 0) Glide(-MathF.Sign(World.Input.Wheel));
+        if (World.Input.Wheel != 0) Step(-MathF.Sign(World.Input.Wheel));
         if (!World.Input.IsPressed) return;
         swipe.Begin(Pointer.X);
         m_fLastOffset = m_fOffset;
@@ -157,11 +168,10 @@ public sealed class CoverFlowList : Component
         m_fDelta = swipe.End();
         // A tap beside the middle brings that row there.
         var isTap = swipe.Frames < m_nSlideStartFrame && MathF.Abs(swipe.Way) < m_fItemWidth / 10;
-        if (isTap) Glide((int)MathF.Round((x - Object.Position.X) / m_fItemWidth));
+        if (!isTap) return;
+        m_fDelta = 0;
+        Step((int)MathF.Round((x - Object.Position.X) / m_fItemWidth));
     }
-
-    /// <summary>Gives the strip the speed that carries it some rows on.</summary>
-    private void Glide(int rows) => m_fDelta = -rows * m_fItemWidth * (1 - Math.Clamp(m_fSlowDownRate, 0, 1));
 
     private void Settle()
     {

@@ -9,7 +9,7 @@ internal static class PopupLayout
     [Template("Popup/POPUP_CHANGE_CLUB_NAME")]
     private static SceneObject ChangeClubName()
     {
-        var field = new TextField { Size = new(InputWindowLayout.FieldWidth, Theme.InputHeight) };
+        var field = new ClubNameField { Size = new(InputWindowLayout.FieldWidth, Theme.InputHeight) };
         var window = new PlayerChangeName { InputNewNameField = field };
         return InputWindowLayout.Create(window, field, "C_TITLE_CONFIRM_NAME_CHANGE", window.OnClick_Cancel, window.OnClick_OK);
     }

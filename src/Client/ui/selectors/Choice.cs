@@ -23,6 +23,9 @@ public class Choice : Component
     public Camera? pAreaListCamera { get; set; }
     public Camera? pTownListCamera { get; set; }
 
+    /// <summary>The key of what the button says while nothing is chosen.</summary>
+    public string Question { get; init; } = "";
+
     public bool isListVisible { get; private set; }
 
     /// <summary>The lower edge of the lists' views on windows narrower than 3:2.</summary>
@@ -51,10 +54,10 @@ public class Choice : Component
     /// <summary>Shows the selected row on the button, which only answers when there is something to choose.</summary>
     public virtual void UpdateButton()
     {
-        lastSelectItem = Math.Max(list?.SelectedItem?.Index ?? 0, 0);
+        lastSelectItem = list?.SelectedItem?.Index ?? (Question.Length > 0 ? -1 : 0);
         if (button is null) return;
-        button.Text = list?.SelectedItem is LabelListItem row ? row.Text : "";
-        button.controlIsEnabled = list?.Count > 1;
+        button.Text = list?.SelectedItem is LabelListItem row ? row.Text : Question.Length > 0 ? TextDataManager.Change(Question) : "";
+        button.controlIsEnabled = list?.Count > (lastSelectItem < 0 ? 0 : 1);
         if (list?.SelectedItem is null) Close();
     }
 
@@ -68,7 +71,7 @@ public class Choice : Component
         // Out of the shade that now lies over the screen, and in front of a dialog that it may belong to.
         var front = MathF.Min(Object.Position.Z, DialogManager.Instance.objectScreenMaskAppli.Position.Z);
         list.Object.Position = list.Object.Position with { Z = front - DialogManager.SPACE_MASK_TO_DIALOG / 2 };
-        EscapeHandler.Instance.Push(Close);
+        ListKeys.Open(list, Close);
     }
 
     public void OnListSelect()
@@ -115,8 +118,9 @@ public class Choice : Component
 
     protected override void OnFrame()
     {
+        if (!isListVisible) return;
         // A click beside the list leaves everything as it was.
-        if (isListVisible && World.Input.IsPressed && World.Touches.Held is ScreenMask) Close();
+        if ((World.Input.IsPressed && World.Touches.Hovered is ScreenMask) || ListKeys.IsLeft(list!)) Close();
     }
 
     protected override void OnDisable() => Close();
@@ -127,6 +131,6 @@ public class Choice : Component
         SetListVisible(false);
         // At the end of the program the dialogs may be gone before the screens.
         if (DialogManager.IsExistInstance) DialogManager.Instance.SubModal();
-        EscapeHandler.Instance.RemoveIfContain(Close);
+        ListKeys.Close(button, Close);
     }
 }

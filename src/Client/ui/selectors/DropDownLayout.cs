@@ -63,6 +63,7 @@ public static class DropDownLayout
     private static SceneObject Open(ScrollList list, Component filler, float width) => new("List")
     {
         LocalPosition = new(0, -(Theme.InputHeight + list.ViewSize.Y) / 2 - Padding - Theme.RowGap, -1),
+        IsSwitchedAlone = true,
         Components = { list, filler },
         Children =
         {

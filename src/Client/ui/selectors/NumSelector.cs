@@ -45,6 +45,8 @@ public sealed class NumSelector : Component
         }
     } = -1;
 
+    private RowList? Rows => m_List?.m_List;
+
     public void OnClickNumSelect()
     {
         if (!EnableList)
@@ -52,9 +54,13 @@ public sealed class NumSelector : Component
             Close();
             return;
         }
-        before ??= (SimpleButton.Enable, CoverFlowList.Enable);
+        if (m_bShowList) return;
+        before = (SimpleButton.Enable, CoverFlowList.Enable);
         SimpleButton.Enable = CoverFlowList.Enable = false;
         ShowList();
+        if (Rows is not { } rows) return;
+        rows.SetSelectedItem(Index);
+        ListKeys.Open(rows, Close);
     }
 
     /// <summary>Takes the row that was picked in the list.</summary>
@@ -84,7 +90,9 @@ public sealed class NumSelector : Component
     {
         if (!m_bShowList) return;
         var isElsewhere = World.Input.IsPressed && (World.Touches.Held as Component)?.Object.GetInParents<NumSelector>() != this;
-        if (isElsewhere || DialogManager.Instance.IsModal) Close();
+        var isTabbedOut = World.Focus.Current is Component other && other.Object.GetInParents<NumSelector>() != this;
+        if (isElsewhere || isTabbedOut || DialogManager.Instance.IsModal) Close(handsBack: false);
+        else if (Rows is { } rows && ListKeys.IsLeft(rows)) Close();
     }
 
     protected override void OnDisable() => Close();
@@ -92,11 +100,14 @@ public sealed class NumSelector : Component
     private Dictionary<string, object?> Entry(string entry, int number) =>
         new() { ["Id"] = number, ["Number"] = m_bUseTextId ? TextDataManager.Change(entry) : entry };
 
-    private void Close()
+    private void Close() => Close(handsBack: true);
+
+    private void Close(bool handsBack)
     {
-        if (before is var (buttons, strips)) (SimpleButton.Enable, CoverFlowList.Enable) = (buttons, strips);
-        before = null;
+        if (before is not var (buttons, strips)) return;
+        (SimpleButton.Enable, CoverFlowList.Enable, before) = (buttons, strips, null);
         ShowList();
+        ListKeys.Close(handsBack ? Get<TouchButton>() : null, Close);
     }
 
     private void ShowList()

@@ -1,0 +1,50 @@
+using Zel.Engine;
+
+namespace Zel;
+
+/// <summary>Takes a club's name, and only signs that it may have. Below it stand how long the name is and which sign was left out.</summary>
+public sealed class ClubNameField : TextField
+{
+    private const float HintHeight = 20, CountWidth = 48, HintGap = 4;
+
+    private readonly Label count = new() { Style = TextStyles.Label, textWidth = CountWidth, drawAlign = Label.Align.Right };
+    private readonly Label refusal = new() { Style = TextStyles.Label with { Colour = Theme.Warning } };
+    private int counted = -1;
+
+    /// <summary>Why the last input was not taken as it came; empty when it was.</summary>
+    public string Refusal => refusal.Text;
+
+    protected override string Admit(string text)
+    {
+        refusal.Text = ClubNameRules.FindStrange(text) is { } sign
+            ? TextDataManager.Format("C_CLUB_NAME_STRANGE_SIGN", ClubNameRules.NameOf(sign))
+            : "";
+        return string.Concat(text.EnumerateRunes().Where(ClubNameRules.Takes));
+    }
+
+    protected override void OnCreate()
+    {
+        MaxLength = ClubNameRules.MaxLength;
+        refusal.textWidth = Size.X - CountWidth;
+        AddHint("Refusal", -CountWidth / 2, refusal);
+        AddHint("Count", (Size.X - CountWidth) / 2, count);
+        base.OnCreate();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (counted == Text.Length) return;
+        counted = Text.Length;
+        count.Text = TextDataManager.Format("C_CLUB_NAME_LENGTH", counted, MaxLength);
+        count.textColor = counted < MaxLength ? Theme.Muted : Theme.Warning;
+    }
+
+    private void AddHint(string name, float x, Label label)
+    {
+        label.textHeight = HintHeight;
+        var place = Piece.At(x, -(Size.Y + HintHeight) / 2 - HintGap, label);
+        (place.Name, place.Layer) = (name, Object.Layer);
+        Object.Children.Add(place);
+    }
+}
