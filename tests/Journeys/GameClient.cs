@@ -139,13 +139,13 @@ public sealed class GameClient
         Step();
     }
 
-    /// <summary>Opens a drop-down by what it asks, and picks a row.</summary>
-    public void Choose(string question, int row)
+    /// <summary>Opens a drop-down by what it asks, and picks a row, counted from 1.</summary>
+    public void Choose(string question, int number)
     {
         var choice = World.FindAll<Choice>().First(c => c.Get<LabelButton>()!.Text == TextDataManager.Change(question));
         choice.Get<LabelButton>()!.Click();
         Step();
-        choice.list!.GetItem(row - 1).Click();
+        choice.list!.GetItem(number - 1).Click();
         WaitFor("the choice", () => !choice.isListVisible && IsFree);
         Step();
     }

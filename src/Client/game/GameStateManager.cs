@@ -131,7 +131,8 @@ public sealed partial class GameStateManager : Component
         if (!Singleton<GameStateManager>.Claim(this)) return;
         ClientState.Current = new GameClientState();
         EscapeHandler.Instance.GotoSceneFromMenuBar = next => GotoSceneFromMenuBar(next);
-        EscapeHandler.Instance.IsTutorialRunning = TutorialManager.IsExec;
+        // The founding of the club belongs to the tutorial, but there the player finds his own way.
+        EscapeHandler.Instance.IsTutorialRunning = () => TutorialManager.IsExec() && World.Current.Find<CreateClubScene>() is null;
         frame = new(Object);
         SetUseFullScreen(true);
         ExitGame(force: true);

@@ -33,11 +33,11 @@ public class PlayerChangeNameTests
     }
 
     [Fact]
-    public void A_name_that_is_too_long_is_cut_between_signs()
+    public void A_name_takes_only_what_can_be_drawn_up_to_its_limit()
     {
         var limit = ClubNameRules.MaxLength;
-        Type(new string('a', limit - 1) + "🦊x");
-        Assert.Equal(new string('a', limit - 1), window.InputNewNameField.Text);
+        Type(new string('a', limit - 1) + "🦊xy");
+        Assert.Equal(new string('a', limit - 1) + "x", window.InputNewNameField.Text);
     }
 
     [Theory]

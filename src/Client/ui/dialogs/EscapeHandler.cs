@@ -66,8 +66,7 @@ public sealed class EscapeHandler : Component
 
     public bool IsLoginScene() => World.Level == "Login";
 
-    /// <summary>The founding of the club belongs to the tutorial, but there the player finds his own way.</summary>
-    public bool IsTutorial() => IsLoggedin() && World.Level != "CreateClub" && IsTutorialRunning();
+    public bool IsTutorial() => IsLoggedin() && IsTutorialRunning();
 
     protected override void OnCreate() => Singleton<EscapeHandler>.Claim(this);
 
