@@ -53,6 +53,11 @@ public sealed class MatchTests(StartTests.Server server) : IClassFixture<StartTe
         game.WaitFor("the club", () => isThere);
         AssertBooked();
 
+        // The next session must not find this match.
+        GameStateManager.GotoLogin();
+        game.WaitFor("the title", () => game.World.Level == GameStateManager.LOGIN_SCENE);
+        Assert.Empty(game.World.FindAll<Team>(includeInactive: true));
+
         void AssertBooked()
         {
             Assert.Equal(points - cost, GameStateManager.UserData.Value!.match_point);

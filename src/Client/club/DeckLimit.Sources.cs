@@ -42,7 +42,7 @@ public sealed partial class DeckLimit
         var names = new List<string>();
         foreach (var mission in (int[])[stage.mission_type_id1, stage.mission_type_id2, stage.mission_type_id3, stage.mission_type_id4])
         {
-            if (mission is > 1000 and < 1100) limit.cup_formation_limit = [mission - 1000];
+            if (mission is > 0 and < 1100) limit.cup_formation_limit = [mission - 1000];
             else if (mission is > 1100 and < 2000) limit.deck_cost = mission - 1100;
             else continue;
             names.Add(LegendTextDataManager.Change("C_LEGEND_PIRIODO") + LegendMissionTypesDataManager.GetData(mission)?.text);

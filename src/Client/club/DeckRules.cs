@@ -58,7 +58,7 @@ public static class DeckRules
     private static DeckWarning? CheckOwnedAwards(DeckLimit limit, Team team)
     {
         int[] awards = [limit.award_footballer1, limit.award_footballer2];
-        var award = Owned.FirstOrDefault(footballer => awards.Contains(footballer.id));
+        var award = awards.SelectMany(id => Owned.Where(footballer => footballer.id == id)).FirstOrDefault();
         return award == null ? null : new("C_CUP_STOCK_AWARD_FOOT_BALLER", award.name);
     }
 

@@ -113,7 +113,7 @@ public sealed partial class GameStateManager : Component
     /// <summary>Removes what a match or a minigame has left, and lets buttons and lists answer again.</summary>
     public static void ExitGameEtc()
     {
-        foreach (var rest in World.Current.FindAll<IEndsWithSession>(includeInactive: true)) rest.Object.Destroy();
+        foreach (var rest in World.Current.FindAll<IEndsWithSession>(includeInactive: true)) rest.End();
         SimpleButton.Enable = CoverFlowList.Enable = true;
     }
 

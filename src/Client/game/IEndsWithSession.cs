@@ -6,4 +6,6 @@ namespace Zel;
 public interface IEndsWithSession
 {
     SceneObject Object { get; }
+
+    void End() => Object.Destroy();
 }

@@ -63,6 +63,17 @@ public class MatchPlayTests
     }
 
     [Fact]
+    public void A_side_that_was_lined_up_anew_plays_the_second_half()
+    {
+        var (own, anew) = (GetTeam(60), GetTeam(60));
+        var play = new MatchPlay(own, GetTeam(60), new Random(1));
+        play.PlayHalf(is2ndHalf: false);
+        play.SetTeams(own, anew);
+        var chances = play.PlayHalf(is2ndHalf: true);
+        Assert.All(chances, chance => Assert.Same(anew, chance.IsUserAttacking ? chance.DefendingTeam : chance.team));
+    }
+
+    [Fact]
     public void Luck_is_asked_in_a_known_order()
     {
         var luck = new Luck(isGood: false);

@@ -6,7 +6,8 @@ namespace Zel.Match;
 /// The abilities that count on one side of a step, found in the tables: every match constant whose name begins with the
 /// prefix weighs the ability that the rest of its name says.
 /// </summary>
-internal sealed class AbilityWeights(string prefix)
+/// <param name="named">Where a pattern names its abilities, only these count, and each must have its constant.</param>
+internal sealed class AbilityWeights(string prefix, string[]? named = null)
 {
     private static readonly Dictionary<string, parameterIDs> ofFieldPlayers = new()
     {
@@ -22,7 +23,8 @@ internal sealed class AbilityWeights(string prefix)
 
     private readonly TableIndex<(string Ability, float Weight)[]> weights = new(
         () => MatchConstantDataManager.AllData,
-        () => [.. MatchConstantDataManager.AllData.Where(row => row.name.StartsWith(prefix, StringComparison.Ordinal))
+        () => [.. (named?.Select(ability => MatchConstantDataManager.Get(prefix + ability)) ?? MatchConstantDataManager.AllData)
+            .Where(row => row.name.StartsWith(prefix, StringComparison.Ordinal))
             .Select(row => (row.name[prefix.Length..], row.floatValue))]);
 
     public float CalcPlayerParam(Player player)

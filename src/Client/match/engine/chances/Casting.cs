@@ -16,10 +16,13 @@ internal static class Casting
     public static void SelectItitiator(this FinishPattern chance, Roles role, parameterIDs ability) =>
         chance.Select(ref chance.initiator, chance.team, role, Value(ability), [chance.lastPasser, chance.shooter]);
 
-    /// <param name="skill">Who has it is likelier to be there.</param>
-    public static void SelectInitiatorOpponent(
-        this FinishPattern chance, Roles role, parameterIDs ability, SkillID skill = SkillID.NULL) => chance.Select(
+    /// <param name="skill">Who has it is likelier to be there, as long as somebody plays the role.</param>
+    public static void SelectInitiatorOpponent(this FinishPattern chance, Roles role, parameterIDs ability, SkillID skill = SkillID.NULL)
+    {
+        chance.Draw(
             ref chance.initiatorOpponent, chance.DefendingTeam, role, Value(ability, skill), [chance.lastPasserOpponent], allDraw: true);
+        if (chance.initiatorOpponent == null) chance.SelectInitiatorOpponent(OrFail(role), ability);
+    }
 
     public static void SelectLastPasser(this FinishPattern chance, Roles role, parameterIDs ability) =>
         chance.Select(ref chance.lastPasser, chance.team, role, Value(ability), [chance.shooter, chance.initiator]);

@@ -142,7 +142,11 @@ internal sealed class KeeperDuel
     /// <summary>Power against power, with an advantage for the keeper.</summary>
     private bool Meet(int power, int saving)
     {
-        if (isSureGoal) return Score();
+        if (isSureGoal)
+        {
+            chance.GainEXP(shooter);
+            return true;
+        }
         if (isSureSave)
         {
             chance.GainEXP(keeper);

@@ -1,10 +1,8 @@
 namespace Zel.Match;
 
 /// <summary>How a pattern weighs both sides of a step by abilities of its own choice.</summary>
-internal sealed class StepStrength(string attack, string defense)
+internal sealed class StepStrength(AbilityWeights attack, AbilityWeights defense)
 {
-    private readonly AbilityWeights attack = new(attack), defense = new(defense);
-
     public float OfAttack(Player attacker) => attack.CalcPlayerParam(attacker);
 
     public float OfDefense(Player defender) => defense.CalcPlayerParam(defender);

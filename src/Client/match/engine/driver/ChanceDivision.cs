@@ -19,6 +19,9 @@ internal sealed class ChanceDivision(Team playerTeam, Team opposingTeam)
     private readonly Dominance[] dominanceInEachPhase = new Dominance[(int)AttackVsDefensePhase.RightSideSpeed + 1];
     private int maxChancesInThisGame, firstHalfChanceTimes;
 
+    public Team playerTeam { get; set; } = playerTeam;
+    public Team opposingTeam { get; set; } = opposingTeam;
+
     /// <param name="isFresh">The second half does not make up for the first one: in tutorials.</param>
     public void DivideChances(FinishPattern[] chances, bool is2ndHalf, bool isFresh, Random random)
     {

@@ -1,7 +1,7 @@
 namespace Zel.Match;
 
 /// <summary>Plays a match in numbers, one half after the other.</summary>
-public sealed class MatchPlay(Team playerTeam, Team opposingTeam, Random random)
+public sealed class MatchPlay(Team firstPlayerTeam, Team firstOpposingTeam, Random random)
 {
     /// <summary>Chances of a half, and the minutes that each stands for.</summary>
     public const int ChanceTimes = 5;
@@ -10,7 +10,7 @@ public sealed class MatchPlay(Team playerTeam, Team opposingTeam, Random random)
     /// <summary>What a starter's rating begins with.</summary>
     private const float KeeperRating = 4.5f, FieldPlayerRating = 3.5f;
 
-    private readonly ChanceDivision division = new(playerTeam, opposingTeam);
+    private readonly ChanceDivision division = new(firstPlayerTeam, firstOpposingTeam);
 
     public MatchScore Score { get; init; } = new();
 
@@ -22,6 +22,12 @@ public sealed class MatchPlay(Team playerTeam, Team opposingTeam, Random random)
 
     /// <summary>A match of the tutorial.</summary>
     public bool IsTutorial { get; init; }
+
+    private Team playerTeam => division.playerTeam;
+    private Team opposingTeam => division.opposingTeam;
+
+    /// <summary>The sides as they come out again: at half time one may have been lined up anew.</summary>
+    public void SetTeams(Team player, Team opposing) => (division.playerTeam, division.opposingTeam) = (player, opposing);
 
     /// <summary>Resolves the chances of a half, in order.</summary>
     public FinishPattern[] PlayHalf(bool is2ndHalf)

@@ -92,14 +92,14 @@ internal sealed class MatchSaving(TheGame game)
         return true;
     }
 
-    private bool TakePrize<T>(PrizedMatchSaveMessage<T> reply)
+    private bool TakePrize<T>(PrizedMatchSaveMessage<T> reply) where T : SendParameter
     {
         var prize = GameResult.formationPrize;
         (prize.supporters, prize.money, prize.exp) = (reply.BonusSupporters, reply.BonusGamePoint, reply.BonusExperience);
         return TakeClub(reply);
     }
 
-    private bool TakeClub<T>(MatchSaveMessage<T> reply) => TakeClub(reply.UserData!, reply.OwnedFootballers!);
+    private bool TakeClub<T>(MatchSaveMessage<T> reply) where T : SendParameter => TakeClub(reply.UserData!, reply.OwnedFootballers!);
 
     /// <summary>Keeps what was and takes over what is now; the board of beginner missions remembers what the match cleared.</summary>
     private bool TakeClub(UserData user, Dictionary<long, OwnedFootballerData> footballers)

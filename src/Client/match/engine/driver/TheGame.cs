@@ -115,7 +115,8 @@ public partial class TheGame : Component, ITwoHalves, IEndsWithSession
     {
         if (GameResult.SecondHalfResults.Length == 0)
         {
-            GameResult.FirstHalfResults = GameResult.SecondHalfResults = PlayHalf(play!);
+            play!.SetTeams(playerTeam, opposingTeam);
+            GameResult.FirstHalfResults = GameResult.SecondHalfResults = PlayHalf(play);
             GameResult.formationPrize.useFormationId_in2ndHalf = playerTeam.SelectedFormationID;
             GameResult.opponentName = opposingTeam.teamName;
             GameResult.result = GameResult.Score.Result;

@@ -8,8 +8,9 @@ namespace Zel.Match;
 /// <summary>Two men play their way down the wing.</summary>
 internal static class OneTwoThrees
 {
-    private static readonly StepStrength first = Step(1), second = Step(2), lastPass = Step(3), receiving = Step(4);
-    private static readonly StepStrength shot = new("SIDE_ONE_TWO_THREE_SHOT_", "SIDE_ONE_TWO_THREE_KEEPER_");
+    private static readonly StepStrength first = Step(1), second = Step(2), lastPass = Step(3), receiving = Step(4, "SPEED");
+    private static readonly StepStrength shot =
+        new(new("SIDE_ONE_TWO_THREE_SHOT_", ["FINISH"]), new("SIDE_ONE_TWO_THREE_KEEPER_", ["SAVING", "DEFENSE"]));
 
     public static void sideToSide_OneTwoThree(this FinishPattern chance, Side side)
     {
@@ -45,5 +46,7 @@ internal static class OneTwoThrees
         chance.Degree(AttackingProcess.Attacking) = bonus;
     }
 
-    private static StepStrength Step(int number) => new($"SIDE_ONE_TWO_THREE_ATTACK_{number}_", $"SIDE_ONE_TWO_THREE_DEFENSE_{number}_");
+    private static StepStrength Step(int number, string ability = "ASSIST") => new(
+        new($"SIDE_ONE_TWO_THREE_ATTACK_{number}_", [ability, "CONTROL"]),
+        new($"SIDE_ONE_TWO_THREE_DEFENSE_{number}_", ["SPEED", "DEFENSE"]));
 }

@@ -8,9 +8,9 @@ namespace Zel.Match;
 /// <summary>Four short passes between three men, and the ball never rests.</summary>
 internal static class TikiTakas
 {
-    private static readonly StepStrength first = Pass(1), second = Pass(2), third = Pass(3), fourth = Pass(4);
-    private static readonly StepStrength lastPass = Pass(5), receiving = Pass(6);
-    private static readonly StepStrength shot = new("TIKI_TAKA_SHOT_", "TIKI_TAKA_KEEPER_");
+    private static readonly StepStrength first = Pass(1), second = Pass(2, "DEFENSE"), third = Pass(3), fourth = Pass(4, "DEFENSE");
+    private static readonly StepStrength lastPass = Pass(5, "DEFENSE"), receiving = Step(6, ["CONTROL", "FINISH"], ["DEFENSE"]);
+    private static readonly StepStrength shot = new(new("TIKI_TAKA_SHOT_", ["FINISH"]), new("TIKI_TAKA_KEEPER_", ["SAVING"]));
     private static readonly Constant choosesFinisherFirst = Constant.Game("ENABLE_VK_TIKITAKA_SELECT_FLOW", 0);
 
     /// <summary>Who of a back line of two, three or four meets initiator, last passer and shooter on the left.</summary>
@@ -63,5 +63,8 @@ internal static class TikiTakas
         bonus += chance.TestAndEmitSkill(shooter, opponent, TechnicalPass, ref chance.shooterThirdSkill);
     }
 
-    private static StepStrength Pass(int number) => new($"TIKI_TAKA_ATTACK_{number}_", $"TIKI_TAKA_DEFENSE_{number}_");
+    private static StepStrength Pass(int number, params string[] defense) => Step(number, ["ASSIST", "CONTROL"], defense);
+
+    private static StepStrength Step(int number, string[] attack, string[] defense) =>
+        new(new($"TIKI_TAKA_ATTACK_{number}_", attack), new($"TIKI_TAKA_DEFENSE_{number}_", defense));
 }

@@ -8,10 +8,11 @@ namespace Zel.Match;
 /// <summary>A midfielder releases one forward, who squares the ball for the other.</summary>
 internal static class TwoTopCounters
 {
-    private static readonly StepStrength initiation = new("TWOTOP_COUNTER_ATTACK_1_", "TWOTOP_COUNTER_DEFENSE_1_");
-    private static readonly StepStrength lastPass = new("TWOTOP_COUNTER_ATTACK_2_", "TWOTOP_COUNTER_DEFENSE_2_");
-    private static readonly StepStrength receiving = new("TWOTOP_COUNTER_ATTACK_3_", "TWOTOP_COUNTER_DEFENSE_3_");
-    private static readonly StepStrength shot = new("TWOTOP_COUNTER_SHOT_", "TWOTOP_COUNTER_KEEPER_");
+    private static readonly StepStrength initiation = Step(1, ["CONTROL", "ASSIST"], ["DEFENSE"]);
+    private static readonly StepStrength lastPass = Step(2, ["SPEED", "ASSIST"], ["DEFENSE", "SPEED"]);
+    private static readonly StepStrength receiving = Step(3, ["SPEED", "FINISH"], ["DEFENSE", "SPEED"]);
+    private static readonly StepStrength shot =
+        new(new("TWOTOP_COUNTER_SHOT_", ["FINISH"]), new("TWOTOP_COUNTER_KEEPER_", ["JUMP", "SAVING"]));
     private static readonly AdvanceRate lastPassRate = new("LASTPASS_TWOTOP_COUNTER"), receivingRate = new("CANSHOOT_TWOTOP_COUNTER");
 
     public static void CtoSide_TwoTopCounter(this FinishPattern chance, Side side)
@@ -31,4 +32,7 @@ internal static class TwoTopCounters
         if (chance.CanShoot(ShotType.Counter, KillerPass, LineBreak, markerSkill, receiving, receivingRate))
             chance.vsKeeper(ShotType.DirectShot, LineBreak, SuperSaving, shot);
     }
+
+    private static StepStrength Step(int number, string[] attack, string[] defense) =>
+        new(new($"TWOTOP_COUNTER_ATTACK_{number}_", attack), new($"TWOTOP_COUNTER_DEFENSE_{number}_", defense));
 }

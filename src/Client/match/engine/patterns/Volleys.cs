@@ -136,5 +136,5 @@ internal static class Volleys
     }
 
     private static StepStrength[] Steps(string scene, int count) =>
-        [.. Enumerable.Range(1, count).Select(step => new StepStrength($"{scene}_ATTACK{step}_", $"{scene}_DEFENSE{step}_"))];
+        [.. Enumerable.Range(1, count).Select(step => new StepStrength(new($"{scene}_ATTACK{step}_"), new($"{scene}_DEFENSE{step}_")))];
 }

@@ -66,7 +66,8 @@ public sealed partial class FieldPlayer
             : coach.GetPartnerPoints(nationalityID);
         if (IsInCaptainsLine(team, slot, update, isTried)) points += coach.CaptainPoints;
         if (team.starPlayerID == NumberInTheClub) points += coach.StarPlayerPoints;
-        if ((isHalf || team.isHalf) && team.isSuperSubList(NumberInTheClub)) points += coach.SuperSubPoints;
+        var comesOnAtHalfTime = update ? isHalf || team.isHalf : isTried && isHalf;
+        if (comesOnAtHalfTime && team.isSuperSubList(NumberInTheClub)) points += coach.SuperSubPoints;
         return points;
     }
 

@@ -6,7 +6,7 @@ namespace Zel.Match;
 /// A footballer of a line-up: who he is, where he stands, his skills, and what a match makes of him. He needs no body;
 /// those who have one find it on the same object.
 /// </summary>
-public abstract partial class Player : Component
+public abstract partial class Player : Component, IExperienced
 {
     public const float MaxEnergy = 100;
     public const float WalkThreshold = 0.3f, HalfSpeedThreshold = 0.5f, FullSpeedThreshold = 0.8f;
@@ -22,7 +22,8 @@ public abstract partial class Player : Component
     public int MaxLevel, CurrentLevel;
 
     /// <summary>Experience within the level, and what the level takes.</summary>
-    public int CurrentEXP, NeededEXP;
+    public int CurrentEXP { get; set; }
+    public int NeededEXP { get; set; }
 
     /// <summary>Points still to be spread over his abilities.</summary>
     public int AllocatablePt;

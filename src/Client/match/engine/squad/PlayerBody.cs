@@ -77,12 +77,11 @@ public static class PlayerBody
         body.Remove();
     }
 
-    /// <summary>Puts an object and all below it on a layer.</summary>
+    /// <summary>Puts an object and all below it on a layer; bonus icons keep theirs.</summary>
     public static void ChangeLayerTo(this SceneObject target, string layer)
     {
-        target.Layer = target.World!.Layers[layer];
-        foreach (var child in target.Children)
-            if (!child.Name.Contains(IconName, StringComparison.Ordinal)) child.ChangeLayerTo(layer);
+        if (!target.Name.Contains(IconName, StringComparison.Ordinal)) target.Layer = target.World!.Layers[layer];
+        foreach (var child in target.Children) child.ChangeLayerTo(layer);
     }
 
     public static IEnumerable<Animation> GetAnimations(this Player player) => player.Object.GetAllInChildren<Animation>();

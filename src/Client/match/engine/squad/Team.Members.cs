@@ -72,7 +72,7 @@ public sealed partial class Team
         record.fieldPlayers = Array.ConvertAll(fieldPlayers, player => player.NumberInTheClub);
         record.subPlayers = new long[SUB_PLAYER_NUM];
         ToIds(subPlayers).CopyTo(record.subPlayers, 0);
-        record.reserves = ToIds(reserves);
+        if (reserves.Length > 0) record.reserves = ToIds(reserves);
         record.WorkToParam();
     }
 

@@ -6,7 +6,7 @@ namespace Zel.Match;
 /// A side: who plays where, who is captain, star player and super substitute, and what the formation asks of each place.
 /// The places in goal and on the field are empty only until the side is lined up.
 /// </summary>
-public sealed partial class Team : Component
+public sealed partial class Team : Component, IEndsWithSession
 {
     public const int FIELD_PLAYER_NUM = 10, SUB_PLAYER_NUM = 5;
 
@@ -97,6 +97,8 @@ public sealed partial class Team : Component
         foreach (var player in Starters.Concat(subPlayers).Concat(reserves)) player?.Object?.Destroy();
         Object?.Destroy();
     }
+
+    void IEndsWithSession.End() => ResetTeamAndPlayers();
 
     protected override void OnCreate() => Object.KeepAcrossLevels = true;
 }
