@@ -14,5 +14,5 @@ public abstract class FriendStateMessage(Command command, Message.Callback? call
     public bool IsInviterReachedMaxNumFriend => StatusCode == StatusCode.INVITER_REACHED_MAX_NUM_FRIEND;
     public bool IsInvalidFriendState => StatusCode == StatusCode.INVALID_FRIEND_STATE;
 
-    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(Key.user);
+    protected override void Read(Payload reply) => MyData = reply.RecordOrNull<UserData>(Key.user);
 }

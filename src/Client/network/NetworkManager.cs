@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Security.Cryptography;
 using Zel.Engine;
 
 namespace Zel.Network;
@@ -49,6 +50,13 @@ public class NetworkManager : Component
     /// <summary>How far the device's wall clock is ahead of UTC.</summary>
     public TimeSpan DeviceOffset => TimeSpan.FromMinutes(Math.Round((World.LocalNow - World.UtcNow.UtcDateTime).TotalMinutes));
 
+    /// <summary>For development: exchanges fail before they leave, or are signed so that the server refuses them.</summary>
+    public bool debugForceErrorNetwork { get; set; }
+    public bool debugForceErrorServer { get; set; }
+
+    /// <summary>The class name of the only request that the forced errors hit; empty for all.</summary>
+    public string debugForceErrorLimitIdnt { get; set; } = "";
+
     public void StartSession(string sessionId) => SessionId = sessionId;
 
     public void EndSession() => SessionId = "";
@@ -84,11 +92,16 @@ public class NetworkManager : Component
     }
 
     /// <summary>Signs a call when it goes to the game server, and sends it.</summary>
-    internal Task<HttpReply> Exchange(HttpCall call)
+    internal Task<HttpReply> Exchange(HttpCall call, object? idnt = null)
     {
         try
         {
-            return Http.Send(call with { Headers = Sign(call) });
+            var isHit = debugForceErrorLimitIdnt.Length == 0 || debugForceErrorLimitIdnt == idnt?.GetType().Name;
+            if (isHit && debugForceErrorNetwork) throw new IOException("DEBUG FORCE ERROR");
+            var headers = Sign(call);
+            if (isHit && debugForceErrorServer && headers.Count > 0)
+                headers[RequestHash.Header] = Convert.ToHexStringLower(SHA256.HashData([]));
+            return Http.Send(call with { Headers = headers });
         }
         catch (Exception e)
         {
@@ -114,7 +127,7 @@ public class NetworkManager : Component
         try
         {
             yield return null;
-            var answer = Exchange(work.ToCall());
+            var answer = Exchange(work.ToCall(), work.idnt);
             yield return answer;
             work.Take(answer);
         }

@@ -19,6 +19,16 @@ public abstract class PagedMessage<T>(Command command, string listKey, Message.C
         now_page = reply.Get<int>(Key.now_page);
         max_page = reply.Get<int>(Key.max_page);
         count_per_page = reply.Get<int>(Key.count_per_page);
-        Entries = reply.Records<T>(listKey);
+        var entries = reply.Records<T>(listKey);
+        Check(entries);
+        Entries = entries;
     }
+
+    /// <summary>Raises for a page that is not to be shown.</summary>
+    protected virtual void Check(List<T> entries)
+    {
+    }
+
+    protected static Dictionary<int, T> ById(List<T> entries, Func<T, string> id) =>
+        entries.ToDictionary(entry => Payload.ToInt(id(entry)));
 }

@@ -227,4 +227,42 @@ public class ReplyTests
             RequestHash.Calculate(target, stage.Call.Body, NetworkManager.Instance.KeyNetwork), stage.Call.Headers["X-ZEL-RequestHash"]);
         Assert.Equal(0, stage.Busy);
     }
+
+    [Fact]
+    public void A_paid_draw_survives_an_unreadable_list_and_null_is_a_record()
+    {
+        const string Drawn = "\"pc_footballer_id\":1,\"gacha_result\":1,\"user_footballers\":[5]";
+        var draw = Play(0, $"{Drawn},\"user_team\":null,\"user_footballer\":null,{User}",
+            callback => new MessagePlayGacha(callback, 1, 0, 0, null));
+        Assert.Equal((true, null, null), (draw.IsSuccess, draw.ElevenDataList, draw.TeamData));
+    }
+
+    [Theory]
+    [InlineData("1", "2", true)]
+    [InlineData("1", "1", false)]
+    [InlineData("1", "x", false)]
+    public void Every_draw_of_a_history_has_a_number_of_its_own(string first, string second, bool isRead)
+    {
+        static string Row(string id) => JsonWriter.Write(JsonHelper.ToJson(new GatyaHistoryData { id = id }));
+
+        const string Paging = "\"now_page\":1,\"max_page\":1,\"count_per_page\":9";
+        var page = Play(0, $"{Paging},\"gacha_footballer_histories\":[{Row(first)},{Row(second)}]",
+            callback => new MessageGetGatyaHistory(callback, 1));
+        Assert.Equal((isRead, isRead), (page.IsSuccess, page.listHistoryFootBaller != null));
+    }
+
+    [Fact]
+    public void Forced_errors_hit_the_request_that_is_named()
+    {
+        var manager = NetworkManager.Instance;
+        (manager.debugForceErrorNetwork, manager.debugForceErrorLimitIdnt) = (true, nameof(MessageStartLeagueMatch));
+        Assert.Equal(ErrorType.Connect, Play(0, "", callback => new MessageStartLeagueMatch(callback, new())).ErrorType);
+        Assert.Empty(stage.Calls);
+        Assert.True(Play(0, "", callback => new MessageStartFriendMatch(callback, new())).IsSuccess);
+
+        var signed = stage.Call.Headers[RequestHash.Header];
+        (manager.debugForceErrorNetwork, manager.debugForceErrorServer, manager.debugForceErrorLimitIdnt) = (false, true, "");
+        Play(0, "", callback => new MessageStartFriendMatch(callback, new()));
+        Assert.NotEqual(signed, stage.Call.Headers[RequestHash.Header]);
+    }
 }

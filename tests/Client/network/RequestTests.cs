@@ -58,16 +58,30 @@ public class RequestTests
         { """start_individual_training {"transaction_id":"T","game_point":100,"training_point":30,"game_type":1}""",
             () => new MessageMiniGameStartState(null,
                 new() { transaction_id = "T", game_point = 100, training_point = 30, game_type = 1 }) },
+        { "cancel_trade&trade_id=0", () => new MessageCancelTrade(null, 0) },
+        { """play_slot_gacha {"gacha_group_id":3}""", () => new MessagePlaySlotGacha(null, 3) },
+        { "get_campaign_activities", () => new MessageGetCampaignActivities(null) },
+        { """extract_skill_ball {"user_footballer_id":3,"item_id":4}""", () => new Network.Swagger.MessageExtractSkillBall(null, 3, 4) },
+        { """use_item_footballer_experience_up {"user_footballer_id":1,"item_id":2,"exec":1}""",
+            () => new Network.Swagger.MessageUseItemFootballerExperienceUp(null, 1, 2, ItemUtilizationMethod.ConsumeActually) },
+        { """start_league_match {"transaction_id":"as it was"}""", () =>
+            {
+                var parameter = new StartMatchParameter { transaction_id = "as it was" };
+                var message = new MessageStartLeagueMatch(null, parameter);
+                parameter.transaction_id = "changed later";
+                return message;
+            } },
         { "begin_cup_match_transaction", () => new MessageBeginCupMatchTransaction(null) },
-        { """start_cup_match {"cup_schedule_id":5,"transaction_id":"T"}""",
+        { """start_cup_match {"transaction_id":"T","cup_schedule_id":5}""",
             () => new MessageStartCupMatch(null, new() { transaction_id = "T", cup_schedule_id = 5 }) },
         { """
-            save_cup_match {"cup_schedule_id":5,"user_score_half":1,"opponent_score_half":0,
+            save_cup_match {"transaction_id":"T","cup_schedule_id":5,"opponent_id":8,
+            "user_score_half":1,"opponent_score_half":0,"user_score":2,"opponent_score":0,
+            "user_scorer_footballer_id":77,"user_scorer_footballer_name":"Ann",
+            "opponent_scorer_footballer_id":0,"opponent_scorer_footballer_name":null,
+            "experiences":[{"user_footballer_id":77,"experience":12}],
             "helpers":[{"from_user_id":4,"footballer_type":1,"footballer_id":100,"score":2}],
-            "tactical_training_id_1st":0,"tactical_training_id_2nd":0,"opponent_id":8,
-            "user_scorer_footballer_id":77,"opponent_scorer_footballer_id":0,
-            "user_scorer_footballer_name":"Ann","opponent_scorer_footballer_name":null,
-            "transaction_id":"T","user_score":2,"opponent_score":0,"experiences":[{"user_footballer_id":77,"experience":12}]}
+            "tactical_training_id_1st":0,"tactical_training_id_2nd":0}
             """,
             () => new MessageSaveCupMatch(null, new()
             {

@@ -25,7 +25,7 @@ public class MessageGetUser(Message.Callback? callback, int targetUserId, Messag
 
     protected override void Read(Payload reply)
     {
-        UserData = reply.Record<UserData>(Key.user);
+        UserData = reply.RecordOrNull<UserData>(Key.user);
         Emblems = reply.Ints(Key.emblem_ids);
         FriendStatus = reply.Get<int>(Key.friend_status);
         TotalLoginCount = [reply.Get<int>(Key.total_login_count)];
@@ -61,14 +61,14 @@ public class MessageSaveUserUniform(Message.Callback? callback, int emblemId, Un
         }
     }
 
-    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(Key.user);
+    protected override void Read(Payload reply) => UserData = reply.RecordOrNull<UserData>(Key.user);
 }
 
 public class MessageSaveTeamEstablished(Message.Callback? callback) : RestMessage(Command.SaveTeamEstablished, callback)
 {
     public UserData? UserData { get; private set; }
 
-    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(Key.user);
+    protected override void Read(Payload reply) => UserData = reply.RecordOrNull<UserData>(Key.user);
 }
 
 /// <summary>Lists the titles that the club has earned.</summary>
@@ -108,7 +108,7 @@ public class MessageSaveAccessHistory(int toId, int sceneId, Message.Callback? c
         [Key.scene_id] = SceneID.ToString(CultureInfo.InvariantCulture),
     };
 
-    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(Key.user);
+    protected override void Read(Payload reply) => MyData = reply.RecordOrNull<UserData>(Key.user);
 }
 
 public class MessageRequestSwitchHometown(Message.Callback? callback, int hometownId)
@@ -134,5 +134,5 @@ public class MessageSerial(Message.Callback? callback, string campaignId, string
 
     protected override JsonObject Body => new() { [Key.campaign_id] = CampaignId, [Key.serial_id] = SerialId };
 
-    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(Key.user);
+    protected override void Read(Payload reply) => MyData = reply.RecordOrNull<UserData>(Key.user);
 }

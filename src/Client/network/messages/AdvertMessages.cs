@@ -17,10 +17,10 @@ public class MessagePrepareRewardAds(
     int gachaId, int gachaType, string adsReference, Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
     : RestMessage(Command.PrepareRewardAds, callback, callbackErrorDialog)
 {
-    public string resultReference { get; private set; } = "";
+    public string? resultReference { get; private set; } = "";
 
     protected override JsonObject Body =>
         new() { [Key.gacha_type] = gachaType, [Key.gacha_id] = gachaId, [Key.adsReference] = adsReference };
 
-    protected override void Read(Payload reply) => resultReference = reply.Get<string>(Key.adsReference);
+    protected override void Read(Payload reply) => resultReference = reply.Text(Key.adsReference);
 }

@@ -48,7 +48,7 @@ public class MessageCheckBarcodeIdWithCampaignSerial(Message.Callback? callback,
         base.Read(reply);
         IsCampaignSerial = reply.Get<bool>(Key.campaign_serial);
         CampaignSerialItemList = reply.Records<CampaignSerialItemData>(Key.campaign_serial_items);
-        UserData = reply.Record<UserData>(Key.user);
+        UserData = reply.RecordOrNull<UserData>(Key.user);
     }
 }
 
@@ -102,10 +102,10 @@ public class MessageCreatePitchwright(
             return;
         }
         IsCreated = reply.Get<bool>(Key.created);
-        UserData = reply.Record<UserData>(Key.user);
-        TeamData = reply.Record<TeamData>(Key.user_team);
-        OwnedFootballer = reply.Record<OwnedFootballerData>(Key.user_footballer);
-        Pitchwright = reply.Record<PitchwrightData>(Key.pitchwright);
+        UserData = reply.RecordOrNull<UserData>(Key.user);
+        TeamData = reply.RecordOrNull<TeamData>(Key.user_team);
+        OwnedFootballer = reply.RecordOrNull<OwnedFootballerData>(Key.user_footballer);
+        Pitchwright = reply.RecordOrNull<PitchwrightData>(Key.pitchwright);
         RewardMsg = reply.Find<string?>(Key.reward_msg, null);
         RewardId = reply.Find(Key.reward_id, 0);
     }

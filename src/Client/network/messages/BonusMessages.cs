@@ -15,7 +15,7 @@ public class MessageGetContinuousLoginBonuses(Message.Callback? callback) : Rest
 
     protected override void Read(Payload reply)
     {
-        UserContinuousLoginBonus = reply.Record<UserContinuousLoginBonusData>(Key.user_continuous_login_bonus);
+        UserContinuousLoginBonus = reply.RecordOrNull<UserContinuousLoginBonusData>(Key.user_continuous_login_bonus);
         PreviousUserContinuousLoginBonus = reply.RecordOrNull<UserContinuousLoginBonusData>(Key.previous_user_continuous_login_bonus);
         IsNewStamp = reply.Get<bool>(Key.is_new_stamp);
     }
@@ -39,11 +39,11 @@ public class MessageSpreadResult(int _target_id, Message.Callback? _callback) : 
 
     protected override void Read(Payload reply)
     {
-        ReleaseTime = reply.Get<string>(Key.release_time);
+        ReleaseTime = reply.Text(Key.release_time);
         if (IsAlreadySpread) return;
         var bonus = new LoginBonus { isBonus = reply.Get<int>(Key.bonus) != 0 };
         reply.BonusItems(Key.bonus_items, bonus);
         BonusItems = bonus;
-        MyData = reply.Record<UserData>(Key.user);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
     }
 }

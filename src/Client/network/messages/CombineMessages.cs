@@ -40,7 +40,7 @@ public class MessagePlayItemCombine(Message.Callback? callback, int recipe, stri
 
     protected override void Read(Payload reply)
     {
-        UserData = reply.Record<UserData>(Key.user);
+        UserData = reply.RecordOrNull<UserData>(Key.user);
         myResultString = reply.Get<string>(Key.result_items);
         myRemainCount = reply.Has(Key.remainCount) ? reply.Int(Key.remainCount) : -1;
     }

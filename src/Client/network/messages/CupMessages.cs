@@ -21,7 +21,7 @@ public class MessageGetCupInfo(Message.Callback? callback, Message.CallbackError
             current_cup_schedule_registration_state = reply.Get<int>(Key.current_cup_schedule_registration_state),
             next_cup_schedule_registration_state = reply.Get<int>(Key.next_cup_schedule_registration_state),
         };
-        MyData = reply.Record<UserData>(Key.user);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
     }
 }
 
@@ -45,7 +45,7 @@ public class MessageGetNightCupInfo(Message.Callback? callback, Message.Callback
             league_ranking_in_hometown = reply.Get<int>(Key.league_ranking_in_hometown),
             league_ranking = reply.Get<int>(Key.league_ranking),
         };
-        MyData = reply.Record<UserData>(Key.user);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
     }
 }
 

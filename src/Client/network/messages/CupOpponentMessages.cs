@@ -31,7 +31,7 @@ public abstract class CupOpponentMessage(Command command, string scheduleKey, in
 
     protected override void Read(Payload reply)
     {
-        Opponent = reply.Record<OpponentData>(Key.opponent);
+        Opponent = reply.RecordOrNull<OpponentData>(Key.opponent);
         Rank = reply.OrZero(Key.ranking);
         WinCount = reply.OrZero(Key.win_count);
         LoseCount = reply.OrZero(Key.lose_count);

@@ -87,7 +87,7 @@ public class MessageUseItemFootballerExperienceUp(
     protected override void Read(Payload reply)
     {
         base.Read(reply);
-        TargetFootballer = reply.Record<OwnedFootballerData>(Key.status);
+        TargetFootballer = reply.RecordOrNull<OwnedFootballerData>(Key.status);
     }
 }
 
@@ -114,8 +114,8 @@ public class MessageFootballerLimitBreak(
 
     protected override void Read(Payload reply)
     {
-        UserData = reply.Record<UserData>(Key.user);
-        TeamData = reply.Record<TeamData>(Key.user_team);
+        UserData = reply.RecordOrNull<UserData>(Key.user);
+        TeamData = reply.RecordOrNull<TeamData>(Key.user_team);
         OwnedFootballers = reply.Footballers();
     }
 }

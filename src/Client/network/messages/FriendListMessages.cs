@@ -64,7 +64,7 @@ public class MessageGreeting(Message.Callback? callback, int userId, int comment
 
     protected override JsonObject Body => new() { [Key.user_id] = UserId, [Key.comment_id] = CommentId };
 
-    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(Key.user);
+    protected override void Read(Payload reply) => MyData = reply.RecordOrNull<UserData>(Key.user);
 }
 
 /// <summary>Fetches what friends did and said.</summary>
@@ -86,5 +86,5 @@ public class MessageInvite(Message.Callback? callback, string invitationId) : Re
 
     protected override JsonObject Body => new() { [Key.invitation_id] = InvitationId };
 
-    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(Key.user);
+    protected override void Read(Payload reply) => MyData = reply.RecordOrNull<UserData>(Key.user);
 }

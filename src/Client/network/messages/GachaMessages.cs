@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Zel.Network;
 
 /// <summary>Asks which gachas are open to the club and how many draws remain.</summary>
@@ -52,12 +54,25 @@ public class MessagePlayGacha(Message.Callback? callback, int gachaGroupId, int 
     {
         GachaPcFootballerId = reply.Get<int>(Key.pc_footballer_id);
         GachaPcFootballerStatus = (GachaStatus)reply.Get<int>(Key.gacha_result);
-        ElevenDataList = reply.Has(Key.user_footballers) ? ReadDraws(reply) : null;
-        TeamData = reply.Record<TeamData>(Key.user_team);
+        ElevenDataList = FindDraws(reply);
+        TeamData = reply.RecordOrNull<TeamData>(Key.user_team);
         OwnedFootballer = reply.RecordOrNull<OwnedFootballerData>(Key.user_footballer);
-        MyData = reply.Record<UserData>(Key.user);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
         CampaignMsgs = reply.Find(Key.campaign_msgs, "");
         myRemain_Count = reply.Find(Key.remain_count, 0);
+    }
+
+    /// <summary>The draw is paid: a list that is missing or unreadable must not cost the player the sight of his footballer.</summary>
+    private static List<ElevenData>? FindDraws(Payload reply)
+    {
+        try
+        {
+            return ReadDraws(reply);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 }
 
@@ -71,8 +86,8 @@ public class MessagePlayGachaEleven(Message.Callback? callback, int gachaGroupId
     protected override void Read(Payload reply)
     {
         ElevenDataList = ReadDraws(reply);
-        TeamData = reply.Record<TeamData>(Key.user_team);
-        MyData = reply.Record<UserData>(Key.user);
+        TeamData = reply.RecordOrNull<TeamData>(Key.user_team);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
         myRemain_Count = reply.Find(Key.remain_count, 0);
     }
 }
@@ -133,7 +148,7 @@ public class MessagePlayItemGacha(
         if (StatusCode != StatusCode.Success) return;
         item_gacha_reward_id = reply.Find(Key.item_gacha_reward_id, 0);
         item_gacha_reward_ids = reply.Has(Key.item_gacha_reward_id) ? [] : [.. reply.Ints(Key.item_gacha_reward_ids)];
-        userData = reply.Record<UserData>(Key.user);
+        userData = reply.RecordOrNull<UserData>(Key.user);
         myRemain_Count = reply.Find(Key.remain_count, 0);
     }
 }

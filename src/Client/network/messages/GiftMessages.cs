@@ -49,7 +49,7 @@ public class MessageSendGift(Message.Callback? callback, int to_user_id, int id,
 
     protected override JsonObject Body => new() { [Key.to_user_id] = to_user_id, [Key.id] = id, [Key.type] = type.GetLabel() };
 
-    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(Key.user);
+    protected override void Read(Payload reply) => UserData = reply.RecordOrNull<UserData>(Key.user);
 }
 
 /// <summary>Gives an entry of the in-box to another club.</summary>
@@ -60,5 +60,5 @@ public class MessageSendGiftFromUserBox(Message.Callback? callback, int to_user_
 
     protected override JsonObject Body => new() { [Key.to_user_id] = to_user_id, [Key.id] = id };
 
-    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(Key.user);
+    protected override void Read(Payload reply) => UserData = reply.RecordOrNull<UserData>(Key.user);
 }

@@ -5,6 +5,9 @@ public class MessageGetGatyaHistory(Message.Callback? callback, int page)
     : PagedMessage<GatyaHistoryData>(Command.GetGachaListHistories, Key.gacha_footballer_histories, callback, page)
 {
     public List<GatyaHistoryData>? listHistoryFootBaller => Entries;
+    public Dictionary<int, GatyaHistoryData>? HistoryFootBaller { get; private set; }
+
+    protected override void Check(List<GatyaHistoryData> entries) => HistoryFootBaller = ById(entries, entry => entry.id);
 }
 
 /// <summary>The items that the club drew.</summary>
@@ -12,6 +15,9 @@ public class MessageGetItemGatyaHistory(Message.Callback? callback, int page)
     : PagedMessage<ItemGatyaHistoryData>(Command.GetItemGachaHistories, Key.item_gacha_histories, callback, page)
 {
     public List<ItemGatyaHistoryData>? listHistoryItems => Entries;
+    public Dictionary<int, ItemGatyaHistoryData>? HistoryItems { get; private set; }
+
+    protected override void Check(List<ItemGatyaHistoryData> entries) => HistoryItems = ById(entries, entry => entry.id);
 }
 
 /// <summary>What the club took out of its in-box.</summary>

@@ -34,10 +34,10 @@ public class MessageReceiveUserBoxItem(Message.Callback? callback, int id, bool 
 
     protected override void Read(Payload reply)
     {
-        TeamData = reply.Record<TeamData>(Key.user_team);
+        TeamData = reply.RecordOrNull<TeamData>(Key.user_team);
         OwnedFootballer = reply.RecordOrNull<OwnedFootballerData>(Key.user_footballer);
         Pitchwright = reply.RecordOrNull<PitchwrightData>(Key.pitchwright);
-        MyData = reply.Record<UserData>(Key.user);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
     }
 }
 
@@ -70,7 +70,7 @@ public class MessageReceiveMultiUserBoxItem(Message.Callback? callback, List<int
 
     protected override void Read(Payload reply)
     {
-        MyData = reply.Record<UserData>(Key.user);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
         ReceivedCount = reply.Get<int>(Key.received_count);
         SuccessReceivedID.Clear();
         for (var i = 0; i < ReceivedCount; i++) SuccessReceivedID.Add(reply.Get<string>(Numbered(i)));
@@ -102,9 +102,9 @@ public abstract class LevelFromBoxMessage(Command command, Message.Callback? cal
 
     protected override void Read(Payload reply)
     {
-        OwnedFootballer = reply.Record<OwnedFootballerData>(Key.user_footballer);
-        TeamData = reply.Record<TeamData>(Key.user_team);
-        MyData = reply.Record<UserData>(Key.user);
+        OwnedFootballer = reply.RecordOrNull<OwnedFootballerData>(Key.user_footballer);
+        TeamData = reply.RecordOrNull<TeamData>(Key.user_team);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
     }
 }
 
@@ -138,6 +138,6 @@ public class MessageSellUserBoxItem(Message.Callback? callback, int id, int sale
     {
         (InBoxClubMoney, InBoxItemID, InBoxItemCount) =
             (reply.Get<int>(Key.game_point), reply.Get<int>(Key.item_id), reply.Get<int>(Key.item_count));
-        MyData = reply.Record<UserData>(Key.user);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
     }
 }

@@ -7,7 +7,7 @@ public class MessageUseItem(Message.Callback? callback, int itemId) : RestMessag
 
     protected override JsonObject Body => new() { [Key.item_id] = itemId };
 
-    protected override void Read(Payload reply) => UserData = reply.Record<UserData>(Key.user);
+    protected override void Read(Payload reply) => UserData = reply.RecordOrNull<UserData>(Key.user);
 }
 
 /// <summary>Renames the club.</summary>
@@ -25,7 +25,7 @@ public class MessageUseItemChangeName(Message.Callback? callback, int itemId, st
 
     protected override void Read(Payload reply)
     {
-        UserData = reply.Record<UserData>(Key.user);
+        UserData = reply.RecordOrNull<UserData>(Key.user);
         myRemainTime = reply.Get<long>(Key.timeRemain);
     }
 }
@@ -48,7 +48,7 @@ public class MessageSellItem(Message.Callback? callback, ItemType type, int item
 
     protected override void Read(Payload reply)
     {
-        MyData = reply.Record<UserData>(Key.user);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
         InBoxItemID = reply.Get<int>(Key.item_id);
         InBoxItemCount = reply.Get<int>(Key.item_count);
     }

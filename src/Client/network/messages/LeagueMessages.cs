@@ -79,5 +79,5 @@ public class MessageGetFriendMatchOpponent(int user_id, Message.Callback? callba
 
     protected override string Query => UrlText.Piece(Key.user_id, user_id);
 
-    protected override void Read(Payload reply) => Opponent = reply.Record<OpponentData>(Key.opponent);
+    protected override void Read(Payload reply) => Opponent = reply.RecordOrNull<OpponentData>(Key.opponent);
 }

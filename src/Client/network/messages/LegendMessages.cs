@@ -33,7 +33,15 @@ public class MessageGetLegendInfo(Message.Callback? callback, Message.CallbackEr
 
 /// <summary>Fetches the deck for legend missions.</summary>
 public class MessageGetLegendUserTeam(Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
-    : LineUpMessage(Command.GetLegendUserTeam, callback, callbackErrorDialog);
+    : LineUpMessage(Command.GetLegendUserTeam, callback, callbackErrorDialog)
+{
+    protected override void Read(Payload reply)
+    {
+        base.Read(reply);
+        // A deck needs a formation: null is no list of them.
+        reply.Get<JsonArray>(Key.formation_ids);
+    }
+}
 
 public class MessageSaveLegendUserTeam(Message.Callback? callback, TeamData teamData) : RestMessage(Command.SaveLegendUserTeam, callback)
 {

@@ -5,7 +5,7 @@ namespace Zel.Network;
 /// <summary>Reads the master data, from the game server or from one of their own that enciphers them.</summary>
 public abstract class MasterMessage(Command command, Message.Callback? callback, string? ownUrl) : RestMessage(command, callback)
 {
-    private readonly bool isEnciphered = !string.IsNullOrEmpty(ownUrl);
+    protected bool HasOwnServer { get; } = !string.IsNullOrEmpty(ownUrl);
 
     /// <summary>The server's version of every table.</summary>
     public Dictionary<string, int> Versions { get; } = [];
@@ -21,7 +21,7 @@ public abstract class MasterMessage(Command command, Message.Callback? callback,
 
     protected JsonObject ReadObject(Payload reply, string key)
     {
-        if (!isEnciphered) return reply.Get<JsonObject>(key);
+        if (!HasOwnServer) return reply.Get<JsonObject>(key);
         var text = MasterDataUtility.Decompress(MasterDataUtility.Decrypt(reply.Get<string>(key), NetworkManager.Instance.KeyNetwork));
         return JsonReader.Read(text) as JsonObject ?? throw new JsonException($"{key} hides no object");
     }
@@ -33,7 +33,7 @@ public class MessageGetMasterVersions(Message.Callback? callback)
     protected override void Read(Payload reply)
     {
         base.Read(reply);
-        if (reply.Find(Key.url, "") is { Length: > 0 } masters) Settings.Instance.Current.GET_MASTER_URL = masters;
+        if (HasOwnServer && reply.Find(Key.url, "") is { Length: > 0 } masters) Settings.Instance.Current.GET_MASTER_URL = masters;
     }
 }
 

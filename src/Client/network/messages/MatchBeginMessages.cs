@@ -5,7 +5,7 @@ public abstract class MatchBeginMessage(Command command, Message.Callback? callb
 {
     public string? TransactionId { get; private set; }
 
-    protected override void Read(Payload reply) => TransactionId = reply.Get<string>(Key.transaction_id);
+    protected override void Read(Payload reply) => TransactionId = reply.Text(Key.transaction_id);
 }
 
 public class MessageBeginTrainingMatchTransaction(Message.Callback? callback)

@@ -2,9 +2,9 @@ namespace Zel.Network;
 
 /// <summary>Has the result of a match booked, and brings back what became of the club and its footballers.</summary>
 public abstract class MatchSaveMessage<TParameter>(Command command, Message.Callback? callback, TParameter parameter)
-    : TransactionMessage(command, callback)
+    : TransactionMessage(command, callback) where TParameter : SendParameter
 {
-    public TParameter Parameter { get; } = parameter;
+    public TParameter Parameter { get; } = SendParameter.Copy(parameter);
     public UserData? UserData { get; private set; }
     public Dictionary<long, OwnedFootballerData>? OwnedFootballers { get; private set; }
 
@@ -12,14 +12,14 @@ public abstract class MatchSaveMessage<TParameter>(Command command, Message.Call
 
     protected override void Read(Payload reply)
     {
-        UserData = reply.Record<UserData>(Key.user);
+        UserData = reply.RecordOrNull<UserData>(Key.user);
         OwnedFootballers = reply.Footballers();
     }
 }
 
 /// <summary>A match that the formation's training earns something extra in.</summary>
 public abstract class PrizedMatchSaveMessage<TParameter>(Command command, Message.Callback? callback, TParameter parameter)
-    : MatchSaveMessage<TParameter>(command, callback, parameter)
+    : MatchSaveMessage<TParameter>(command, callback, parameter) where TParameter : SendParameter
 {
     /// <summary>The extra supporters, money and experience, for the result screen.</summary>
     public int BonusSupporters { get; private set; }
@@ -45,7 +45,7 @@ public class MessageSaveTrainingMatch(Message.Callback? callback, SaveTrainingMa
 
     protected override void Read(Payload reply)
     {
-        State = reply.Record<TrainingTeamState>(Key.user_tactical_training_state);
+        State = reply.RecordOrNull<TrainingTeamState>(Key.user_tactical_training_state);
         base.Read(reply);
         NextTraining = reply.Ints(Key.next_tactical_training_ids);
     }
@@ -59,8 +59,8 @@ public class MessageSaveLeagueMatch(Message.Callback? callback, SaveLeagueMatchP
 
     protected override void Read(Payload reply)
     {
-        State = reply.Record<LeagueMatchState>(Key.league_match_stats);
-        History = reply.Record<LeagueMatchHistory>(Key.league_match_history);
+        State = reply.RecordOrNull<LeagueMatchState>(Key.league_match_stats);
+        History = reply.RecordOrNull<LeagueMatchHistory>(Key.league_match_history);
         base.Read(reply);
         LeagueMatchCount.Read(reply);
     }

@@ -4,7 +4,7 @@ namespace Zel.Network;
 public abstract class MatchStartMessage<TParameter>(Command command, Message.Callback? callback, TParameter parameter)
     : TransactionMessage(command, callback) where TParameter : StartMatchParameter
 {
-    public TParameter Parameter { get; } = parameter;
+    public TParameter Parameter { get; } = SendParameter.Copy(parameter);
 
     protected override JsonObject? Body => JsonHelper.ToJson(Parameter);
 }

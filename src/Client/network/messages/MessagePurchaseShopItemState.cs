@@ -4,7 +4,7 @@ namespace Zel.Network;
 public class MessagePurchaseShopItemState(Message.Callback? callback, PurchaseShopItemParameter parameter)
     : RestMessage(Command.PurchaseShopItem, callback)
 {
-    public PurchaseShopItemParameter Parameter { get; } = parameter;
+    public PurchaseShopItemParameter Parameter { get; } = SendParameter.Copy(parameter);
 
     /// <summary>What the club has left.</summary>
     public int Money { get; private set; }

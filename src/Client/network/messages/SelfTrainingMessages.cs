@@ -10,8 +10,8 @@ public abstract class OneFootballerMessage(
 
     protected override void Read(Payload reply)
     {
-        OwnedFootballer = reply.Record<OwnedFootballerData>(Key.user_footballer);
-        MyData = reply.Record<UserData>(Key.user);
+        OwnedFootballer = reply.RecordOrNull<OwnedFootballerData>(Key.user_footballer);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
     }
 }
 
@@ -19,7 +19,7 @@ public abstract class OneFootballerMessage(
 public class MessageSaveSelfTrainingState(Message.Callback? callback, AssignBonusPointsParameter parameter)
     : OneFootballerMessage(Command.AssignBonusPoints, callback)
 {
-    protected override JsonObject? Body => JsonHelper.ToJson(parameter);
+    protected override JsonObject? Body { get; } = JsonHelper.ToJson(parameter);
 }
 
 /// <summary>Opens the transaction of a minigame.</summary>
@@ -29,7 +29,7 @@ public class MessageMiniGameTransactionState(Message.Callback? callback) : Trans
 
     protected override JsonObject Body => [];
 
-    protected override void Read(Payload reply) => TransactionId = reply.Get<string>(Key.transaction_id);
+    protected override void Read(Payload reply) => TransactionId = reply.Text(Key.transaction_id);
 }
 
 /// <summary>Begins a minigame and pays for it.</summary>
@@ -41,7 +41,7 @@ public class MessageMiniGameStartState(Message.Callback? callback, StartMiniGame
     public int MaxTrainingPoint { get; private set; }
     public int SecondsToRecoverTrainingPoint { get; private set; }
 
-    protected override JsonObject? Body => JsonHelper.ToJson(parameter);
+    protected override JsonObject? Body { get; } = JsonHelper.ToJson(parameter);
 
     protected override void Read(Payload reply)
     {
@@ -57,5 +57,5 @@ public class MessageMiniGameSaveState(
     SaveMiniGameParameter parameter, Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
     : OneFootballerMessage(Command.SaveIndividualTraining, callback, callbackErrorDialog)
 {
-    protected override JsonObject? Body => JsonHelper.ToJson(parameter);
+    protected override JsonObject? Body { get; } = JsonHelper.ToJson(parameter);
 }

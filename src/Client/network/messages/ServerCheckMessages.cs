@@ -55,7 +55,7 @@ public class MessageGetURLRedirect(int clientVersion, Message.Callback? callback
 
     protected override void Read(Payload reply)
     {
-        URL = reply.Get<string>(Key.url);
+        URL = reply.Text(Key.url);
         ResultCode = Result.Success;
     }
 }

@@ -41,7 +41,7 @@ public class MessageClubSignUp : SignUpMessage
     protected override void Read(Payload reply)
     {
         base.Read(reply);
-        MyData = reply.Record<UserData>(Key.user);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
     }
 }
 

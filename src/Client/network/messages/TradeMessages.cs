@@ -35,7 +35,7 @@ public class MessageAcceptTrade(Message.Callback? callback, int trade_id, IEnume
     public int trade_id { get; } = trade_id;
     public UserData? MyData { get; private set; }
 
-    protected override void Read(Payload reply) => MyData = reply.Record<UserData>(Key.user);
+    protected override void Read(Payload reply) => MyData = reply.RecordOrNull<UserData>(Key.user);
 }
 
 /// <summary>A question about one trade.</summary>
@@ -48,7 +48,10 @@ public abstract class TradeMessage(Command command, Message.Callback? callback, 
     protected override string Query => trade_id == 0 ? "" : UrlText.Piece(Key.trade_id, trade_id);
 }
 
-public class MessageCancelTrade(Message.Callback? callback, int trade_id) : TradeMessage(Command.CancelTrade, callback, trade_id);
+public class MessageCancelTrade(Message.Callback? callback, int trade_id) : TradeMessage(Command.CancelTrade, callback, trade_id)
+{
+    protected override string Query => UrlText.Piece(Key.trade_id, trade_id);
+}
 
 public class MessageGetTrade(Message.Callback? callback, int trade_id) : TradeMessage(Command.GetTrade, callback, trade_id)
 {
@@ -73,7 +76,7 @@ public class MessageGetTrade(Message.Callback? callback, int trade_id) : TradeMe
     {
         TradesDataList = reply.Records<TradesData>(Key.trades);
         UserTradeItemDataList = reply.Records<UserTradeItemData>(Key.user_trade_item_list);
-        MyData = reply.Record<UserData>(Key.user);
+        MyData = reply.RecordOrNull<UserData>(Key.user);
     }
 }
 

@@ -26,7 +26,7 @@ public class MessageSaveTacticalTrainingState(Message.Callback? callback, SaveTa
 
     protected override void Read(Payload reply)
     {
-        State = reply.Record<TrainingTeamState>(Key.user_tactical_training_state);
+        State = reply.RecordOrNull<TrainingTeamState>(Key.user_tactical_training_state);
         base.Read(reply);
     }
 }

@@ -33,7 +33,7 @@ public class MessageGetTutorialTeam(Message.Callback? callback, Message.Callback
 
     protected override void Read(Payload reply)
     {
-        TeamData = reply.Record<TutorialTeamData>(Key.user_team);
+        TeamData = reply.RecordOrNull<TutorialTeamData>(Key.user_team);
         OwnedFootballers = reply.Records<TutorialFootballerData>(Key.user_footballers).ToDictionary(footballer => footballer.id);
         Formations = reply.Ints(Key.formation_ids);
         field_uniform_items = reply.Record<UniformItemSet>(Key.field_uniform_items);

@@ -21,7 +21,7 @@ internal sealed class JsonRecord
         this.type = type;
         isMarked = type.IsDefined(typeof(JsonSerializableAttribute), inherit: false);
         create = new(() => Expression.Lambda<Func<object>>(Expression.Convert(New(type), typeof(object))).Compile());
-        fields = new(() => [.. FieldSet.Of(type).Where(f => !f.IsDefined(typeof(JsonNonSerializedAttribute))).Select(JsonField.Of)]);
+        fields = new(() => [.. FieldsOf(type).Select(JsonField.Of)]);
         keys = new(() => new JsonKeys(fields.Value.Select(f => f.Name)));
     }
 
@@ -53,6 +53,12 @@ internal sealed class JsonRecord
     {
         if (!isMarked)
             throw new JsonException($"{operation}: not JsonSerializable type={type.Name}");
+    }
+
+    private static IEnumerable<FieldInfo> FieldsOf(Type type)
+    {
+        var fields = FieldSet.Of(type).Where(f => !f.IsDefined(typeof(JsonNonSerializedAttribute)));
+        return type.GetCustomAttribute<JsonKeyOrderAttribute>() is { } order ? fields.OrderBy(f => order.PlaceOf(f.Name)) : fields;
     }
 
     private static NewExpression New(Type type)

@@ -1,7 +1,7 @@
 namespace Zel.Network;
 
 [JsonSerializable]
-public class PurchaseShopItemParameter
+public class PurchaseShopItemParameter : SendParameter
 {
     public int shop_item_id;
     public int count;

@@ -1,7 +1,13 @@
 namespace Zel.Network;
 
 /// <summary>What every match against another club ends with.</summary>
-public abstract class MatchResultParameter
+[JsonKeyOrder(
+    "transaction_id", "room_session_id", "cup_schedule_id", "night_cup_schedule_id", "legend_schedule_id",
+    "legend_mission_result", "formation_id", "rarity_sum", "finish_pattern_ids", "skill_ids",
+    "opponent_type", "opponent_id", "user_score_half", "opponent_score_half", "user_score", "opponent_score",
+    "user_scorer_footballer_id", "user_scorer_footballer_name", "opponent_scorer_footballer_id", "opponent_scorer_footballer_name",
+    "experiences")]
+public abstract class MatchResultParameter : SendParameter
 {
     public string transaction_id = "";
     public int user_score, opponent_score;
@@ -69,7 +75,7 @@ public class SaveLegendMatchParameter : MatchResultParameter
 }
 
 [JsonSerializable]
-public class SaveTrainingMatchParameter
+public class SaveTrainingMatchParameter : SendParameter
 {
     public string transaction_id = "";
     public int tactical_training_id;

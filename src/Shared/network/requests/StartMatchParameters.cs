@@ -1,8 +1,8 @@
 namespace Zel.Network;
 
 /// <summary>Says that the match of a transaction begins. League and friend matches need no more.</summary>
-[JsonSerializable]
-public class StartMatchParameter
+[JsonSerializable, JsonKeyOrder(nameof(transaction_id))]
+public class StartMatchParameter : SendParameter
 {
     public string transaction_id = "";
 }

@@ -2,7 +2,7 @@ namespace Zel.Network;
 
 /// <summary>The team trainings since the last save.</summary>
 [JsonSerializable]
-public class SaveTacticalTrainingParameter
+public class SaveTacticalTrainingParameter : SendParameter
 {
     public string transaction_id = "";
     public int tactical_training_id;
@@ -17,14 +17,14 @@ public class SaveTacticalTrainingParameter
 
 /// <summary>How many points a footballer gets on each ability.</summary>
 [JsonSerializable]
-public class AssignBonusPointsParameter
+public class AssignBonusPointsParameter : SendParameter
 {
     public int user_footballer_id;
     public int kick, heading, speed, toughness, finish, assist, control, defense, strategy, stamina, jump, saving;
 }
 
 [JsonSerializable]
-public class StartMiniGameParameter
+public class StartMiniGameParameter : SendParameter
 {
     public string transaction_id = "";
 
@@ -36,7 +36,7 @@ public class StartMiniGameParameter
 }
 
 [JsonSerializable]
-public class SaveMiniGameParameter
+public class SaveMiniGameParameter : SendParameter
 {
     public string transaction_id = "";
     public int user_footballer_id;

@@ -1,0 +1,7 @@
+namespace Zel.Network;
+
+[JsonSerializable]
+public class ResponsePlaySlotGacha
+{
+    public int slot_id;
+}
