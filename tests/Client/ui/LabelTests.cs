@@ -20,6 +20,12 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(("[fontSize:900]Bob", 24), (label.View.Text, label.View.Style.Size));
         label.textId = "ODD";
         Assert.Equal(("Hello", 24), (label.View.Text, label.View.Style.Size));
+
+        var button = new LabelButton { Size = new(200, 48), textId = "BIG" };
+        stage.World.Add(new SceneObject("Button") { Components = { button } });
+        Assert.Equal(("Hello {0}", 24), (button.view!.View!.Text, button.view.View.Style.Size));
+        var page = DialogPage.Read(TextDataManager.Format("BIG", "Bob"));
+        Assert.Equal(("Hello Bob", 24), (page.Body, page.Style.Size));
     }
 
     [Fact]

@@ -77,10 +77,11 @@ public class LabelButton : TouchButton, IHideable
     /// <summary>Shows the caption as it is now.</summary>
     public void UpdateView()
     {
-        if (captionId.Length > 0) caption = TextDataManager.Change(captionId);
+        if (captionId.Length > 0) caption = TextCode.ReadSize(TextDataManager.Change(captionId)).Text;
         if (face is null) return;
         if (view is null && caption.Length > 0) AddLabel();
-        if (view is not null) view.Text = caption;
+        if (captionId.Length > 0) view?.textId = captionId;
+        else view?.Text = caption;
         Arrange();
     }
 

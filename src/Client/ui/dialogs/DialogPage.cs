@@ -13,10 +13,14 @@ internal sealed record DialogPage(string Text, string? Image, string Headline, s
     /// <summary>Words before a full stop that are shorter may be abbreviations, as in "St. Ives".</summary>
     private const int ShortestLastWord = 4;
 
+    /// <summary>The style of the body, in the size that the page asks for.</summary>
+    public required TextStyle Style { get; init; }
+
     /// <summary>Reads the codes of a page; a picture code that is not complete is a mistake of the text.</summary>
     public static DialogPage Read(string page)
     {
         string? image = null;
+        (page, var size) = TextCode.ReadSize(page);
         var start = page.IndexOf(CODE_IMAGE_START, StringComparison.Ordinal);
         var end = page.IndexOf(CODE_IMAGE_END, StringComparison.Ordinal);
         if (start >= 0 || end >= 0)
@@ -27,7 +31,7 @@ internal sealed record DialogPage(string Text, string? Image, string Headline, s
             page = page[..start] + page[(end + CODE_IMAGE_END.Length)..];
         }
         var (headline, body) = Split(page.Trim());
-        return new(page, image, headline, body);
+        return new(page, image, headline, body) { Style = size == 0 ? TextStyles.Message : TextStyles.Message with { Size = size } };
     }
 
     private static (string Headline, string Body) Split(string text)

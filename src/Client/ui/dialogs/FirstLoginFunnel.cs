@@ -1,3 +1,4 @@
+using Zel.Engine;
 using static Zel.FirstLoginEvent;
 using static Zel.TutorialState;
 
@@ -29,12 +30,12 @@ public static class FirstLoginFunnel
     private static readonly string[][] matchSteps =
         [[TRAINING_POP_12, TRAINING_POP_13], [TRAINING_POP_9], [TRAINING_POP_10, TRAINING_POP_11]];
 
-    /// <summary>0 while no match runs, else its half; set by the match.</summary>
-    public static Func<int> MatchHalf { get; set; } = () => 0;
+    /// <summary>0 while no match runs, else its half.</summary>
+    private static int MatchHalf => World.Current.Find<ITwoHalves>() is { } match ? match.is2ndHalf ? 2 : 1 : 0;
 
     public static void LogPage(int page)
     {
-        if (ClientState.Current.User is not { } user || StepOf(user.tutorial, page, MatchHalf()) is not { } step) return;
+        if (ClientState.Current.User is not { } user || StepOf(user.tutorial, page, MatchHalf) is not { } step) return;
         FlurryEvent.Log(EVENT_NAME, step);
     }
 

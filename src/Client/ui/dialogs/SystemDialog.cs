@@ -133,8 +133,10 @@ public sealed class SystemDialog : Dialog
     public void SetButtonLabel(Result idnt, string label)
     {
         var button = GetButton(idnt);
-        button.Text = label;
-        if (button.Button is { } made) made.Text = label;
+        var (words, size) = TextCode.ReadSize(label);
+        button.Text = words;
+        button.Button?.Text = words;
+        if (size != 0) button.Button?.view?.textSize = size;
     }
 
     public LabelButtonWrapper GetButton(Result idnt) => idnt switch

@@ -17,6 +17,7 @@ internal static class SystemDialogLayout
             Sign = new() { Size = new(44) },
             Flag = new() { Enabled = false },
             Symbol = new("Symbol"),
+            ExtraLevelUp = ExtraLevelUp(),
             Title = new() { Style = TextStyles.DialogTitle, Pivot = new(0, 1), VerticalAlign = VerticalAlign.Top },
             Message = new(),
             Image = new() { Enabled = false },
@@ -27,6 +28,7 @@ internal static class SystemDialogLayout
         view.Symbol.Components.Add(view.Plate);
         view.Symbol.Children.Add(new SceneObject("Sign") { LocalPosition = new(0, 0, -1), Components = { view.Sign } });
         view.Symbol.Children.Add(new SceneObject("Flag") { LocalPosition = new(0, 0, -2), Components = { view.Flag } });
+        view.Symbol.Children.Add(view.ExtraLevelUp);
         // The way out stands left of the way on.
         var start = Slant.Overhang(Theme.ButtonHeightInDialog);
         dialog.buttonOk = Add("OK", start, ButtonKind.Primary, "C_COMMON_BUTTON_OK", nameof(dialog.OnButtonClickOk));
@@ -64,5 +66,14 @@ internal static class SystemDialogLayout
             view.Buttons.Children.Add(new SceneObject(name) { LocalPosition = new(left + width / 2, 0, 0), Components = { button } });
             return button;
         }
+    }
+
+    /// <summary>Stars rise over the plate of a footballer who has gone beyond his top level.</summary>
+    private static SceneObject ExtraLevelUp()
+    {
+        var stars = new SceneObject("Extra level up");
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-16, 44, 14), (8, 48, 22), (32, 44, 14)])
+            stars.Children.Add(Piece.At(x, y, new Icon { Symbol = "star-filled", Size = new(size), Tint = Theme.Rarity(7) }));
+        return stars;
     }
 }

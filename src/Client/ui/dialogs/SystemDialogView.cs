@@ -21,6 +21,7 @@ internal sealed class SystemDialogView
     public required SceneObject Symbol { get; init; }
     public required Plate Plate { get; init; }
     public required Icon Sign { get; init; }
+    public required SceneObject ExtraLevelUp { get; init; }
     public required Label Title { get; init; }
     public required LongText Message { get; init; }
     public required Picture Image { get; init; }
@@ -41,6 +42,7 @@ internal sealed class SystemDialogView
         var look = DialogLook.Of(type);
         hasPlate = look is not null;
         Symbol.ActiveSelf = hasPlate;
+        ExtraLevelUp.ActiveSelf = type == SystemDialog.AppearanceType.ExLevelUp;
         List.Object.ActiveSelf = type is SystemDialog.AppearanceType.FootballerLevelUp or SystemDialog.AppearanceType.LeagueUp;
         if (look is not null) (Plate.Tint, Sign.Symbol, Sign.Tint) = (look.Plate, look.Symbol, look.Sign);
         Arrange();
@@ -57,7 +59,7 @@ internal sealed class SystemDialogView
     {
         shown = page;
         Title.Text = page.Headline;
-        Message.Show(page.Body, TextWidth);
+        Message.Show(page.Body, TextWidth, page.Style);
         SetImage(page.Image is { } name ? Pictures.Load(new(name, AssetBundleData.Type.ITEM)) : null);
     }
 
@@ -102,7 +104,7 @@ internal sealed class SystemDialogView
     private (float Title, float Text, float Top, float Height) Measure(DialogPage page)
     {
         var title = page.Headline.Length == 0 ? 0 : new TextLayout(page.Headline, TextStyles.DialogTitle, new(TextWidth, 0)).Size.Y;
-        var text = Message.MeasureHeight(page.Body, TextWidth);
+        var text = Message.MeasureHeight(page.Body, TextWidth, page.Style);
         var all = title + text + (title > 0 && text > 0 ? TitleGap : 0);
         // A short text stands beside the middle of the plate.
         var top = hasPlate ? Math.Max(TextTop, PlateTop + (PlateHeight - all) / 2) : TextTop;

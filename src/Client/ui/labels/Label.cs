@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using System.Text.RegularExpressions;
 using Zel.Engine;
 
 namespace Zel;
@@ -9,7 +8,7 @@ namespace Zel;
 /// A text in a box around its object. A single line is centred by the height of its capitals; a box as high as two letters
 /// takes several lines from its top. What is too long shrinks a little and then ends with "…", but a number is never cut.
 /// </summary>
-public partial class Label : Component, IHideable
+public class Label : Component, IHideable
 {
     public enum Align
     {
@@ -173,16 +172,13 @@ public partial class Label : Component, IHideable
         if (mustUpdate) UpdateView();
     }
 
-    /// <summary>Takes a size like "[fontSize:24]" off the beginning of a text; it holds until another one comes.</summary>
+    /// <summary>The size that a text asks for holds until another one comes.</summary>
     private string DetectCustomKey(string master)
     {
-        if (SizeCode().Match(master) is not { Success: true } match) return master;
-        if (int.TryParse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture, out var size)) newFontSizeValue = size;
-        return match.Groups[2].Value;
+        var (words, size) = TextCode.ReadSize(master);
+        if (size != 0) newFontSizeValue = size;
+        return words;
     }
-
-    [GeneratedRegex(@"^\[fontSize:([0-9]*)\](.*)", RegexOptions.Singleline)]
-    private static partial Regex SizeCode();
 
     /// <summary>A number that lost a digit would be another number.</summary>
     private float Fit(float size)

@@ -17,12 +17,14 @@ public sealed class LongText : Component
     /// <summary>The height that it takes with the present text.</summary>
     public float Height { get; private set; }
 
-    public void Show(string text, float width)
+    /// <param name="style">For a text that wants another style than the usual one.</param>
+    public void Show(string text, float width, TextStyle? style = null)
     {
+        style ??= Style;
         shown?.Destroy();
-        (shown, Height) = (null, MeasureHeight(text, width));
+        (shown, Height) = (null, MeasureHeight(text, width, style));
         if (text.Length == 0) return;
-        var drawing = new TextDrawing { Text = text, Style = Style, Parts = HasColours ? Read(text) : null, Size = new(width, 0) };
+        var drawing = new TextDrawing { Text = text, Style = style, Parts = HasColours ? Read(text, style) : null, Size = new(width, 0) };
         shown = new("Text") { Layer = Object.Layer, LocalPosition = new(width / 2, -Height / 2, 0) };
         var isTooLong = drawing.Size.Y > Height;
         shown.Components.Add(isTooLong ? new ScrollList { ViewSize = new(width, Height) } : drawing);
@@ -32,8 +34,8 @@ public sealed class LongText : Component
         shown.Get<ScrollList>()!.InsertItem(new("Lines") { Components = { lines, drawing } });
     }
 
-    public float MeasureHeight(string text, float width) =>
-        text.Length == 0 ? 0 : Math.Min(new TextLayout(Read(text), new(width, 0)).Size.Y, MaxHeight);
+    public float MeasureHeight(string text, float width, TextStyle? style = null) =>
+        text.Length == 0 ? 0 : Math.Min(new TextLayout(Read(text, style ?? Style), new(width, 0)).Size.Y, MaxHeight);
 
-    private TextPart[] Read(string text) => HasColours ? TextMarkup.Read(text, Style) : [new(text, Style)];
+    private TextPart[] Read(string text, TextStyle style) => HasColours ? TextMarkup.Read(text, style) : [new(text, style)];
 }
