@@ -55,7 +55,8 @@ public class TweenHelper : Component
 
     protected override void OnCreate()
     {
-        Begin().After(mDelay).Looping(mLoopType);
+        var travel = Travel()?.After(mDelay).Looping(mLoopType);
+        if (travel is null || mMethod is not (Method.MoveFrom or Method.MoveTo)) Begin().After(mDelay).Looping(mLoopType);
         if (mFadeType == FadeType.In) Object.AlphaFrom(0, mFadeDuration, withChildren: true).After(mDelay);
         if (mFadeType == FadeType.Out) Object.AlphaTo(0, mFadeDuration, withChildren: true).After(mDelay);
         mDestroyTimer = mCountToDestroy;
@@ -68,13 +69,16 @@ public class TweenHelper : Component
 
     protected override void OnDisable() => Object.Destroy();
 
+    /// <summary>A path takes the place of a move, and carries what scales or fades.</summary>
+    private Tween? Travel() => Path() is not { } path ? null :
+        mMethod == Method.MoveFrom ? Object.ReturnAlongPath(path, mDuration, mEaseType) : Object.FollowPath(path, mDuration, mEaseType);
+
     private Tween Begin()
     {
         var vector = new Vector3(Value("x"), Value("y"), Value("z"));
         return mMethod switch
         {
             Method.MoveFrom => Object.MoveFrom(vector, mDuration, mEaseType),
-            Method.MoveTo when Path() is { } path => Object.FollowPath(path, mDuration, mEaseType),
             Method.MoveTo => Object.MoveTo(vector, mDuration, mEaseType),
             Method.ScaleFrom => Object.ScaleFrom(vector, mDuration, mEaseType),
             Method.ScaleTo => Object.ScaleTo(vector, mDuration, mEaseType),

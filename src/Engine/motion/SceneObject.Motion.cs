@@ -67,7 +67,11 @@ public sealed partial class SceneObject
     public Tween FollowPath(string path, float seconds, EaseType ease = EaseType.Linear, bool fromHere = true, bool looksAhead = false) =>
         new PathTween(this, Nodes(path), fromHere, looksAhead, ease) { Time = seconds };
 
-    /// <summary>The same with a pace in units a second.</summary>
+    /// <summary>Comes back along a named path, from its end to where it stands now.</summary>
+    public Tween ReturnAlongPath(string path, float seconds, EaseType ease = EaseType.Linear) =>
+        new PathTween(this, [.. Enumerable.Reverse(Nodes(path)), Position], fromHere: false, looksAhead: false, ease) { Time = seconds };
+
+    /// <summary>Moves along a named path with a pace in units a second.</summary>
     public Tween FollowPathAt(float speed, string path, EaseType ease = EaseType.Linear, bool fromHere = true, bool looksAhead = false) =>
         new PathTween(this, Nodes(path), fromHere, looksAhead, ease) { Speed = speed };
 

@@ -37,15 +37,22 @@ internal static class FaceMerger
         }
     }
 
-    /// <summary>A pixel whose colours are already multiplied by its opacity, over an opaque one.</summary>
+    /// <summary>A pixel whose colours are already multiplied by its opacity, over another, which stays as opaque as it was.</summary>
     private static uint Over(uint above, uint below)
     {
+        var opacity = below >> 24;
+        var colours = Scale(above, opacity) + Scale(below, 255 - (above >> 24));
+        return colours & 0x00FFFFFF | opacity << 24;
+    }
+
+    /// <summary>All four bytes times a share of 255, rounded.</summary>
+    private static uint Scale(uint pixel, uint share)
+    {
         const uint odd = 0x00FF00FF, half = 0x00800080;
-        var rest = 255 - (above >> 24);
-        var redAndBlue = (below & odd) * rest + half;
-        var greenAndAlpha = (below >> 8 & odd) * rest + half;
+        var redAndBlue = (pixel & odd) * share + half;
+        var greenAndAlpha = (pixel >> 8 & odd) * share + half;
         redAndBlue = (redAndBlue + (redAndBlue >> 8 & odd)) >> 8 & odd;
         greenAndAlpha = greenAndAlpha + (greenAndAlpha >> 8 & odd) & ~odd;
-        return above + (redAndBlue | greenAndAlpha);
+        return redAndBlue | greenAndAlpha;
     }
 }

@@ -17,6 +17,15 @@ public sealed class ResourceLoader : Component
 
     public bool searchInChildren { get; init; } = true;
 
+    /// <summary>The shader of the new material; without one it is unlit and transparent.</summary>
+    public Shader? shader { get; init; }
+
+    /// <summary>All surfaces get one new material; otherwise each keeps its look and only gets the picture.</summary>
+    public bool shareSameMaterial { get; init; } = true;
+
+    /// <summary>The material is changed in place, for everybody else who has it too.</summary>
+    public bool modifySharedMaterial { get; init; }
+
     protected override void OnStart()
     {
         if (resName.Length == 0 || searchMaterialName.Length == 0) return;
@@ -31,8 +40,22 @@ public sealed class ResourceLoader : Component
         var objects = roots.SelectMany(root => searchInChildren ? root.Tree() : [root]).ToList();
         foreach (var picture in objects.Where(o => o.Name == searchMaterialName).SelectMany(o => o.GetAll<Picture>()))
             picture.Texture = texture;
-        foreach (var material in objects.SelectMany(o => o.GetAll<MeshRenderer>()).SelectMany(mesh => mesh.Materials))
-            if (material.Name == searchMaterialName)
-                (material.Texture, material.Shader, material.IsTransparent) = (texture, Shader.Unlit, true);
+        var shared = new Material(searchMaterialName)
+        {
+            Texture = texture,
+            Shader = shader ?? Shader.Unlit,
+            IsTransparent = !shader.HasValue
+        };
+        foreach (var mesh in objects.SelectMany(o => o.GetAll<MeshRenderer>()))
+            mesh.Materials = Array.ConvertAll(mesh.Materials, Change);
+
+        Material Change(Material material)
+        {
+            if (material.Name != searchMaterialName) return material;
+            if (shareSameMaterial && !modifySharedMaterial) return shared;
+            var changed = modifySharedMaterial ? material : material.Copy();
+            changed.Texture = texture;
+            return changed;
+        }
     }
 }
