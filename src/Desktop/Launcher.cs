@@ -12,6 +12,7 @@ internal static class Launcher
         try
         {
             var options = Options.Read(arguments);
+            Settings.StartsForDevelopment = options.Development;
             var catalogue = new Catalogue(typeof(Theme).Assembly);
             if (options.Level is { } level && !catalogue.HasLevel(level))
                 throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", catalogue.LevelNames)}.");

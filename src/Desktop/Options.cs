@@ -15,6 +15,7 @@ internal sealed class Options
         new("--size", "WIDTHxHEIGHT", "the size of the window in pixels", (o, v) => Pair(v, 'x') is { } size && (o.Size = size) is { X: >= 64, Y: >= 64 }),
         new("--picture", "FILE", "writes what the window shows as a PNG file, then ends", (o, v) => (o.Picture = v).Length > 0),
         new("--after", "SECONDS", "when the picture is taken; 1 by default", (o, v) => Number(v, out o.After)),
+        new("--development", "", "uses the development files of bundles and pages", (o, _) => o.Development = true),
         new("--stats", "", "prints frame times, draw calls and memory at the end", (o, _) => o.Stats = true),
         new("--tap", "X,Y@SECONDS", "clicks on a pixel of the picture, counted from its upper left corner", (o, v) => At(v, out var time, out var place)
             && Pair(place, ',') is { } pixel && o.Script.Tap(time, pixel)),
@@ -29,7 +30,7 @@ internal sealed class Options
     public string? Level, Picture, Tour;
     public Vector2 Size = new(1280, 720);
     public float After = 1;
-    public bool Stats;
+    public bool Stats, Development;
 
     /// <summary>The game as players have it, with a server and a folder of its own; otherwise levels are only looked at.</summary>
     public bool IsWholeGame => Level is null && Tour is null;

@@ -43,8 +43,11 @@ public class Settings : Component
     /// <summary>Fetches a file from an address.</summary>
     public static Func<string, Task<byte[]>> Download { get; set; } = Web.GetByteArrayAsync;
 
+    /// <summary>What the command line asked for; it counts for settings made afterwards.</summary>
+    public static bool StartsForDevelopment { get; set; }
+
     /// <summary>Whether the build uses the development files of bundles and pages.</summary>
-    public bool ForDevelopment { get; init; }
+    public bool ForDevelopment { get; init; } = StartsForDevelopment;
 
     public bool ForRelease => !ForDevelopment;
 

@@ -5,7 +5,8 @@ namespace Zel;
 /// <summary>What the server told about the club. Screens read it here and change it here.</summary>
 public sealed partial class GameStateManager
 {
-    public static readonly GameStateParam<UserData> UserData = new(typeof(MessageGetUser), nameof(MessageGetUser.UserData));
+    public static readonly GameStateParam<UserData> UserData =
+        new(typeof(MessageGetUser), nameof(MessageGetUser.UserData), ClubRecord.Adopt);
 
     /// <summary>Holds the one number of days on which the club was here.</summary>
     public static readonly GameStateParam<List<int>> TotalLoginData = new(typeof(MessageGetUser), nameof(MessageGetUser.TotalLoginCount));
@@ -55,6 +56,24 @@ public sealed partial class GameStateManager
     public static TeamData? _CupTeamData { get; set; } = new();
     public static TeamData? _LegendTeamData { get; set; } = new();
     public static TeamData? _RealtimeMatchTeamData { get; set; } = new();
+
+    /// <summary>The server may have booked a change that never arrived here.</summary>
+    public static bool IsClubInDoubt { get; set; }
+
+    /// <summary>Lets a reply's record of the club replace the held one, with the badges; a reply without one changes nothing.</summary>
+    public static void AdoptUser(UserData? user)
+    {
+        if (user is not null) UserData.UpdateData(user);
+    }
+
+    /// <summary>Fetches club, squad and stacks anew, and tells whether all of them came.</summary>
+    public static void RefreshClub(Action<bool> ended, Message.CallbackErrorDialog? errorClosed = null) => ClubRecord.Refresh(
+        isFresh =>
+        {
+            IsClubInDoubt &= !isFresh;
+            ended(isFresh);
+        },
+        errorClosed);
 
     public static bool IsCupDeckSignUp() => _CupTeamData != null;
 

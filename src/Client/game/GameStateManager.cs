@@ -103,6 +103,7 @@ public sealed partial class GameStateManager : Component
         OwnedFootballerData.ResetOnSetup();
         PitchwrightData.ResetOnSetup();
         foreach (var holder in holders) holder.ClearData();
+        IsClubInDoubt = false;
         ExitGameEtc();
         DialogManager.Instance.DestroyAppliDialog();
         NetworkManager.Instance.EndServerTimeCheck();

@@ -33,6 +33,9 @@ public abstract class Message
     /// <summary>Whether the exchange and the reading of the reply both succeeded.</summary>
     public bool IsSuccess { get; protected set; }
 
+    /// <summary>The server has answered, and said no.</summary>
+    public bool IsRefused { get; private set; }
+
     public StatusCode StatusCode { get; private set; } = StatusCode.Non;
 
     /// <summary>The server's wall clock when it answered.</summary>
@@ -49,6 +52,7 @@ public abstract class Message
 
     public CallbackErrorDialog? OnErrorDialog
     {
+        get => callbackErrorDialog;
         set => callbackErrorDialog = value;
     }
 
@@ -76,7 +80,7 @@ public abstract class Message
 
     public void ClearState()
     {
-        IsDone = IsSuccess = false;
+        IsDone = IsSuccess = IsRefused = false;
         ServerTime = default;
         ErrorType = ErrorType.Non;
         StatusCode = StatusCode.Non;
@@ -110,6 +114,7 @@ public abstract class Message
         IsDone = true;
         if (!TryRead(envelope.Data)) IsSuccess = false;
 
+        IsRefused = !IsSuccess && envelope.RawCode != 0;
         var isFlawless = IsSuccess && StatusCode == StatusCode.Success;
         ErrorType = isFlawless ? ErrorType.Non : ErrorDialogs.Classify(StatusCode);
         if (callbackMessage?.Invoke(this) ?? isFlawless) return true;

@@ -10,7 +10,7 @@ public abstract class PagedMessage<T>(Command command, string listKey, Message.C
     public int max_page { get; private set; }
     public int count_per_page { get; private set; }
 
-    protected List<T>? Entries { get; private set; }
+    public List<T>? Entries { get; private set; }
 
     protected override string Query => TagetPage == 0 ? "" : UrlText.Piece(Key.page, TagetPage);
 

@@ -7,16 +7,32 @@ public sealed class NamedPicture : Component
 {
     private const float SignShare = .6f;
 
-    public required PictureName Picture { get; init; }
+    private Component? drawn;
 
-    public float Size { get; init; } = 48;
+    public PictureName Picture
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (drawn is not null) Draw();
+        }
+    } = new("");
+
+    /// <summary>Counts when the picture is set.</summary>
+    public float Size { get; set; } = 48;
 
     /// <summary>The icon that stands in.</summary>
     public string Sign { get; init; } = "gift";
 
-    protected override void OnCreate()
+    protected override void OnCreate() => Draw();
+
+    private void Draw()
     {
-        if (Pictures.Load(Picture) is { } texture) Object.Add(new Picture { Texture = texture, Size = new(Size) });
-        else Object.Add(new Icon { Symbol = Sign, Size = new(Size * SignShare), Tint = Theme.Muted });
+        drawn?.Remove();
+        drawn = Object.Add<Component>(Pictures.Load(Picture) is { } texture
+            ? new Picture { Texture = texture, Size = new(Size) }
+            : new Icon { Symbol = Sign, Size = new(Size * SignShare), Tint = Theme.Muted });
     }
 }

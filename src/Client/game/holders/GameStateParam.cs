@@ -5,7 +5,9 @@ namespace Zel;
 /// <summary>One piece of what the server knows of the club, kept here and fetched when it is needed.</summary>
 /// <param name="typeGetMessage">The request that brings the value.</param>
 /// <param name="nameGetProperty">The request's property that holds it.</param>
-public sealed class GameStateParam<TData>(Type typeGetMessage, string nameGetProperty) : GameStateParamManager, IGameStateParam
+/// <param name="adopt">Sees the held value and every one that is about to replace it.</param>
+public sealed class GameStateParam<TData>(Type typeGetMessage, string nameGetProperty, Action<TData?, TData>? adopt = null)
+    : GameStateParamManager, IGameStateParam
     where TData : class
 {
     private TData? data;
@@ -57,6 +59,7 @@ public sealed class GameStateParam<TData>(Type typeGetMessage, string nameGetPro
 
     private void Change(TData? next, TData? previous)
     {
+        if (next is not null) adopt?.Invoke(data, next);
         (data, PrevValue, IsUpdate) = (next, previous, false);
         OnSetup?.Invoke(next);
     }

@@ -4,13 +4,13 @@ namespace Zel;
 
 internal static class Login_DeviceChangeLayout
 {
-    private const float Width = 568, Height = 344, Z = -500, Inside = Width - 2 * LoginWindowLayout.Margin;
+    private const float Width = 568, Height = 344, Inside = Width - 2 * WindowLayout.Margin;
     private const float Gap = 16, FieldWidth = (Inside - Gap) / 2, FieldsTop = 150;
 
     public static SceneObject Create()
     {
         var window = new Login_DeviceChangeView { inputField = MakeField(), inputField2 = MakeField(isSecret: true) };
-        return LoginWindowLayout.Create(window, Width, Height, Z, "C_LOGIN_DEVICE_CHANGE_TITLE", "C_LOGIN_DEVICE_CHANGE_MESSAGE",
+        return WindowLayout.Create(window, Width, Height, "C_LOGIN_DEVICE_CHANGE_TITLE", "C_LOGIN_DEVICE_CHANGE_MESSAGE",
             [
                 LabelButton.InDialog("C_LOGIN_BUTTON_CANCEL", 150, window.OnButtonClickCancel),
                 LabelButton.InDialog("C_LOGIN_DEVICE_CHANGE_BUTTON_OK", 196, window.OnButtonClickOK, ButtonKind.Primary),

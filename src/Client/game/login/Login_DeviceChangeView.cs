@@ -3,7 +3,7 @@ using Zel.Network;
 namespace Zel;
 
 /// <summary>Brings a club from another computer to this one, by its invitation code and the password that was set there.</summary>
-public sealed class Login_DeviceChangeView : LoginWindow
+public sealed class Login_DeviceChangeView : GameWindow
 {
     /// <summary>For the invitation code,</summary>
     public required TextField inputField { get; init; }
@@ -17,18 +17,16 @@ public sealed class Login_DeviceChangeView : LoginWindow
         if (code.Length == 0) Warn("C_DIALOG_MESSAGE_INVITE_NO_INPUT_FOR_LOGIN");
         else if (password.Length == 0) Warn("C_DIALOG_MESSAGE_PASSWORD_NO_INPUT_FOR_LOGIN");
         else if (!password.All(char.IsAsciiLetterOrDigit)) Warn("C_DIALOG_MESSAGE_PASSWORD_INVALID_FOR_LOGIN");
-        else NetManager.getInstance().connect(TerminalChange.MakeRequest(code, password, changeUserTerminalCallback));
+        else
+        {
+            isPushButton = true;
+            NetManager.getInstance().connect(TerminalChange.MakeRequest(code, password, changeUserTerminalCallback));
+        }
     });
 
-    public void OnButtonClickCancel() => Push(CloseWindow);
+    public void OnButtonClickCancel() => Cancel();
 
-    protected override void OnBack() => OnButtonClickCancel();
-
-    protected override void OnOpen()
-    {
-        inputField.Text = inputField2.Text = "";
-        World.Focus.Set(inputField);
-    }
+    protected override void OnOpen() => inputField.Text = inputField2.Text = "";
 
     private void changeUserTerminalCallback(int nErrorID, string strText)
     {

@@ -4,9 +4,9 @@ namespace Zel;
 
 internal static class Login_UserPolicyLayout
 {
-    private const float AskWidth = 640, AskHeight = 240, AskZ = -500;
-    private const float TermsWidth = 760, TermsHeight = 540, TermsZ = -550, ListTop = 84, ListHeight = 356;
-    private const float ListWidth = TermsWidth - 2 * LoginWindowLayout.Margin - ListRoom;
+    private const float AskWidth = 640, AskHeight = 240;
+    private const float TermsWidth = 760, TermsHeight = 540, ListTop = 84, ListHeight = 356;
+    private const float ListWidth = TermsWidth - 2 * WindowLayout.Margin - ListRoom;
     /// <summary>For the scroll bar.</summary>
     private const float ListRoom = 20;
     private const float LineHeight = 28;
@@ -18,13 +18,13 @@ internal static class Login_UserPolicyLayout
         var terms = new Login_UserPolicyScrollViewWindow { List = new() { ViewSize = new(ListWidth, ListHeight), RowSpacing = 0 } };
         var ask = new Login_UserPolicyWindow { m_pScrollWindow = terms };
         return (
-            LoginWindowLayout.Create(ask, AskWidth, AskHeight, AskZ, "C_LOGIN_USER_POLICY_TITLE", "C_LOGIN_USER_POLICY_MESSAGE",
+            WindowLayout.Create(ask, AskWidth, AskHeight, "C_LOGIN_USER_POLICY_TITLE", "C_LOGIN_USER_POLICY_MESSAGE",
             [
                 LabelButton.InDialog("C_LOGIN_USER_POLICY_BUTTON_READ", 176, ask.OnButtonClickUserPolicy),
                 LabelButton.InDialog("C_LOGIN_USER_POLICY_BUTTON_REFUSE", 150, ask.OnButtonClickNotAgreement),
                 LabelButton.InDialog("C_LOGIN_USER_POLICY_BUTTON_AGREE", 176, ask.OnButtonClickAgreement, ButtonKind.Primary),
             ]),
-            LoginWindowLayout.Create(terms, TermsWidth, TermsHeight, TermsZ, "C_LOGIN_USER_POLICY_TITLE", "",
+            WindowLayout.Create(terms, TermsWidth, TermsHeight, "C_LOGIN_USER_POLICY_TITLE", "",
                 [LabelButton.InDialog("C_COMMON_BUTTON_CLOSE", 176, terms.OnButtonClickClose, ButtonKind.Primary)],
                 new SceneObject("UserPolicyScrollView")
                 {

@@ -1,13 +1,11 @@
 namespace Zel;
 
 /// <summary>The terms of use in full.</summary>
-public sealed class Login_UserPolicyScrollViewWindow : LoginWindow
+public sealed class Login_UserPolicyScrollViewWindow : GameWindow
 {
     public required ScrollList List { get; init; }
 
-    public void OnButtonClickClose() => Push(CloseWindow);
-
-    protected override void OnBack() => OnButtonClickClose();
+    public void OnButtonClickClose() => Cancel();
 
     protected override void OnOpen()
     {

@@ -1,12 +1,12 @@
 namespace Zel;
 
 /// <summary>Asks for agreement to the terms of use, and closes only with it.</summary>
-public sealed class Login_UserPolicyWindow : LoginWindow
+public sealed class Login_UserPolicyWindow : GameWindow
 {
     /// <summary>Shows the terms themselves.</summary>
     public required Login_UserPolicyScrollViewWindow m_pScrollWindow { get; init; }
 
-    public void OnButtonClickUserPolicy() => Push(() => m_pScrollWindow.OpendWindow(_ => isPushButton = false));
+    public void OnButtonClickUserPolicy() => Push(() => m_pScrollWindow.OpendWindow());
 
     public void OnButtonClickAgreement() => Push(() =>
     {

@@ -39,6 +39,27 @@ public sealed class TutorialManager : Component
     /// <summary>A screen has done itself what a stage asks for.</summary>
     public static void CreateEndTutorialStateEasy(TutorialState state) => GetInstance().CreateEndTutorialState(state);
 
+    // The helps and guides from here on show nothing yet; screens already call them at their moments.
+
+    /// <summary>The help of the line-up screen: once when that is ready outside a match, and whenever its button asks.</summary>
+    public static void TutorialProc_FirstTeam(bool fromButton) { }
+
+    /// <summary>The help before the first cup match.</summary>
+    public static void TutorialProc_FirstPrepareGame_RepresentationGame() { }
+
+    /// <summary>The picture that explains the league, at its first showing.</summary>
+    public void TutorialProc_FirstMatch() { }
+
+    /// <summary>Leaves only one object touchable, until <see cref="ResetMask"/>. Always answers false.</summary>
+    /// <param name="icon">With the hand on it.</param>
+    public bool MaskScreen(SceneObject? target, bool icon) => false;
+
+    /// <summary>Lets the hand point at an object.</summary>
+    public void SetPushIcon(SceneObject? obj, bool isStandardLayer) { }
+
+    /// <summary>Takes mask and hand away.</summary>
+    public void ResetMask() { }
+
     public bool IsTutorialState(TutorialState state) => User?.tutorial == state;
 
     public void StartTutorial()

@@ -26,6 +26,9 @@ public class LabelButton : TouchButton, IHideable
     /// <summary>The style of the words, if not the one that goes with the button's height.</summary>
     public TextStyle? Style { get; init; }
 
+    /// <summary>The words begin at the left, as in a column of choices.</summary>
+    public bool IsLeft { get; init; }
+
     protected Face face { get; private set; } = null!;
 
     /// <summary>The label that shows the caption; none while there are no words.</summary>
@@ -126,7 +129,7 @@ public class LabelButton : TouchButton, IHideable
 
     private void AddLabel()
     {
-        view = new Label { Style = WordStyle, drawAlign = Label.Align.Center, VerticalAlign = VerticalAlign.Middle };
+        view = new Label { Style = WordStyle, drawAlign = IsLeft ? Label.Align.Left : Label.Align.Center, VerticalAlign = VerticalAlign.Middle };
         Object.Children.Add(new SceneObject("Label") { Layer = Object.Layer, Components = { view } });
     }
 
@@ -149,7 +152,8 @@ public class LabelButton : TouchButton, IHideable
         var room = icon is null ? 0 : IconSize + (caption.Length > 0 ? IconGap : 0);
         if (view is not null)
         {
-            (view.textWidth, view.textHeight) = (Size.X - Slant.Overhang(Size.Y) * 2 - Theme.RowPadding / 2 - room, Size.Y);
+            var padding = IsLeft ? Theme.RowPadding : Slant.Overhang(Size.Y) + Theme.RowPadding / 4;
+            (view.textWidth, view.textHeight) = (Size.X - 2 * padding - room, Size.Y);
             view.Object.LocalPosition = new(room / 2, -sink, 0);
         }
         if (icon is not null) icon.Object.LocalPosition = new((IconSize - room - (view?.DrawnWidth ?? 0)) / 2, -sink, 0);

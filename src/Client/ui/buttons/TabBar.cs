@@ -3,7 +3,7 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>Several choices side by side, around the middle of its object. The plate under the chosen one glides to the next.</summary>
+/// <summary>Several choices side by side or one below the other, around the middle of its object. The plate under the chosen one glides to the next.</summary>
 public sealed class TabBar : Component
 {
     private const float PlateZ = .1f;
@@ -13,7 +13,15 @@ public sealed class TabBar : Component
 
     public required IReadOnlyList<string> Texts { get; init; }
 
-    public Vector2 TabSize { get; init; } = new(120, Theme.TabHeight);
+    public Vector2 TabSize { get; set; } = new(120, Theme.TabHeight);
+
+    /// <summary>One below the other, with their words at the left.</summary>
+    public bool IsUpright { get; init; }
+
+    /// <summary>Of all tabs together.</summary>
+    public Vector2 Size => TabSize + Vector2.Abs(Step) * (Texts.Count - 1);
+
+    private Vector2 Step => IsUpright ? new(0, -TabSize.Y - Theme.RowGap) : new(TabSize.X, 0);
 
     /// <summary>Hears of each choice by the player.</summary>
     public Action<int>? Chosen { get; init; }
@@ -35,7 +43,7 @@ public sealed class TabBar : Component
     {
         plate.Size = TabSize - new Vector2(2 * TabFace.UsualInset);
         Add("Plate", PlaceOf(Selected) with { Z = PlateZ }, plate);
-        tabs = [.. Texts.Select((text, i) => new LabelButton { Size = TabSize, Text = text, Clicked = () => Choose(i) })];
+        tabs = [.. Texts.Select((text, i) => new LabelButton { Size = TabSize, Text = text, IsLeft = IsUpright, Clicked = () => Choose(i) })];
         for (var i = 0; i < tabs.Length; i++)
         {
             tabs[i].IsSelected = i == Selected;
@@ -46,7 +54,7 @@ public sealed class TabBar : Component
     private void Add(string name, Vector3 place, params Component[] components) =>
         Object.Children.Add(new SceneObject(name) { Layer = Object.Layer, LocalPosition = place, Components = { components } });
 
-    private Vector3 PlaceOf(int tab) => new((tab - (Texts.Count - 1) / 2f) * TabSize.X, 0, 0);
+    private Vector3 PlaceOf(int tab) => new((tab - (Texts.Count - 1) / 2f) * Step, 0);
 
     private void Choose(int tab)
     {

@@ -106,10 +106,7 @@ internal sealed class MatchSaving(TheGame game)
     {
         (GameResult.oldUserData, GameResult.newUserData) = (GameStateManager.UserData.Value, user);
         (GameResult.oldOwnedFootballerData, GameResult.newOwnedFootballerData) = (GameStateManager.OwnedFootballerData.Value!, footballers);
-        var board = GameResult.oldUserData!.tutorial2;
-        board.CopyFrom(user.tutorial2);
-        user.tutorial2 = board;
-        GameStateManager.UserData.UpdateData(user);
+        GameStateManager.AdoptUser(user);
         GameStateManager.OwnedFootballerData.UpdateData(footballers);
         return EndGameMatch();
     }

@@ -2,25 +2,27 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>What the windows of the sign-in have in common: a surface with a title, a text, and buttons at the foot.</summary>
-internal static class LoginWindowLayout
+/// <summary>What windows have in common: a surface with a title, a text, and buttons at the foot.</summary>
+internal static class WindowLayout
 {
     public const float Margin = 40;
 
+    /// <summary>What the title takes at the top, and the buttons at the foot.</summary>
+    public const float HeadHeight = TextTop, FootHeight = Foot + Theme.ButtonHeightInDialog + ButtonGap;
+
     private const float Top = 30, TitleHeight = 36, TextTop = Top + TitleHeight + 8, TextHeight = 52, Foot = 28, ButtonGap = 16;
 
-    /// <param name="depth">A window that opens from another one stands nearer.</param>
+    /// <summary>A window that is hidden until it is opened. Its content stands around its middle.</summary>
     /// <param name="text">The key of the text below the title; empty for none.</param>
     /// <param name="buttons">From left to right, the main one last.</param>
     public static SceneObject Create(
-        LoginWindow window, float width, float height, float depth, string title, string text, LabelButton[] buttons,
+        GameWindow window, float width, float height, string title, string text, LabelButton[] buttons,
         params SceneObject[] content)
     {
         var inside = width - 2 * Margin;
         var tree = new SceneObject(window.GetType().Name)
         {
             ActiveSelf = false,
-            LocalPosition = new(0, 0, depth),
             Components = { window, new WindowMotion() },
             Children =
             {

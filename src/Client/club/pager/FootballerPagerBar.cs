@@ -1,0 +1,76 @@
+using Zel.Engine;
+
+namespace Zel.Club;
+
+/// <summary>The controls of a list of footballers, around the middle of their object: position, order, who is on show, and the pages.</summary>
+public sealed class FootballerPagerBar<T> : Composite where T : FootballerInterface
+{
+    private const float OneLineWidth = 680, LineStep = 48, FilterWidth = 148, SortWidth = 180, Gap = 8, RangeWidth = 132;
+
+    private readonly Area area = new("Controls");
+    private readonly Label range = TextLine.Left("", TextStyles.Label, RangeWidth);
+
+    public FootballerPagerBar()
+    {
+        Filter = new() { Icon = "filter", Clicked = () => Change(Pager!.NextFilter) };
+        Sort = new() { Icon = "arrows-sort", Clicked = () => Change(Pager!.NextSort) };
+        Pages = new() { Turned = page => Change(() => Pager!.SetPage(page - 1)) };
+    }
+
+    public required FootballerFilterAndSort<T> Pager { get; set; }
+
+    /// <summary>Hears that the player wants to see other rows.</summary>
+    public Action? Changed { get; set; }
+
+    public LabelButton Filter { get; }
+
+    public LabelButton Sort { get; }
+
+    public PagerBar Pages { get; }
+
+    /// <summary>In a narrow column the controls take two lines.</summary>
+    public float Width
+    {
+        get => area.Size.X;
+        set => area.Size = new(value, Theme.HitMinimum + (value < OneLineWidth ? LineStep : 0));
+    }
+
+    public float Height => area.Size.Y;
+
+    /// <summary>Shows where the pager stands; for a screen that has changed it itself.</summary>
+    public void UpdateView()
+    {
+        var count = Pager.GetProcessedFootballerListCount();
+        (Filter.Text, Sort.Text) = (Pager.GetFilterText(), Pager.GetSortText());
+        range.Text = count == 0 ? "" : TextDataManager.Format("C_COMMON_LABEL_RANGE", Pager.GetFromCountText(), Pager.GetToCountText(), count);
+        Pages.Show(Pager.GetCurrentPage() + 1, (count + Pager.GetPerPage() - 1) / Pager.GetPerPage());
+    }
+
+    protected override IEnumerable<SceneObject> Build()
+    {
+        UpdateView();
+        foreach (var piece in (Component[])[Filter, Sort, range]) area.Root.Children.Add(Piece.At(0, 0, piece));
+        return [area.Put(Edge.BottomRight, PagerBar.Width / 2, Theme.HitMinimum / 2, Pages).Fit(_ => Arrange()).Root];
+    }
+
+    private void Arrange()
+    {
+        var isOneLine = Width >= OneLineWidth;
+        var overhang = Slant.Overhang(Theme.ButtonHeightInRow);
+        var scale = isOneLine ? 1 : (Width - Gap - 2 * overhang) / (FilterWidth + SortWidth);
+        var (x, y) = (overhang - Width / 2, isOneLine ? 0 : LineStep / 2);
+        foreach (var (button, width) in (ReadOnlySpan<(LabelButton, float)>)[(Filter, FilterWidth * scale), (Sort, SortWidth * scale)])
+        {
+            (button.Size, button.Object.LocalPosition) = (new(width, Theme.ButtonHeightInRow), new(x + width / 2, y, 0));
+            x += width + Gap;
+        }
+        range.Object.LocalPosition = new((isOneLine ? x : -Width / 2) + Gap, -y, 0);
+    }
+
+    private void Change(Action change)
+    {
+        change();
+        UpdateView();
+        Changed?.Invoke();
+    }
+}

@@ -1,0 +1,36 @@
+using Zel.Network;
+
+namespace Zel;
+
+/// <summary>Keeps the club's record true while replies replace it.</summary>
+internal static class ClubRecord
+{
+    private const int FriendPointItem = 3;
+
+    /// <summary>In stages, one after the other: a lost line is then told once.</summary>
+    private static GameStateParamManager[][] Holders =>
+        [[GameStateManager.UserData], [GameStateManager.OwnedFootballerData, GameStateManager.FomationData], [GameStateManager.ItemStack]];
+
+    /// <summary>Clears of missions that nobody has shown yet are known to this device alone, and friend points are an item too.</summary>
+    public static void Adopt(UserData? held, UserData fresh)
+    {
+        if (held is not null && held.tutorial2 != fresh.tutorial2)
+        {
+            held.tutorial2.CopyFrom(fresh.tutorial2);
+            fresh.tutorial2 = held.tutorial2;
+        }
+        GameStateManager.IncItemStack(FriendPointItem, fresh.greeting_point - GameStateManager.HaveItemStack(FriendPointItem));
+    }
+
+    public static void Refresh(Action<bool> ended, Message.CallbackErrorDialog? errorClosed, int stage = 0)
+    {
+        var holders = Holders[stage];
+        foreach (var holder in holders) holder.GetServer(errorClosed, holder == holders[0] ? GoOn : null, force: true);
+
+        void GoOn(bool isSuccess)
+        {
+            if (isSuccess && stage + 1 < Holders.Length) Refresh(ended, errorClosed, stage + 1);
+            else ended(isSuccess);
+        }
+    }
+}
