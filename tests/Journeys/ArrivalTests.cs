@@ -82,7 +82,7 @@ public sealed class ArrivalTests : IDisposable
     private static bool IsMadeOf(string key, string text)
     {
         var template = key == Legend ? LegendTextDataManager.Change(key) : TextDataManager.Change(key);
-        return Regex.IsMatch(text, $"^{Regex.Replace(Regex.Escape(template), @"\\\{\d[^}]*}", ".*")}$");
+        return Regex.IsMatch(text, $"^{Regex.Replace(Regex.Escape(template), @"\\\{\d[^}]*}", ".*")}$", RegexOptions.Singleline);
     }
 
     private static void Close(GameClient game, bool byKey)

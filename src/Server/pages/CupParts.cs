@@ -12,14 +12,14 @@ internal static class CupParts
     public static string Rounds(PageWork work, string cup) => string.Concat(Find(work, cup).Select(phase =>
     {
         var (start, end) = (ServerTime.ToDevice(phase.start_at), ServerTime.ToDevice(phase.end_at));
-        var goesOn = phase.next_phase_ranking > 0 ? $"The first {phase.next_phase_ranking} of each group go on" : "The winner takes it all";
+        var goesOn = phase.next_phase_ranking > 0 ? $"The top {phase.next_phase_ranking} in each group go through" : "Winner takes all";
         return Html.Row($"<b>{Html.Day(start)}</b>", $"{Html.Time(start)} to {Html.Time(end)}", Html.Text(phase.description), goesOn);
     }));
 
     [Fills("cup-rules")]
     public static string Rules(PageWork work, string cup) => Find(work, cup) is [var phase, ..]
         ? string.Concat(ListRules(phase).Select(rule => $"<li>{rule}</li>"))
-        : "<li>The next date is still open.</li>";
+        : "<li>The next date is to be announced.</li>";
 
     [Fills("cup-prizes")]
     public static string Prizes(PageWork work, string cup) => Find(work, cup) is [.., var final] ? PrizesOf(final) : "";
@@ -49,7 +49,7 @@ internal static class CupParts
         orderby begin
         let last = cup.Last()
         select Html.Row(
-            $"<b>{Html.Day(begin)}</b>", $"to {Html.Day(end)}", $"<a href=\"{last.icon}\">{NameOf(last)}</a>", Levels(last)));
+            $"<b>{Html.Day(begin)}</b>", Html.Day(end), $"<a href=\"{last.icon}\">{NameOf(last)}</a>", Levels(last)));
 
     [Fills("night-cup-calendar")]
     public static string NightCalendar(PageWork work, string argument) => string.Concat(
@@ -71,11 +71,11 @@ internal static class CupParts
     {
         yield return Levels(phase) + ".";
         yield return $"Groups of {phase.group_user_count} clubs.";
-        yield return $"Up to {phase.max_games} matches a round, {phase.match_point_cost} match points each.";
-        if (phase.registration == 1) yield return "You sign up a line-up before the cup begins, and play it with that line-up.";
+        yield return $"Up to {phase.max_games} matches a round, {phase.match_point_cost} match stamina each.";
+        if (phase.registration == 1) yield return "You sign up a line-up before the cup begins, and play the whole cup with it.";
         if (phase.max_rarities > 0) yield return $"No footballer above {phase.max_rarities} stars.";
-        if (phase.deck_cost > 0) yield return $"Your eleven starters have {phase.deck_cost} stars together at most.";
-        yield return phase.max_friends > 0 ? $"Up to {phase.max_friends} footballers of your friends may help." : "No help from others.";
+        if (phase.deck_cost > 0) yield return $"Your eleven starters may have {phase.deck_cost} stars between them.";
+        yield return phase.max_friends > 0 ? $"Up to {phase.max_friends} footballers lent by friends may play." : "No borrowed footballers.";
         if (phase.max_legend > 0) yield return $"At most {phase.max_legend} legends in your team.";
     }
 

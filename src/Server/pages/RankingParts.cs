@@ -3,7 +3,7 @@ namespace Zel.Server;
 /// <summary>Who stands above whom.</summary>
 internal static class RankingParts
 {
-    private const int CrestSide = 36;
+    private const int EmblemSide = 36;
 
     [Fills("league-ranking")]
     public static string Leagues(PageWork work, string count) => Table(
@@ -26,6 +26,6 @@ internal static class RankingParts
         let club = place.Item
         let told = tell(club)
         select Html.Row(
-            Html.Number(place.Index + 1), Html.Picture(EmblemDataManager.Get(club.emblem_id).Icon, CrestSide),
+            Html.Number(place.Index + 1), Html.Picture(EmblemDataManager.Get(club.emblem_id).Icon, EmblemSide),
             $"<b>{Html.Text(club.club_name)}</b>", Html.Text(HometownDataManager.Get(club.hometown_id).name), told.Fact, told.Value));
 }

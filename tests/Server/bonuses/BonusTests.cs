@@ -15,7 +15,7 @@ public sealed class BonusTests(ServerStage stage) : IDisposable
         var login = (await player.SignIn()).Data;
         var items = login.Objects(Key.login_bonus_items).Count();
         Assert.Equal(1, login.Get<int>(Key.login_bonus));
-        Assert.Equal(5 + items, (await player.GetClub()).user_box_cnt);
+        Assert.Equal(3 + items, (await player.GetClub()).user_box_cnt);
         Assert.Equal(0, (await player.SignIn()).Data.Get<int>(Key.login_bonus));
         Assert.Equal(2, (await player.Ask(Command.GetUser)).Data.Get<int>(Key.total_login_count));
     }

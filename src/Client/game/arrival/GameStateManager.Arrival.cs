@@ -129,8 +129,8 @@ public sealed partial class GameStateManager
     private static void OpenLoginBonusDialog()
     {
         if (BonusData is not { } bonus) return;
-        var texts = LoginBonusTexts.Of(bonus);
-        if (bonusDialogCnt < texts.Count) Tell(texts[bonusDialogCnt++], OpenLoginBonusDialog);
+        var gifts = DailyGift.Of(bonus);
+        if (bonusDialogCnt < gifts.Count) gifts[bonusDialogCnt++].Show(OpenLoginBonusDialog);
         else EndLoginBonusDialog();
     }
 

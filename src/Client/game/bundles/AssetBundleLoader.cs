@@ -16,6 +16,9 @@ public sealed class AssetBundleLoader : Component
     private const int Withdrawn = -1, Failed = 0, Complete = 1;
     private const float BytesPerMegabyte = 1 << 20;
 
+    /// <summary>In megabytes: nobody should be asked to download "0 MB".</summary>
+    private const float LeastShown = .01f;
+
     private readonly AssetBundleLoaderView view;
     private string error = "";
 
@@ -115,7 +118,8 @@ public sealed class AssetBundleLoader : Component
     private static void Ask(long bytes, Action<bool> answer) => PopupManager.Instance.ShowMessage(
         MessagePopup.POPUP_TYPE.YES_NO,
         TextDataManager.Change("C_TITLE_MSG_DOWNLOAD"),
-        TextDataManager.Format("C_KEY_MSG_DOWNLOAD", (bytes / BytesPerMegabyte).ToString("0.##", CultureInfo.InvariantCulture)),
+        TextDataManager.Format(
+            "C_KEY_MSG_DOWNLOAD", Math.Max(bytes / BytesPerMegabyte, LeastShown).ToString("0.##", CultureInfo.InvariantCulture)),
         () => answer(true),
         () => answer(false));
 

@@ -37,7 +37,7 @@ internal static class ContinuousLoginBonusLayout
                 new SceneObject("Window") { LocalPosition = new(0, 0, 1), Components = { new WindowFace { Size = new(Width, Height) } } },
                 new SceneObject("Title") { LocalPosition = new(0, TitleY, 0), Components = { Title() } },
                 new SceneObject("Boxes") { Children = { dialog.movingTween } },
-                At(0, ButtonY, LabelButton.InDialog("C_COMMON_BUTTON_YES", 196, dialog.ClickNext, ButtonKind.Primary), new EnterKey()),
+                At(0, ButtonY, LabelButton.InDialog("C_COMMON_BUTTON_OK", 196, dialog.ClickNext, ButtonKind.Primary), new EnterKey()),
             },
         };
     }
