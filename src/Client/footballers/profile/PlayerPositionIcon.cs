@@ -1,7 +1,9 @@
+using Zel.Engine;
+
 namespace Zel.Footballers;
 
-/// <summary>The pictures of the positions on the pitch.</summary>
-public static class PlayerPositionIcon
+/// <summary>Shows a position on the plate of its object, lit while its footballer is held.</summary>
+public sealed class PlayerPositionIcon : Component
 {
     // From forward to goalkeeper.
     private static readonly (string Usual, string Drag)[] icons =
@@ -16,4 +18,23 @@ public static class PlayerPositionIcon
     public static string? GetIconPath(int _position, bool _drag) =>
         _position < 1 || _position > icons.Length ? null
         : "GUI/Position/" + (_drag ? icons[_position - 1].Drag : icons[_position - 1].Usual);
+
+    /// <summary>1 for a forward up to 4 for a keeper; anything else leaves the plate as it is.</summary>
+    public void SetIcon(int position)
+    {
+        if (position >= 1 && position <= icons.Length) Plate.Position = ((FootballerPositionType)position).ToString();
+        Show();
+    }
+
+    public void SetDrag(bool isDrag)
+    {
+        Plate.IsSelected = isDrag;
+        Show();
+    }
+
+    public void Show() => Plate.Enabled = true;
+
+    public void Hide() => Plate.Enabled = false;
+
+    private PositionPlate Plate => Get<PositionPlate>()!;
 }

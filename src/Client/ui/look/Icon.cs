@@ -33,15 +33,6 @@ public sealed class Icon : Drawing
 
     public override void Paint(SKCanvas canvas)
     {
-        if (symbol.Length == 0) return;
-        var shape = IconSet.Get(symbol);
-        canvas.Scale(Size.X / shape.Grid, Size.Y / shape.Grid);
-        using var paint = Slant.Paint(Colour.White);
-        foreach (var fill in shape.Fills) canvas.DrawPath(fill, paint);
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeCap = SKStrokeCap.Round;
-        paint.StrokeJoin = SKStrokeJoin.Round;
-        paint.StrokeWidth = Size.Y <= Small ? PenWhenSmall : Pen;
-        foreach (var line in shape.Lines) canvas.DrawPath(line, paint);
+        if (symbol.Length > 0) canvas.DrawIcon(symbol, new(0, 0, Size.X, Size.Y), Colour.White, Size.Y <= Small ? PenWhenSmall : Pen);
     }
 }

@@ -25,6 +25,20 @@ public static class IconSet
     /// <summary>An icon by the name of its file; an unknown name is a programming error.</summary>
     public static Shape Get(string name) => known.GetOrAdd(name, Read);
 
+    /// <param name="pen">In the icon's own grid.</param>
+    public static void DrawIcon(this SKCanvas canvas, string name, SKRect place, Engine.Colour colour, float pen)
+    {
+        var shape = Get(name);
+        canvas.Save();
+        canvas.Translate(place.Left, place.Top);
+        canvas.Scale(place.Width / shape.Grid, place.Height / shape.Grid);
+        using var paint = Slant.Paint(colour);
+        foreach (var fill in shape.Fills) canvas.DrawPath(fill, paint);
+        (paint.Style, paint.StrokeCap, paint.StrokeJoin, paint.StrokeWidth) = (SKPaintStyle.Stroke, SKStrokeCap.Round, SKStrokeJoin.Round, pen);
+        foreach (var line in shape.Lines) canvas.DrawPath(line, paint);
+        canvas.Restore();
+    }
+
     private static Shape Read(string name)
     {
         using var file = typeof(IconSet).Assembly.GetManifestResourceStream(Folder + name)

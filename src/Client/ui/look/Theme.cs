@@ -41,6 +41,12 @@ public static class Theme
     /// <summary>Behind values that stand on the 3D scene.</summary>
     public static readonly Colour WellOn3D = Well with { A = .8f };
 
+    // The pitch of the team screen.
+    public static readonly Colour Grass = Colour.Hex("35995A");
+    public static readonly Colour GrassMown = Colour.Hex("2B8550");
+    public static readonly Colour Chalk = Colour.Hex("F2F6F0");
+    public static readonly Colour TableEdge = Colour.Hex("24434A");
+
     public static readonly Colour ClubMoney = Colour.Hex("F4B942");
     public static readonly Colour ZelPoints = Colour.Hex("52D6FF");
     public static readonly Colour FriendPoints = Colour.Hex("FF86B6");

@@ -11,8 +11,6 @@ public partial class TheGame : Component, ITwoHalves, IEndsWithSession
 {
     public const string BGM_INGAME = "02_shiai_tyu";
 
-    private const string PlayerTeam = "Player Team";
-
     private readonly KickOff kickOff;
     private readonly MatchSaving saving;
     private MatchPlay? play;
@@ -76,7 +74,7 @@ public partial class TheGame : Component, ITwoHalves, IEndsWithSession
     {
         if (isStarting) return;
         isStarting = true;
-        (playerTeam, opposingTeam) = (FindTeam(PlayerTeam), FindTeam(OpposingTeamManager.Name));
+        (playerTeam, opposingTeam) = (FindTeam(Team.PlayerTeam), FindTeam(OpposingTeamManager.Name));
         TeamScreen?.HoldFootballers();
         if (is2ndHalf) Play2ndHalf();
         else kickOff.Start();

@@ -15,6 +15,9 @@ public sealed class CoachSystem
 
     public readonly bool isUseCaptainBonus, isUseStarPlayerBonus, isUseSuperSubBonus, isUseNationalityBonus;
 
+    /// <summary>Whether this kind of match knows roles at all, and partners.</summary>
+    public readonly bool IsCoachOn, IsPartnerOn;
+
     /// <summary>The nation whose footballers are partners, and what each of them gets.</summary>
     public int nationalityBonusID = -1, nationalityBonus;
 
@@ -22,6 +25,7 @@ public sealed class CoachSystem
     public CoachSystem(TheGame.MatchType? kind)
     {
         var (coach, partner) = kind is { } match ? (IsEnabled("COACH", match), IsEnabled("PARTNER", match)) : (true, true);
+        (IsCoachOn, IsPartnerOn) = (coach, partner);
         isUseCaptainBonus = coach && IsOn("ENABLE_CAPTAIN_SYS");
         isUseStarPlayerBonus = coach && IsOn("ENABLE_STAR_PLAYER_SYS");
         isUseSuperSubBonus = coach && IsOn("ENABLE_SUPER_SUB_SYS");
@@ -45,7 +49,11 @@ public sealed class CoachSystem
         if (nationalityBonus > 0) nationalityBonusID = largest.nationarityID;
     }
 
-    private static int GetPoints(int partners) => partnerSteps.FirstOrDefault(step => partners >= step.Condition.Int).Points?.Int ?? 0;
+    /// <summary>Which step a group of that size has reached, from 0 for none to 3.</summary>
+    public static int GetNationalityRange(int partners) =>
+        Array.FindIndex(partnerSteps, step => partners >= step.Condition.Int) is >= 0 and var best ? partnerSteps.Length - best : 0;
+
+    public static int GetPoints(int partners) => partnerSteps.FirstOrDefault(step => partners >= step.Condition.Int).Points?.Int ?? 0;
 
     private static (Constant, Constant) Step(string name) =>
         (Constant.Game("PARTNER_SYS_BONUS_CONDITION_" + name), Constant.Game("PARTNER_SYS_BONUS_POINT_" + name));

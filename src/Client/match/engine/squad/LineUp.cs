@@ -1,24 +1,29 @@
 namespace Zel.Match;
 
-/// <summary>Lines sides up for a match, with everything that counts there but no bodies.</summary>
+/// <summary>Lines sides up, with everything that counts in a match but no bodies.</summary>
 public static class LineUp
 {
     /// <summary>The playing club's side.</summary>
-    public static Team Load(Team team, UserData club, TeamData lineUp, IReadOnlyDictionary<long, OwnedFootballerData> footballers)
+    /// <param name="game">The match that it is for, which may bring helpers or ask for a formation.</param>
+    public static Team Load(
+        Team team, UserData club, TeamData lineUp, IReadOnlyDictionary<long, OwnedFootballerData> footballers, TheGame? game = null)
     {
         (team.teamName, team.emblermID) = (club.club_name, club.emblem_id);
         team.originalFormationID = team.SelectedFormationID = lineUp.formation_id;
-        (team.captainPlayerID, team.starPlayerID) = (lineUp.captain_user_footballer_id, lineUp.star_player_user_footballer_id);
-        for (var place = 0; place < Team.SUB_PLAYER_NUM; place++)
+        if (game?.matchType == TheGame.MatchType.TrainingMatch)
         {
-            if (!footballers.TryGetValue(lineUp.subPlayers[place], out var record)) continue;
-            Player substitute = record.IsGk() ? new GoalKeeper().Fill(record) : new FieldPlayer().Fill(record);
-            (substitute.positionID, substitute.hisTeam) = (Team.SUB_PLAYER_INDEX + place, team);
-            team.subPlayers[place] = substitute;
+            team.SelectedFormationID = TacticalTrainingDataManager.Get(game.trainingMatch_id).formation_id;
+            team.formationIdList = [team.SelectedFormationID];
         }
-        return Place(team,
-            new GoalKeeper().Fill(footballers[lineUp.goalKeeper]),
-            lineUp.fieldPlayers.Select(id => new FieldPlayer().Fill(footballers[id])));
+        (team.captainPlayerID, team.starPlayerID) =
+            (IfStarter(lineUp.captain_user_footballer_id), IfStarter(lineUp.star_player_user_footballer_id));
+        var (bench, reserves) = new BenchPlan(club, lineUp, footballers).For(game);
+        team.reserves = new Player?[reserves.Length];
+        foreach (var (place, player) in bench.Concat(reserves).Index())
+            if (player != null) team.Put(player, Team.SUB_PLAYER_INDEX + place);
+        return Place(team, lineUp.goalKeeper, lineUp.fieldPlayers, (player, id) => player.Fill(footballers[id]));
+
+        long? IfStarter(long? id) => id == lineUp.goalKeeper || lineUp.fieldPlayers.Contains(id ?? -1) ? id : null;
     }
 
     /// <summary>An opposing side, whose club was noted before.</summary>
@@ -27,35 +32,45 @@ public static class LineUp
     {
         if (team.npcTeamSource is { } npc)
         {
-            return Place(team,
-                new GoalKeeper().Fill(NpcFootballerDataManager.Get(npc.npc_footballer_id_keeper), leagueLevel),
-                GetFieldPlayers(npc).Select(id => new FieldPlayer().Fill(NpcFootballerDataManager.Get(id), leagueLevel)));
+            return Place(team, npc.npc_footballer_id_keeper, GetFieldPlayers(npc),
+                (player, id) => player.Fill(NpcFootballerDataManager.Get(id), leagueLevel));
+        }
+        if (team.legendSource is { } legend)
+        {
+            return Place(team, legend.footballer_id_keeper, GetFieldPlayers(legend),
+                (player, id) => player.Fill(PcFootballerDataManager.Get(id), ClientState.Current.Legend!, player.positionID, leagueLevel));
         }
         var club = team.teamSource ?? throw new InvalidOperationException(team.teamName + " has no club to take footballers from");
         team.SelectedFormationID = club.user_team!.formation_id;
-        return Place(team,
-            new GoalKeeper().Fill(club.userFootballers[club.user_team.goalKeeper]),
-            club.user_team.fieldPlayers.Select(id => new FieldPlayer().Fill(club.userFootballers.GetValueOrDefault(id) ?? GetStandIn(id))));
+        return Place(team, club.user_team.goalKeeper, club.user_team.fieldPlayers,
+            (player, id) => player.Fill(club.userFootballers.GetValueOrDefault(id) ?? GetStandIn(id)));
     }
 
-    private static Team Place(Team team, GoalKeeper keeper, IEnumerable<FieldPlayer> fieldPlayers)
+    private static Team Place<TId>(Team team, TId keeper, TId[] fieldPlayers, Action<Player, TId> fill)
     {
-        team.goalKeeper = keeper;
-        keeper.hisTeam = team;
-        foreach (var (slot, player) in fieldPlayers.Index())
-        {
-            (player.positionID, player.hisTeam) = (slot, team);
-            team.fieldPlayers[slot] = player;
-        }
+        Add(new GoalKeeper(), 0, keeper);
+        foreach (var (slot, id) in fieldPlayers.Index()) Add(new FieldPlayer(), slot, id);
         team.DefineTheRole(team.SelectedFormationID);
         team.GiveTactialPoints();
         return team;
+
+        void Add(Player player, int slot, TId id)
+        {
+            team.Put(player, slot);
+            fill(player, id);
+        }
     }
 
     private static int[] GetFieldPlayers(NpcClubData club) =>
     [
         club.npc_footballer_id1, club.npc_footballer_id2, club.npc_footballer_id3, club.npc_footballer_id4, club.npc_footballer_id5,
         club.npc_footballer_id6, club.npc_footballer_id7, club.npc_footballer_id8, club.npc_footballer_id9, club.npc_footballer_id10,
+    ];
+
+    private static int[] GetFieldPlayers(LegendClubData club) =>
+    [
+        club.footballer_id1, club.footballer_id2, club.footballer_id3, club.footballer_id4, club.footballer_id5,
+        club.footballer_id6, club.footballer_id7, club.footballer_id8, club.footballer_id9, club.footballer_id10,
     ];
 
     /// <summary>Somebody who can do nothing, for a footballer whom the other club no longer has.</summary>

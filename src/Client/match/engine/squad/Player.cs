@@ -40,6 +40,9 @@ public abstract partial class Player : Component, IExperienced
     public int FootballerID;
     public int AvatarID, UniformID, UniformNumber;
 
+    /// <summary>What his body looks like, should he get one.</summary>
+    public PersonAvatarInfomation Look = new();
+
     /// <summary>The icons above his body, one for each kind of bonus and one for each condition group of cups.</summary>
     public readonly SceneObject?[] myBonusObjects = new SceneObject?[6], myCupBonusObjects = new SceneObject?[5];
 

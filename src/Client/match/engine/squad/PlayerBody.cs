@@ -9,6 +9,9 @@ public static class PlayerBody
 {
     private const float SelectedScale = 64, NormalScale = 48, PulseScale = 96, PulseSeconds = 0.65f;
 
+    /// <summary>How much of his height he has on the team screen, where his name must clear his head.</summary>
+    private const float SmallFigure = .72f;
+
     /// <summary>The icons above a body stay on their layer.</summary>
     private const string IconName = "Icon_Bonus";
 
@@ -41,6 +44,7 @@ public static class PlayerBody
     {
         player.NotSelected();
         player.Object.LocalAngles = new(0, 180, 0);
+        player.Get<AvatarController>()?.avatar?.LocalScale = new(SmallFigure);
         var box = player.Object.GetOrAdd<BoxCollider>();
         (box.Centre, box.Size) = (new(0, 1, 0), new(1, 2, 2));
         player.Get<Body>()?.Remove();
@@ -51,6 +55,7 @@ public static class PlayerBody
     {
         player.StopScaling();
         player.Object.LocalScale = Vector3.One;
+        player.Get<AvatarController>()?.avatar?.LocalScale = Vector3.One;
         player.Object.Position = new(0, 180, 0);
         var box = player.Object.GetOrAdd<BoxCollider>();
         (box.Centre, box.Size) = (Vector3.Zero, Vector3.One);

@@ -12,18 +12,38 @@ public static class PlayerIcons
     public static void ShowBonusIcon(this Player player, BONUS_TYPE kind)
     {
         player.HideNormalBonusIcon();
-        if (kind == BONUS_TYPE.OFF || player.footballer_type == OwnedFootballerType.Barcode) return;
-        if (VekPcFootballerBonusDataManager.GetDataWithType(player.id, kind) != null) Show(player.myBonusObjects[(int)kind]);
+        if (player.CheckFootballerBonus(kind)) Show(player.myBonusObjects[(int)kind]);
     }
 
     /// <summary>Shows the icon of one group of conditions, if he fulfils it, and no other; group 5 is none.</summary>
     public static void ShowCupBonusIcon(this Player player, int group)
     {
         player.HideCupBonusIcon();
-        if (group >= player.myCupBonusObjects.Length) return;
-        if (CupConditionDataManager.isInCupBonusWithConditionID(player.footballer_type, player.id, group + FirstCondition))
-            Show(player.myCupBonusObjects[group]);
+        if (group < player.myCupBonusObjects.Length && player.myCupBonusObjects[group] is { } icon && player.MeetsCupGroup(group)) Show(icon);
     }
+
+    /// <summary>Leaves only the icon of one kind of bonus, and says whether he has it.</summary>
+    public static bool CheckBonusDisplay(this Player player, BONUS_TYPE kind)
+    {
+        player.HideCupBonusIcon();
+        player.ShowBonusIcon(kind);
+        return player.CheckFootballerBonus(kind);
+    }
+
+    /// <summary>He has a bonus of that kind, and an icon for it.</summary>
+    public static bool CheckFootballerBonus(this Player player, BONUS_TYPE kind) =>
+        player.myBonusObjects[(int)kind] != null && player.HasBonus(kind);
+
+    /// <summary>He fulfils any condition of cups.</summary>
+    public static bool CheckFootballerCupBonus(this Player player) =>
+        CupConditionDataManager.GetCupConditionID(player.footballer_type, player.id).Any();
+
+    public static bool HasBonus(this Player player, BONUS_TYPE kind) =>
+        kind != BONUS_TYPE.OFF && player.footballer_type != OwnedFootballerType.Barcode &&
+        VekPcFootballerBonusDataManager.GetDataWithType(player.id, kind) != null;
+
+    public static bool MeetsCupGroup(this Player player, int group) =>
+        CupConditionDataManager.isInCupBonusWithConditionID(player.footballer_type, player.id, group + FirstCondition);
 
     public static void HideAllBonusIcon(this Player player)
     {

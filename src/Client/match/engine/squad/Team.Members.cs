@@ -62,9 +62,10 @@ public sealed partial class Team
         (Starters.FirstOrDefault(player => player.footballer_type == OwnedFootballerType.Pc && player.FootballerID == footballerId) ??
             subPlayers.FirstOrDefault(player => player?.FootballerID == footballerId))?.Name;
 
-    /// <summary>Writes the line-up as it stands into a record.</summary>
+    /// <summary>Writes the line-up as it stands into a record; what is changed for one match is never kept.</summary>
     public void SaveUserTeamData(TeamData record)
     {
+        if (Object?.World?.Find<TheGame>() != null) return;
         record.captain_user_footballer_id = captainPlayerID;
         record.star_player_user_footballer_id = starPlayerID;
         record.formation_id = originalFormationID;

@@ -8,6 +8,9 @@ namespace Zel.Match;
 /// </summary>
 public sealed partial class Team : Component, IEndsWithSession
 {
+    /// <summary>The object of the playing club's side.</summary>
+    public const string PlayerTeam = "Player Team";
+
     public const int FIELD_PLAYER_NUM = 10, SUB_PLAYER_NUM = 5;
 
     /// <summary>The first place on the bench and the first of the reserves.</summary>
@@ -65,6 +68,19 @@ public sealed partial class Team : Component, IEndsWithSession
 
     /// <summary>The keeper and the field players who are there.</summary>
     public IEnumerable<Player> Starters => fieldPlayers.Prepend<Player>(goalKeeper).Where(player => player != null);
+
+    /// <summary>The starters and the substitutes.</summary>
+    public IEnumerable<Player> Members => Starters.Concat(subPlayers.OfType<Player>());
+
+    /// <summary>Puts a footballer into a slot; a keeper's slot 0 is the goal.</summary>
+    public void Put(Player player, int slot)
+    {
+        (player.positionID, player.hisTeam) = (slot, this);
+        if (slot >= RESERVER_INDEX) reserves[slot - RESERVER_INDEX] = player;
+        else if (slot >= SUB_PLAYER_INDEX) subPlayers[slot - SUB_PLAYER_INDEX] = player;
+        else if (player is GoalKeeper keeper) goalKeeper = keeper;
+        else fieldPlayers[slot] = (FieldPlayer)player;
+    }
 
     /// <summary>Takes over the places of a formation's roles.</summary>
     public void DefineTheRole(int formationId) =>

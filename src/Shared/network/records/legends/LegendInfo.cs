@@ -39,6 +39,11 @@ public class LegendInfo
     public bool f_stamp;
     public LegendMissionResult previous_mission = new();
 
+    /// <summary>By how much the next opponent's field players and keeper differ from their rows; true for weaker.</summary>
+    public bool plus_minus;
+    public List<FP_CorrectionParam> FP_Param = [];
+    public GK_CorrectionParam? GK_Param;
+
     public bool CircleDataSet(Dictionary<int, ResLegendCircleResult>? temp_info) =>
         SetCircles(temp_info, legend_circle_result, ref circle_now, ref legend_level);
 

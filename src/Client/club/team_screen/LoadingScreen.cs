@@ -1,0 +1,35 @@
+using Zel.Engine;
+using static Zel.Piece;
+
+namespace Zel.Club;
+
+/// <summary>Covers the team screen while its footballers get dressed, and again when they leave for the pitch.</summary>
+internal sealed class LoadingScreen : Component
+{
+    private const float Z = -700, FadeTime = .3f;
+
+    public static SceneObject Create(LoadingScreen screen) => new("Loading Screen")
+    {
+        LocalPosition = new(0, 0, Z),
+        Components = { screen, new Opacity() },
+        Children =
+        {
+            At(0, 0, 2, new PageBackground()),
+            new SceneObject(TeamGirlLoader.Surface)
+            {
+                LocalPosition = new(0, 0, 1),
+                Components = { new Picture { Size = new(Canvas.Height * 16 / 9, Canvas.Height) }, new TeamGirlLoader() },
+            },
+            Corner(1, -1, At(-64, 48, new BusyMark())),
+        },
+    };
+
+    public void Leave() => Object.Count(1, 0, FadeTime, share => Get<Opacity>()!.Value = share).Then(() => Object.ActiveSelf = false);
+
+    public void Cover()
+    {
+        Object.StopTweens();
+        Get<Opacity>()!.Value = 1;
+        Object.ActiveSelf = true;
+    }
+}
