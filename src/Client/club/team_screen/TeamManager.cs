@@ -58,6 +58,8 @@ public sealed partial class TeamManager : Component
     /// <summary>Something about the side on show is different, or another side is shown.</summary>
     public event Action? Changed;
 
+    /// <summary>The formation in which the screen found the side.</summary>
+    internal int FirstFormation { get; private set; }
     internal Kits Kits { get; set; } = null!;
     internal RequestGuard Guard { get; }
     internal TeamPitch Pitch { get; set; } = null!;
@@ -195,7 +197,7 @@ public sealed partial class TeamManager : Component
         footballerFilterAndSort.SetPerPageWithGameConstant();
         footballerFilterAndSort.SetFootballerList(isHalf ? [] : playerTeam.reserves.Select(player => new playerIdData(player!)));
         if (opposingTeam != null) Recount(opposingTeam);
-        teamSetUp = true;
+        (FirstFormation, teamSetUp) = (playerTeam.SelectedFormationID, true);
         OnLoadingScreenDestoryed?.Invoke();
         Refresh();
         loadingScreen.Leave();
@@ -221,7 +223,7 @@ public sealed partial class TeamManager : Component
         Refresh();
     }
 
-    private void Refresh()
+    internal void Refresh()
     {
         Recount(nowShowing);
         Changed?.Invoke();

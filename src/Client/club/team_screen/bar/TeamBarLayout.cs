@@ -1,0 +1,105 @@
+using Zel.Engine;
+using static Zel.Piece;
+
+namespace Zel.Club;
+
+/// <summary>The top bar with the way back, title and totals, and the buttons at the foot of the lists.</summary>
+internal static class TeamBarLayout
+{
+    private const float Z = 440, Line = 30, Margin = 16, Gap = 12, ScoreWidth = 76, FootY = 38, ScoutWidth = 142;
+
+    /// <summary>From this width of the pitch's side on, captions stand beside their numbers and not above them.</summary>
+    private const float Roomy = 760;
+
+    public static SceneObject Create(TeamManager screen)
+    {
+        var bar = new Area(new SceneObject("Bar") { LocalPosition = new(0, 0, Z) });
+        Stat[] stats =
+        [
+            new("C_TEAM_LABEL_COST", TextStyles.Value, 60), new("C_TEAM_LABEL_BASE", TextStyles.Value, 62),
+            new("C_TEAM_LABEL_BONUS", TextStyles.Value with { Colour = Theme.Success }, 58, "+#,0;-#,0;0"),
+            new("C_TEAM_LABEL_TOTAL", TextStyles.Title, 88),
+        ];
+        var score = TextLine.Centre("", TextStyles.ValueLarge with { Colour = Theme.OnAccent }, ScoreWidth - 8);
+        var board = new ScoreBoard(screen)
+        {
+            title = TextLine.Left("", screen.game == null && screen.Mode == TeamMode.Usual ? TextStyles.Title : TextStyles.Value, 200),
+            briefing = TextLine.Left("", TextStyles.Time, 200),
+            board = score,
+            scoreBoardBack = new("Score") { Children = { At(0, 0, new Plate { Size = new(ScoreWidth, 42), Tint = Theme.Text }), At(0, 0, score) } },
+            deckCostBoard = stats[0].Root,
+        };
+        var totals = new TeamTotals(screen)
+        {
+            cost = stats[0].Value, baseParam = stats[1].Number, advantage = stats[2].Number, total = stats[3].Number, scoreBoard = board,
+        };
+        bar.Root.Components.Add([board, totals, new CanvasFit(width => bar.Size = new(width, Canvas.Height))]);
+        bar.Root.Children.Add([board.scoreBoardBack, At(0, 0, board.title), At(0, 0, board.briefing), .. stats.Select(stat => stat.Root)]);
+        PutButtons(screen, bar);
+        board.Rewritten = Arrange;
+        return bar.Fit(_ => Arrange()).Root;
+
+        void Arrange()
+        {
+            var (left, top) = (Margin - bar.Size.X / 2, Canvas.Height / 2 - Line);
+            var right = bar.Size.X / 2 - TeamListsLayout.Width - Gap / 2;
+            foreach (var stat in stats.Reverse()) right = stat.Arrange(right, top, isRoomy: bar.Size.X - TeamListsLayout.Width >= Roomy) - Gap / 2;
+            if (screen.ReturnButton.Object.ActiveSelf) left += Theme.HitMinimum + Gap;
+            board.scoreBoardBack.LocalPosition = new(left + 4 + ScoreWidth / 2, top, 0);
+            if (screen.isHalf) left += ScoreWidth + Gap + 4;
+            board.title.textWidth = board.briefing.textWidth = Math.Max(right - left - Gap, 0);
+            board.title.Object.LocalPosition = new(left, top + (screen.game == null ? 0 : 8), 0);
+            board.briefing.Object.LocalPosition = new(left, top - 15, 0);
+        }
+    }
+
+    private static void PutButtons(TeamManager screen, Area bar)
+    {
+        var back = screen.ReturnButton = new(screen);
+        var scout = new ScoutButton(screen);
+        var foot = TeamListsLayout.Width - 2 * Margin;
+        var width = screen.game == null ? foot : ScoutWidth;
+        var kind = screen.game == null && screen.Mode != TeamMode.Usual ? ButtonKind.Primary : ButtonKind.Secondary;
+        bar.Put(Edge.TopLeft, Margin + Theme.HitMinimum / 2, Line, new SceneObject("Return Button")
+        {
+            Components = { new LabelButton { Icon = "arrow-left", Size = new(Theme.HitMinimum), Clicked = back.OnClickReturnButton }, back },
+        });
+        bar.Put(Edge.BottomRight, Margin + foot - width / 2, FootY, Button("Scout Button", scout, width, kind, scout.ScoutOpponent));
+        if (screen.game == null) return;
+        var start = new GameStartButton(screen);
+        width = foot - ScoutWidth - 8;
+        bar.Put(Edge.BottomRight, Margin + width / 2, FootY, Button("Game Start Button", start, width, ButtonKind.Primary, start.StartTheGame));
+        screen.Object.Add(new MatchStartUiLimiter(screen) { StartButton = start.Object });
+    }
+
+    private static SceneObject Button(string name, Component duty, float width, ButtonKind kind, Action click) =>
+        new(name) { Components = { new LabelButton { Kind = kind, Size = new(width, Theme.ButtonHeight), Clicked = click }, duty } };
+
+    /// <summary>A number with its caption.</summary>
+    private sealed class Stat
+    {
+        private readonly Label caption = TextLine.Left("", TextStyles.Label, 50);
+
+        public Stat(string key, TextStyle style, float width, string format = "#,0")
+        {
+            (caption.textId, Value, Number) = (key, TextLine.Left("", style, width), new() { Format = format });
+            Root = new(key) { Children = { At(0, 0, caption), At(0, 0, Value, Number) } };
+        }
+
+        public SceneObject Root { get; }
+        public Label Value { get; }
+        public TotalNumber Number { get; }
+
+        /// <summary>Ends at the right, and says where it begins.</summary>
+        public float Arrange(float right, float line, bool isRoomy)
+        {
+            var value = right - Value.textWidth;
+            var left = isRoomy ? value - TextLayout.Width(TextDataManager.Change(caption.textId), TextStyles.Label) - 8 : value;
+            var foot = line - (isRoomy ? 14 : 24);
+            caption.textSize = isRoomy ? TextStyles.Label.Size : TextStyles.Time.Size;
+            caption.Object.LocalPosition = new(left, isRoomy ? foot + 5 : line + 17, 0);
+            Value.Object.LocalPosition = new(value, foot + Value.textSize * .43f, 0);
+            return left;
+        }
+    }
+}

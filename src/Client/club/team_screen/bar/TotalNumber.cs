@@ -1,0 +1,81 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Zel.Engine;
+
+namespace Zel.Club;
+
+/// <summary>A total on the label of its object. A gain rises into it and a loss sinks out of it; either makes it flash.</summary>
+public sealed class TotalNumber : Component
+{
+    private const float RiseTime = .7f, SinkDelay = .15f, SinkTime = 1, FlashTime = .75f, FlashAlpha = .55f, PulseTime = .15f, Pulse = 1.15f;
+    private static readonly Vector3 below = new(-12, -37, 0);
+
+    private int newest, shown;
+    private string? cover;
+
+    public string Format { get; init; } = "#,0";
+
+    private Label Label => Get<Label>()!;
+
+    /// <summary>Lets an object swell once.</summary>
+    public static void ScaleText(SceneObject text)
+    {
+        var scale = text.LocalScale;
+        text.ScaleBy(new(Pulse, Pulse, 1), PulseTime).Then(() => text.ScaleTo(scale, PulseTime));
+    }
+
+    public void Show(int value, bool animate)
+    {
+        var difference = value - newest;
+        newest = value;
+        if (!animate) Write(value);
+        else if (difference != 0) Run(NumberAnimation(difference));
+    }
+
+    /// <summary>Shows a text in the number's place; null shows the number again.</summary>
+    public void Cover(string? text)
+    {
+        cover = text;
+        Write(shown);
+    }
+
+    private IEnumerator NumberAnimation(int difference)
+    {
+        var text = difference.ToString(CultureInfo.InvariantCulture);
+        if (difference > 0)
+        {
+            var gain = Copy(text, TextStyles.Value with { Colour = Theme.Success });
+            gain.AlphaFrom(0, RiseTime);
+            gain.MoveFrom(gain.LocalPosition + below, RiseTime).Then(gain.Destroy);
+            yield return Wait.Seconds(RiseTime);
+        }
+        else
+        {
+            yield return Wait.Seconds(SinkDelay);
+            var loss = Copy(text, TextStyles.Value with { Colour = Theme.DangerText });
+            loss.AlphaTo(0, SinkTime, EaseType.InQuint);
+            loss.MoveBy(below, SinkTime).Then(loss.Destroy);
+        }
+        Write(newest);
+        FlashText();
+    }
+
+    private void FlashText()
+    {
+        var flash = Copy(Label.Text, Label.Style with { Colour = Label.textColor with { A = FlashAlpha } });
+        flash.AlphaTo(0, FlashTime);
+        flash.ScaleBy(new(2, 2, 1), FlashTime).Then(flash.Destroy);
+    }
+
+    /// <summary>A text over the middle of the number.</summary>
+    private SceneObject Copy(string text, TextStyle style) => World.Add(
+        Piece.At(Label.DrawnWidth / 2, 0, -1, new TextDrawing { Text = text, Style = style with { Colour = Colour.White }, Tint = style.Colour }),
+        Object);
+
+    private void Write(int value)
+    {
+        shown = value;
+        Label.Text = cover ?? value.ToString(Format, CultureInfo.InvariantCulture);
+    }
+}

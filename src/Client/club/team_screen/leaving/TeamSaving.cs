@@ -1,0 +1,53 @@
+namespace Zel.Club;
+
+/// <summary>Sends the line-up of the team screen to the server. Until the server has it, it counts as changed.</summary>
+internal static class TeamSaving
+{
+    /// <summary>Lets the player leave once his usual line-up is sound and saved.</summary>
+    public static void SaveAndLeave(TeamManager screen, Action leave)
+    {
+        if (!TeamLimits.Check(screen)) return;
+        if (screen.isUpdated) Send(screen, leave);
+        else leave();
+    }
+
+    public static void SignUp(TeamManager screen)
+    {
+        if (!TeamLimits.Check(screen)) return;
+        if (screen.isCupUI && TeamMode.OpenCup == null) TellClosed(screen);
+        else Send(screen, () => { });
+    }
+
+    private static void Send(TeamManager screen, Action then)
+    {
+        // A deck that nobody touched has its bench filled, which the record has yet to learn.
+        screen.playerTeam.SaveUserTeamData(screen.Record);
+        var (mode, record) = (screen.Mode, screen.Record.Clone());
+        screen.Guard.Send(done => mode.Save(done, record), _ =>
+        {
+            screen.isUpdated = false;
+            record.AfterSetup();
+            mode.Keep(record);
+            if (mode == TeamMode.Cup) PostSignUp();
+            DialogManager.Instance.CallDefaulSuccesseDialog(mode.Saved(), (_, _) => then());
+        }, handle: reply =>
+        {
+            var isClosed = mode.Closed != null &&
+                reply.StatusCode is StatusCode.CANNOT_JOIN_REGISTRATION_CUP_MATCH or StatusCode.LEGEND_NOT_PARTICIPATION;
+            if (isClosed) TellClosed(screen);
+            return isClosed;
+        });
+    }
+
+    private static void TellClosed(TeamManager screen)
+    {
+        screen.isUpdated = false;
+        DialogManager.Instance.CallDefaulSuccesseDialog(screen.Mode.Closed!(), (_, _) => screen.ReturnButton.RetunCheck(GameScene.Kind));
+    }
+
+    private static void PostSignUp()
+    {
+        if (FacebookHelper.IsFacebookLogin() && GameConstantDataManager.GetConstantData("ENABLE_CUP_REGISTER_FACEBOOK_SWITCH") is { intValue: 1 })
+            FacebookHelper.FacebookPostMessage(TextDataManager.Change("C_FACEBOOK_MESSAGE_CUP_REGISTER"), "", "", "");
+    }
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+using Zel.Engine;
+using Zel.Match;
+
+namespace Zel.Club;
+
+/// <summary>A footballer's row: who he is, his power, roles and bonuses. It only shows; what a press does is the screen's affair.</summary>
+public sealed class PlayerListItem(TeamManager screen) : Component
+{
+    private const float BadgeTime = 1.4f;
+    private const int BonusKinds = 3;
+
+    public Player m_refPlayer { get; private set; } = null!;
+
+    public required FootballerRowHead Head { get; init; }
+    public required PlayerYearLabel yearLabel { get; init; }
+    public required Label playerParam { get; init; }
+    public required MarkRow Roles { get; init; }
+    public required MarkRow Bonuses { get; init; }
+    public required PlayerPositionLabel posLabel { get; init; }
+    public required LabelButton coachButton { get; init; }
+    public required LabelButton informationButton { get; init; }
+    public required LabelButton allocatableButton { get; init; }
+    public required LabelButton friendButton { get; init; }
+
+    /// <summary>Names the roles for a moment after a tap.</summary>
+    public required Label Badge { get; init; }
+
+    public void UpdatePlayer(Player player)
+    {
+        m_refPlayer = player;
+        var isOwn = player.hisTeam == screen.playerTeam;
+        var isAllocatable = isOwn && !player.IsBorrowed() && player.AllocatablePt > 0;
+        Head.Show(player.positionID < Team.RESERVER_INDEX ? player.GetSurname() : player.Name, player.positionCategory, player.rarityCount);
+        yearLabel.UpdatePlayerYear(player);
+        playerParam.Text = player.GetPower().Power.ToString(CultureInfo.InvariantCulture);
+        Roles.Marks = [.. Mark.OfRoles(player)];
+        Bonuses.Marks = !isOwn ? [] :
+        [
+            .. Mark.CupGroups.Where((_, group) => screen.isCupUI && player.MeetsCupGroup(group)),
+            .. Mark.Bonuses[..BonusKinds].Where((_, kind) => player.HasBonus((BONUS_TYPE)kind)),
+        ];
+        coachButton.SetVisible(screen.CanToggleRole(player));
+        friendButton.SetVisible(player.IsBorrowed());
+        allocatableButton.SetVisible(isAllocatable);
+        informationButton.SetVisible(!isAllocatable && !player.IsBorrowed());
+        Get<ListItem>()!.IsSelected = screen.dAndD.player == player;
+        if (IsWorking) PlayerListItemLayout.Arrange(this);
+    }
+
+    public void OnClickCoachSystemButton()
+    {
+        screen.ToggleCoachSystem(m_refPlayer);
+        var roles = m_refPlayer.GetRoles();
+        Badge.textId = "C_TEAM_ROLE_" + (roles.HasFlag(CoachRole.SuperSub) ? CoachRole.SuperSub : roles) switch
+        {
+            CoachRole.Captain | CoachRole.Star => "BOTH",
+            var role => role.ToString().ToUpperInvariant(),
+        };
+        var badge = Badge.Object.Parent!;
+        badge.StopTweens();
+        badge.Count(1, 0, BadgeTime, share => badge.Get<Opacity>()!.Value = share, EaseType.InQuint);
+    }
+
+    /// <summary>Drops the held footballer on this one, else shows who he is.</summary>
+    public void OnClickRow()
+    {
+        Get<ListItem>()!.List!.SelectedItem = null;
+        if (screen.dAndD.player != null) screen.dAndD.Choose(m_refPlayer);
+        else OnClickProfile();
+    }
+
+    public void OnClickProfile() => TeamProfiles.Open(screen, m_refPlayer);
+
+    protected override void OnEnable() => PlayerListItemLayout.Arrange(this);
+
+    protected override void OnDisable()
+    {
+        Badge.Object.Parent!.StopTweens();
+        Badge.Object.Parent.Get<Opacity>()?.Value = 0;
+    }
+}
