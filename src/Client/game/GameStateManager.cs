@@ -29,7 +29,7 @@ public sealed partial class GameStateManager : Component
     public static bool IsInGame { get; private set; }
 
     /// <summary>0 without a session.</summary>
-    public static int UserId { get; private set; }
+    public static int UserId { get; internal set; }
 
     /// <summary>The club's country on the server.</summary>
     public static int DomainId { get; private set; }

@@ -15,6 +15,9 @@ public class PanelManager : Component
     /// <summary>The number of the panel to begin with, -1 for none.</summary>
     public int InitialPanel { get; set; }
 
+    /// <summary>False brings a panel back as it was left, with what it has hidden still hidden.</summary>
+    public bool ShowsEverything { get; init; } = true;
+
     public SceneObject? CurrentPanel { get; private set; }
 
     /// <summary>-1 while there is none.</summary>
@@ -88,7 +91,8 @@ public class PanelManager : Component
         var isNew = panel != CurrentPanel;
         if (isNew) Dismiss(atOnce);
         CurrentPanel = panel;
-        panel.SetActiveRecursively(true);
+        if (ShowsEverything) panel.SetActiveRecursively(true);
+        else panel.ActiveSelf = true;
         BroughtIn?.Invoke(panel);
         if (isNew && !atOnce && IsWorking) Place(panel, 0);
     }

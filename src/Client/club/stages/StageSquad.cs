@@ -15,7 +15,7 @@ public static class StageSquad
     {
         ShippedTables.Load();
         _ = GameStateManager.Instance;
-        var kits = UniformSetDataManager.Get(2);
+        var kits = UniformSetDataManager.Get(6);
         var club = new UserData
         {
             id = Club, club_name = "Merrow Bay", tutorial = TutorialState.COMPLETION, help = -1, level = 24, league_id = 8, emblem_id = 4,
@@ -66,7 +66,7 @@ public static class StageSquad
     private static IEnumerable<OwnedFootballerData> Recruit(int club, long firstId, int count)
     {
         var random = new Random(Seed + club);
-        var people = PcFootballerDataManager.AllData.Where(person => person.legend == 0).ToArray();
+        var people = PcFootballerDataManager.AllData.Where(person => person is { legend: 0, is_limit_broken: 0 }).ToArray();
         random.Shuffle(people);
         var free = people.ToList();
         for (var number = 0; number < count; number++)

@@ -11,7 +11,7 @@ internal static class TeamLayout
     private const float GroundZ = 1400, TableZ = 900, TableY = 4;
 
     /// <summary>From the middle of the table to the keeper's feet.</summary>
-    private const float KeeperX = 244, KeeperY = -30;
+    private const float KeeperX = 238, KeeperY = -30;
 
     [Level("Team")]
     private static IEnumerable<SceneObject> Build()
@@ -39,6 +39,7 @@ internal static class TeamLayout
             var hasRail = room >= PitchTable.Top.X + TeamRailLayout.Width + Theme.Margin;
             var middle = (room - width) / 2 - (hasRail ? TeamRailLayout.Width / 4 : 0);
             table.LocalPosition = new(middle, TableY, TableZ);
+            table.LocalScale = new(Math.Min(1, (room - 2 * Theme.PanelGap) / PitchTable.Top.X), 1, 1);
             screen.Pitch.Object.LocalPosition = new(middle + KeeperX, TableY + KeeperY, 0);
             screen.Pitch.Follow();
             arrangeRail(middle, hasRail);

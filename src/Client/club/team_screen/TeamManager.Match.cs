@@ -19,7 +19,7 @@ public sealed partial class TeamManager : ITeamScreen
     {
         ReadyForCutScene();
         game!.CutSceneIndex = 0;
-        SHOWHALF
+        GameStateManager.LoadLevelAndEffect(GameScene.LoadMotion.GetLabel());
     }
 
     /// <summary>Hands everybody over to the cut scenes, wherever he was walking to.</summary>

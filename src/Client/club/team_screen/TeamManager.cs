@@ -2,6 +2,7 @@ using System.Collections;
 using Zel.Engine;
 using Zel.Home;
 using Zel.Match;
+using Zel.Network;
 
 namespace Zel.Club;
 
@@ -159,7 +160,7 @@ public sealed partial class TeamManager : Component
         SetLoading(true);
         if (game != null) Sound.PlayBgm(BGM_MANAGEMENT);
         yield return null;
-        for (var steps = new TeamLoader(this).Load(); TryStep(steps, out var isOver); )
+        for (var steps = new TeamLoader(this).Load(); TryStep(steps, out var isOver);)
         {
             if (isOver)
             {

@@ -1,4 +1,5 @@
 using Zel.Match;
+using Zel.Network;
 using Kind = Zel.Match.TheGame.MatchType;
 
 namespace Zel.Club;

@@ -26,7 +26,13 @@ public sealed class FootballerRowHead : Composite, IFace
     public float NameWidth
     {
         get => name.textWidth;
-        init => name.textWidth = value;
+        set => name.textWidth = value;
+    }
+
+    /// <summary>Smaller stars, for a narrow list.</summary>
+    public float StarSide
+    {
+        init => stars.Side = value;
     }
 
     /// <summary>Flag over year, and the level, behind the name: for wide lists.</summary>
@@ -34,6 +40,7 @@ public sealed class FootballerRowHead : Composite, IFace
 
     /// <summary>Where the name ends, for a mark behind it.</summary>
     public float NameEnd => TextLeft + name.DrawnWidth;
+    public float StarsEnd => TextLeft + stars.Size.X;
 
     /// <summary>The plate lights up with the row that it lies on.</summary>
     FaceState IFace.State
@@ -47,10 +54,14 @@ public sealed class FootballerRowHead : Composite, IFace
     /// <param name="level">0 for a man of the catalogue, who has none.</param>
     public void Show(CommonFootballerData? footballer, int level = 0)
     {
-        (plate.Position, stars.Rarity) = (footballer?.position_id.ToString() ?? "", footballer?.rarity_id ?? 0);
-        (name.Text, year.Text, flag.Nationality) = (footballer?.name ?? "", footballer?.playing_year ?? "", footballer?.nationalityData);
+        Show(footballer?.name ?? "", footballer?.position_id, footballer?.rarity_id ?? 0);
+        (year.Text, flag.Nationality) = (footballer?.playing_year ?? "", footballer?.nationalityData);
         this.level.Text = level > 0 ? TextDataManager.Format("C_COMMON_LABEL_LEVEL", level) : "";
     }
+
+    /// <summary>For a footballer who has no record.</summary>
+    public void Show(string name, FootballerPositionType? position, int rarity) =>
+        (this.name.Text, plate.Position, stars.Rarity) = (name, position.ToString()!, rarity);
 
     protected override IEnumerable<SceneObject> Build()
     {

@@ -16,7 +16,7 @@ internal static class TeamBarLayout
         var bar = new Area(new SceneObject("Bar") { LocalPosition = new(0, 0, Z) });
         Stat[] stats =
         [
-            new("C_TEAM_LABEL_COST", TextStyles.Value, 60), new("C_TEAM_LABEL_BASE", TextStyles.Value, 62),
+            new("C_TEAM_LABEL_COST", TextStyles.Value, screen.Mode == TeamMode.Usual ? 40 : 68), new("C_TEAM_LABEL_BASE", TextStyles.Value, 62),
             new("C_TEAM_LABEL_BONUS", TextStyles.Value with { Colour = Theme.Success }, 58, "+#,0;-#,0;0"),
             new("C_TEAM_LABEL_TOTAL", TextStyles.Title, 88),
         ];
@@ -42,7 +42,7 @@ internal static class TeamBarLayout
         void Arrange()
         {
             var (left, top) = (Margin - bar.Size.X / 2, Canvas.Height / 2 - Line);
-            var right = bar.Size.X / 2 - TeamListsLayout.Width - Gap / 2;
+            var right = bar.Size.X / 2 - TeamListsLayout.Width - Gap;
             foreach (var stat in stats.Reverse()) right = stat.Arrange(right, top, isRoomy: bar.Size.X - TeamListsLayout.Width >= Roomy) - Gap / 2;
             if (screen.ReturnButton.Object.ActiveSelf) left += Theme.HitMinimum + Gap;
             board.scoreBoardBack.LocalPosition = new(left + 4 + ScoreWidth / 2, top, 0);

@@ -24,7 +24,7 @@ public sealed class ChangeSide(bool isLeft) : Composite
     ];
 
     private readonly FootballerPreview figure = new() { Height = 232, Turn = isLeft ? -14 : 14 };
-    private readonly RarityFace card = new() { Size = new(196, 364) };
+    private readonly RarityFace card = RarityFace.Card(1);
     private readonly Label name = TextLine.Centre("", TextStyles.Value, 184), facts = TextLine.Centre("", TextStyles.Label, 184);
     private readonly Label total = TextLine.Centre("", TextStyles.Title, 90);
     private readonly PositionPlate position = new() { Size = new(34, 24) };
@@ -64,9 +64,11 @@ public sealed class ChangeSide(bool isLeft) : Composite
     protected override IEnumerable<SceneObject> Build()
     {
         var x = Sign * CardX;
+        card.Size = new(196, 364);
         return
         [
             Piece.At(x, CardY, card), Piece.At(x, -30, -1, figure),
+            Piece.At(x, -84, -129, new Plate { IsSlanted = false, Size = new(196, 88), Radius = Theme.PanelRadius, Tint = Theme.Well }),
             Piece.At(x - 70, 212, -130, position), Piece.At(x + 72, 212, -130, flag),
             Piece.At(x, -62, -130, name), Piece.At(x, -88, -130, stars), Piece.At(x, -111, -130, facts),
             Piece.At(Sign * ValueX, TotalY + 34, new Label

@@ -1,3 +1,5 @@
+using Zel.Network;
+
 namespace Zel.Club;
 
 /// <summary>Sends the line-up of the team screen to the server. Until the server has it, it counts as changed.</summary>

@@ -17,6 +17,7 @@ public sealed class TeamLists(TeamManager screen) : TeamPiece(screen)
 
     public TabBar Tabs { get; set; } = null!;
     public required PanelManager panelManager { get; init; }
+    public RemainingSlotLabel Owned { get; } = new();
 
     public clipItemName nowClipItem { get; private set; }
 
@@ -32,5 +33,6 @@ public sealed class TeamLists(TeamManager screen) : TeamPiece(screen)
     {
         if (wasScouting != teamManager.IsScouting) BringIn(clipItemName.STARTING);
         wasScouting = teamManager.IsScouting;
+        Owned.Object.ActiveSelf = !wasScouting;
     }
 }

@@ -8,7 +8,7 @@ internal static class TeamListsLayout
 {
     public const float Width = 340;
 
-    private const float TabsY = 30, Top = 56, Foot = 76, Heading = 34, Controls = 100, Left = 8, Right = 18, Z = 500;
+    private const float TabsY = 30, Top = 56, Foot = 76, Heading = 34, Controls = 100, Left = 8, Right = 20, Z = 500;
 
     private static readonly string[] tabs = ["C_TEAM_TAB_STARTERS", "C_TEAM_TAB_FORMATION", "C_TEAM_TAB_RESERVES"];
 
@@ -21,7 +21,7 @@ internal static class TeamListsLayout
             list = new() { Empty = new("users-group", "C_TEAM_LABEL_NO_RESERVES") { Width = Width - 2 * Theme.Margin } },
             Controls = new() { Pager = screen.footballerFilterAndSort, Width = Width - Left - Right },
         };
-        var lists = new TeamLists(screen) { panelManager = new() };
+        var lists = new TeamLists(screen) { panelManager = new() { ShowsEverything = false } };
         lists.Tabs = new()
         {
             Texts = Array.ConvertAll(tabs, TextDataManager.Change),
@@ -35,7 +35,7 @@ internal static class TeamListsLayout
             Children =
             {
                 Panel("Starters", starters.list, Heading).Put(Edge.TopLeft, 2 * Left, Heading / 2, Words("C_TEAM_LABEL_STARTING_ELEVEN"))
-                    .Put(Edge.TopRight, Right, Heading / 2, TextLine.Right("", TextStyles.Label, 150), new RemainingSlotLabel()).Root,
+                    .Put(Edge.TopRight, Right, Heading / 2, TextLine.Right("", TextStyles.Label, 150), lists.Owned).Root,
                 Panel("Formations", formations.list, Heading).Put(Edge.TopLeft, 2 * Left, Heading / 2, Words("C_TEAM_LABEL_FORMATIONS")).Root,
                 Panel("Reserves", reserves.list, Controls).Put(Edge.Top, (Left - Right) / 2, Controls / 2, reserves.Controls).Root,
             },

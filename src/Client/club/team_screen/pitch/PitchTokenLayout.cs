@@ -52,7 +52,7 @@ internal static class PitchTokenLayout
             Components = { token, touch },
             Children =
             {
-                At(0, 1, ShadowZ, new GroundShadow { Size = new(44, 16) }),
+                new SceneObject("Shadow") { LocalPosition = new(0, 2, ShadowZ), LocalScale = new(.24f), Components = { new GroundShadow { Size = new(140, 40) } } },
                 new SceneObject("Metres") { LocalScale = new(UnitsPerMetre), Children = { token.CoachMark.Create() } },
                 plates,
             },

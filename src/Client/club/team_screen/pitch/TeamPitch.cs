@@ -96,6 +96,9 @@ public sealed class TeamPitch(TeamManager screen) : TeamPiece(screen)
         if (player.hisTeam == teamManager.playerTeam) player.Dress(teamManager.Kits);
         player.ShowOrHide(true);
         player.StartRunningAnimation();
+        // Men who run in step would look like one machine.
+        foreach (var state in player.GetAnimations().SelectMany(animation => animation.Animator.States).Where(state => state.IsPlaying))
+            state.NormalisedTime = player.positionID * .37f % 1;
         var token = World.Add(PitchTokenLayout.Create(teamManager, player)).Get<PitchToken>()!;
         tokens.Add(token);
         return token;

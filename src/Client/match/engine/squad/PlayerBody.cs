@@ -10,7 +10,7 @@ public static class PlayerBody
     private const float SelectedScale = 64, NormalScale = 48, PulseScale = 96, PulseSeconds = 0.65f;
 
     /// <summary>How much of his height he has on the team screen, where his name must clear his head.</summary>
-    private const float SmallFigure = .72f;
+    private const float SmallFigure = .7f;
 
     /// <summary>The icons above a body stay on their layer.</summary>
     private const string IconName = "Icon_Bonus";
