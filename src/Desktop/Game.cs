@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using SkiaSharp;
 using Zel.DataBase;
 using Zel.Engine;
+using Zel.Workbench;
 using Zel.Match;
 
 namespace Zel.Desktop;
@@ -34,28 +35,37 @@ internal sealed class Game : IDisposable
         BundleStore.Server = ContentFolder.Bundles;
         Debug.Listener = line => (line.StartsWith("error", StringComparison.Ordinal) ? Console.Error : TextWriter.Null).WriteLine(line);
         // Without a graphics card smooth edges cost too much for play, but a picture can wait.
-        window = new("Zel", (int)options.Size.X, (int)options.Size.Y, isSmooth: Display.HasGraphicsCard || (options.Picture ?? options.Tour) is not null && !options.Stats);
+        window = new("Zel", (int)options.Size.X, (int)options.Size.Y, isSmooth: Display.HasGraphicsCard || (options.Picture is not null || options.IsTrial) && !options.Stats);
         DataDefine.ReadResource = Resources.Text;
         if (options.IsWholeGame) PlayerFolder.Open();
         speaker = new(Resources);
         graphics = new();
         world = NewWorld();
         // A level that is opened alone has no sign-in before it that would bring the tables.
-        if (!options.IsWholeGame) ShippedTables.Load();
+        if (options.Visits.Append(options.Level).Any(level => level is not null && catalogue.IsStage(level))) ShippedTables.Load();
         signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(s => PosixSignalRegistration.Create(s, End))];
     }
 
-    private static ResourceFolder Resources { get; } = new(ContentFolder.Resources);
+    public static ResourceFolder Resources { get; } = new(ContentFolder.Resources);
+
+    public IAudio Audio => speaker;
+
+    /// <summary>The system has asked the program to end.</summary>
+    public bool IsEnding => isEnding;
 
     /// <summary>Plays until the player, the game or the command line wants to end.</summary>
-    public void Play()
+    /// <param name="begun">A world that was led to its level already; the command line's seconds count from now.</param>
+    public void Play(World? begun = null)
     {
+        world = begun ?? world;
+        world.LevelLoaded += _ => picturesOfLevel = 0;
+        var start = options.Script.Start = world.Time;
         var player = new PlayerInput(world.Input, world.Screen);
         var (pacer, look) = (new FramePacer(), (Action)player.Read);
         try
         {
-            world.LoadLevel(options.Level ?? FirstLevel);
-            while (!isEnding && !world.WantsToQuit && !Window.IsClosing && (options.Picture is null || world.Time < options.After))
+            if (begun is null) world.LoadLevel(options.Level ?? FirstLevel);
+            while (!isEnding && !world.WantsToQuit && !Window.IsClosing && (options.Picture is null || world.Time < start + options.After))
             {
                 var step = 1f / world.TargetFrameRate;
                 var steps = pacer.Wait(step, look);
@@ -73,23 +83,21 @@ internal sealed class Game : IDisposable
         }
         finally
         {
-            if (options.Picture is { } file) Save(file);
+            if (options.Picture is { } file) Save(world, file);
             if (options.Stats) Console.WriteLine(statistics);
             world.Quit();
         }
     }
 
-    /// <summary>Opens every level for a moment and keeps its picture; false when one shows nothing or reports an error.</summary>
-    public bool Tour(string folder)
+    /// <summary>Writes what the window shows of a world; false when that is next to nothing.</summary>
+    public bool Save(World shown, string file)
     {
-        var isGood = true;
-        foreach (var level in catalogue.LevelNames)
-        {
-            var problem = Visit(level, Path.Combine(folder, level + ".png"));
-            Console.WriteLine(problem is null ? $"passed: level {level}" : $"failed: level {level}: {problem}");
-            isGood &= problem is null;
-        }
-        return isGood;
+        world = shown;
+        Draw();
+        var isSomething = Write(file);
+        // Copies of the screen take room that play never needs.
+        if (options.Stats) MemoryUtility.GiveBack();
+        return isSomething;
     }
 
     public void Dispose()
@@ -109,7 +117,6 @@ internal sealed class Game : IDisposable
             Screen = new((int)Window.Size.X, (int)Window.Size.Y),
         });
         GameLayers.SetUp(next.Layers);
-        next.LevelLoaded += _ => picturesOfLevel = 0;
         return next;
     }
 
@@ -121,53 +128,15 @@ internal sealed class Game : IDisposable
         graphics.Draw(world.Screen);
     }
 
-    private string? Visit(string level, string file)
-    {
-        const float Step = 1f / 60, Stay = 1.5f;
-        var (usual, errors) = (Console.Error, new StringWriter());
-        Console.SetError(errors);
-        try
-        {
-            world = NewWorld();
-            world.LoadLevel(level);
-            while (world.Time < Stay)
-            {
-                for (var i = 0; i < 6; i++) world.Step(Step);
-                Draw();
-                Window.Show();
-            }
-            var isSomething = Save(file);
-            world.Quit();
-            return errors.ToString() is { Length: > 0 } text ? text.Trim() : isSomething ? null : "it shows nothing";
-        }
-        catch (Exception error)
-        {
-            return error.ToString();
-        }
-        finally
-        {
-            Console.SetError(usual);
-        }
-    }
-
-    /// <summary>Writes what the window shows; false when that is a single colour.</summary>
-    private bool Save(string file)
-    {
-        Draw();
-        var isSomething = Write(file);
-        // Copies of the screen take room that play never needs.
-        MemoryUtility.GiveBack();
-        return isSomething;
-    }
-
     private bool Write(string file)
     {
         using var picture = Window.Picture(world.Screen);
         if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         using var stream = File.Create(file);
-        picture.Encode(stream, SKEncodedImageFormat.Png, 100);
-        var pixels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
-        return pixels.ContainsAnyExcept(pixels[0]);
+        using var pixels = picture.PeekPixels();
+        // The best packing takes longer than all drawing.
+        pixels.Encode(stream, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 2));
+        return PictureContent.IsIn(picture);
     }
 
     private void End(PosixSignalContext signal)

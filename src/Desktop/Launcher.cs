@@ -1,4 +1,4 @@
-using Zel.Engine;
+using Zel.Workbench;
 
 namespace Zel.Desktop;
 
@@ -13,17 +13,17 @@ internal static class Launcher
         {
             var options = Options.Read(arguments);
             Settings.StartsForDevelopment = options.Development;
-            var catalogue = new Catalogue(typeof(Theme).Assembly);
-            if (options.Level is { } level && !catalogue.HasLevel(level))
+            var catalogue = Venue.Catalogue;
+            if (options.Visits.Append(options.Level).FirstOrDefault(name => name is not null && !catalogue.HasLevel(name)) is { } level)
                 throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", catalogue.LevelNames)}.");
-            if (!Display.Exists)
+            if (!options.IsWindowless && !Display.Exists)
             {
                 Console.Error.WriteLine("There is no screen to open a window on. ./play brings a virtual one.");
                 return Failed;
             }
+            if (new Workshop(options, catalogue) is { IsAskedFor: true } workshop) return workshop.Run() ? 0 : Failed;
             using var server = options.IsWholeGame ? new LocalServer() : null;
             using var game = new Game(options, catalogue);
-            if (options.Tour is { } folder) return game.Tour(folder) ? 0 : Failed;
             server?.Join();
             game.Play();
             return 0;

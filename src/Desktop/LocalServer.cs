@@ -68,7 +68,7 @@ internal sealed class LocalServer : IDisposable
     }
 
     /// <summary>Beside the game, or where the project builds it.</summary>
-    private static string FindProgram()
+    public static string FindProgram()
     {
         var here = AppContext.BaseDirectory;
         var beside = Path.Combine(here, "server", Program);

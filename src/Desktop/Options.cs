@@ -11,7 +11,8 @@ internal sealed class Options
 
     private static readonly Option[] all =
     [
-        new("--level", "NAME", "opens one level alone", (o, v) => (o.Level = v).Length > 0),
+        new("--level", "NAME", "opens a stage alone, or a screen for a club in mid-career on a server of its own", (o, v) => (o.Level = v).Length > 0),
+        new("--ahead", "TIME", "moves that server's clock: 2 (days), 1.06:00, or 'Saturday 18:30'", (o, v) => (o.Ahead = Workbench.ClockShift.Read(v)) is not null),
         new("--size", "WIDTHxHEIGHT", "the size of the window in pixels", (o, v) => Pair(v, 'x') is { } size && (o.Size = size) is { X: >= 64, Y: >= 64 }),
         new("--picture", "FILE", "writes what the window shows as a PNG file, then ends", (o, v) => (o.Picture = v).Length > 0),
         new("--after", "SECONDS", "when the picture is taken; 1 by default", (o, v) => Number(v, out o.After)),
@@ -24,16 +25,27 @@ internal sealed class Options
         new("--type", "TEXT@SECONDS", "types a text", (o, v) => At(v, out var time, out var text) && o.Script.Type(time, text)),
         new("--key", "NAME@SECONDS", "presses a key: " + string.Join(", ", Enum.GetNames<Key>()), (o, v) => At(v, out var time, out var name)
             && Enum.TryParse<Key>(name, ignoreCase: true, out var key) && o.Script.Press(time, key)),
-        new("--tour", "FOLDER", "opens every level once and writes its picture into the folder", (o, v) => (o.Tour = v).Length > 0),
+        new("--journey", "NAME", "plays a written journey under the inspector's eyes and keeps its pictures", (o, v) => (o.Journey = v).Length > 0),
+        new("--visit", "NAME,NAME", "the same for the way to some levels", (o, v) => (o.Visits = v.Split(',')).Length > 0),
+        new("--pictures", "FOLDER", "where these keep their pictures; artifacts/pictures by default", (o, v) => (o.Pictures = v).Length > 0),
+        new("--windowless", "", "plays a journey without a window, and so without pictures", (o, _) => o.IsWindowless = true),
+        new("--tour", "FOLDER", "all journeys and levels in two sizes, with contact sheets", (o, v) => (o.Tour = v).Length > 0),
     ];
 
-    public string? Level, Picture, Tour;
+    public string? Level, Picture, Tour, Journey;
+    public string[] Visits = [];
+    public string Pictures = Path.Combine("artifacts", "pictures");
+    public TimeSpan? Ahead;
+    public bool IsWindowless;
     public Vector2 Size = new(1280, 720);
     public float After = 1;
     public bool Stats, Development;
 
     /// <summary>The game as players have it, with a server and a folder of its own; otherwise levels are only looked at.</summary>
-    public bool IsWholeGame => Level is null && Tour is null;
+    public bool IsWholeGame => Level is null && !IsTrial;
+
+    /// <summary>The game is played by a machine, which says how it went.</summary>
+    public bool IsTrial => (Tour ?? Journey) is not null || Visits.Length > 0;
 
     public ScriptedPlayer Script { get; } = new();
 

@@ -11,6 +11,9 @@ internal sealed class ScriptedPlayer
     private readonly List<(float Time, Action<World> Do)> deeds = [];
     private Vector2? pointer;
 
+    /// <summary>The world's time from which the seconds count.</summary>
+    public double Start { get; set; }
+
     public bool Tap(float time, Vector2 pixel) => Move(time, pixel) && Add(time + .03f, w => w.Input.Press()) && Add(time + .03f + Hold, w => w.Input.Release());
 
     public bool Drag(float time, Vector2 from, Vector2 to)
@@ -28,7 +31,7 @@ internal sealed class ScriptedPlayer
     /// <summary>To be called before each step of the world.</summary>
     public void Play(World world)
     {
-        while (deeds.Count > 0 && deeds[0].Time <= world.Time)
+        while (deeds.Count > 0 && deeds[0].Time <= world.Time - Start)
         {
             deeds[0].Do(world);
             deeds.RemoveAt(0);

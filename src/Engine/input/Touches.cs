@@ -40,6 +40,17 @@ public sealed class Touches
         return reached is not null;
     }
 
+    /// <summary>What a click on a pixel would reach.</summary>
+    public ITouchable? At(Vector2 pixel) => Find(pixel).Over;
+
+    /// <summary>Where the middle of an object lies on the screen, or a point beside it; null when no camera brings it touches.</summary>
+    public Vector2? PixelOf(SceneObject place, Vector3 offset = default)
+    {
+        if (world.ViewerOf(place.Layer, takesTouches: true) is not { } seer) return null;
+        var pixel = seer.WorldToScreen(place.FromLocal(offset));
+        return new(pixel.X, pixel.Y);
+    }
+
     internal void Step()
     {
         var input = world.Input;
@@ -84,12 +95,7 @@ public sealed class Touches
         }
     }
 
-    private ITouchable? AtMiddleOf(SceneObject place)
-    {
-        if (world.ViewerOf(place.Layer, takesTouches: true) is not { } seer) return null;
-        var pixel = seer.WorldToScreen(place.Position);
-        return Find(new(pixel.X, pixel.Y)).Over;
-    }
+    private ITouchable? AtMiddleOf(SceneObject place) => PixelOf(place) is { } pixel ? At(pixel) : null;
 
     private static bool IsAlive(ITouchable? touched) => touched is Component { IsWorking: true };
 

@@ -8,7 +8,7 @@ public sealed class LevelAttribute(string name) : Attribute
 {
     public string Name => name;
 
-    /// <summary>A bench for one piece, shown in the list of levels and opened by the check, but not part of the game's road.</summary>
+    /// <summary>It can be opened alone, without a server or a signed-in club: a bench for one piece, or a scene of a match.</summary>
     public bool IsStage { get; init; }
 }
 

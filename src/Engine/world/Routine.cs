@@ -25,6 +25,8 @@ public sealed class Routine
 
     public bool IsDone { get; private set; }
 
+    internal Task? AwaitedWork => IsDone ? null : waitsFor as Task;
+
     public void Stop()
     {
         IsDone = true;
@@ -110,6 +112,9 @@ public sealed class Routines
     private readonly Dictionary<Component, int> countByOwner = [];
 
     internal Routines(World world) => this.world = world;
+
+    /// <summary>The tasks that routines wait for.</summary>
+    public IEnumerable<Task> AwaitedWork => running.Select(routine => routine.AwaitedWork).OfType<Task>();
 
     public Routine Start(Component owner, IEnumerator steps, string? name = null)
     {

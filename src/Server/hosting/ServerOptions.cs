@@ -18,6 +18,9 @@ internal sealed class ServerOptions(IConfiguration settings)
     /// <summary>How far the server's clock runs ahead, to see what another day brings.</summary>
     public TimeSpan Ahead => settings.GetValue<TimeSpan>("ahead");
 
+    /// <summary>The device that gets a club in mid-career, if the world has no players yet.</summary>
+    public string? Seasoned => settings["seasoned"];
+
     /// <summary>Ends as soon as the standard input does, and so with the program that started it.</summary>
     public bool Attached => settings.GetValue<bool>("attached");
 }

@@ -5,7 +5,7 @@ internal sealed class Population(Database database, WorldClock clock)
 {
     private const int ClubsPerTown = 8;
 
-    private readonly Random dice = new();
+    public Random Dice { get; init; } = new();
 
     /// <summary>Founds the clubs town by town, where there are none yet. Players may come in between.</summary>
     public async Task Grow(CancellationToken ending)
@@ -22,9 +22,9 @@ internal sealed class Population(Database database, WorldClock clock)
         var names = MakeNames(town);
         for (var place = 0; place < ClubsPerTown; place++)
         {
-            var height = (place + dice.NextDouble()) / ClubsPerTown;
+            var height = (place + Dice.NextDouble()) / ClubsPerTown;
             var league = LeagueDataManager.AllData[(int)(height * height * LeagueDataManager.Count)];
-            new ComputerClub(work, dice, league).Found(names[place], town);
+            new ComputerClub(work, Dice, league).Found(names[place], town);
         }
         return ClubsPerTown;
     }
@@ -36,7 +36,7 @@ internal sealed class Population(Database database, WorldClock clock)
             .Select(word => word.type_id == ClubNameData.TYPE.BACK ? word.name + town.name : town.name + word.name)
             .Where(name => name.Length <= limit)
             .ToArray();
-        dice.Shuffle(names);
+        Dice.Shuffle(names);
         return names;
     }
 }

@@ -1,10 +1,12 @@
 using Zel.Network;
 
-namespace Zel.Tests;
+namespace Zel.Workbench;
 
 /// <summary>The line to the real server. It can break under way: then the server has the request, and the game no reply.</summary>
 public sealed class Wire(IHttp line) : IHttp
 {
+    private readonly List<Task> underWay = [];
+
     /// <summary>The paths of all requests so far.</summary>
     public List<string> Calls { get; } = [];
 
@@ -14,7 +16,24 @@ public sealed class Wire(IHttp line) : IHttp
     /// <summary>Changes what comes back, as another club or server would answer.</summary>
     public Func<string, string> Edit { get; set; } = reply => reply;
 
-    public async Task<HttpReply> Send(HttpCall call)
+    public Task<HttpReply> Send(HttpCall call)
+    {
+        var exchange = Exchange(call);
+        lock (underWay) underWay.Add(exchange);
+        return exchange;
+    }
+
+    /// <summary>Returns when every request has its reply, or has failed.</summary>
+    public void WaitForReplies()
+    {
+        lock (underWay)
+        {
+            foreach (var exchange in underWay) Task.WaitAny(exchange);
+            underWay.Clear();
+        }
+    }
+
+    private async Task<HttpReply> Exchange(HttpCall call)
     {
         Calls.Add(new Uri(call.Url).AbsolutePath.Split('/')[^1]);
         var isCut = BreakAfter <= 0;

@@ -1,58 +1,45 @@
-using System.Diagnostics;
+using System.Numerics;
 using Zel.DataBase;
 using Zel.Engine;
-using Zel.Network;
 
-namespace Zel.Tests;
+namespace Zel.Workbench;
 
 /// <summary>
-/// The whole game without a window, on a device of its own. It is stepped as fast as replies come, by a player who reads what stands
-/// on the screen and presses only what he can reach.
+/// The whole game on a device of its own, with or without a window. It is played by somebody who reads what stands on the screen and
+/// presses only what he can reach.
 /// </summary>
-public sealed class GameClient
+public sealed partial class GameClient : SteppedGame
 {
     public const string Founding = "CreateClub";
 
-    private const float Frame = 1f / 60;
-
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
-
-    private readonly List<string> errors = [];
-    private readonly SteppedClock clock;
+    private const int Seed = 24;
 
     /// <param name="folder">What the device keeps; a new one is a new device.</param>
     /// <param name="ahead">How far its clock runs ahead, to see what another day brings.</param>
-    public GameClient(InstallationSettings installation, string folder, TimeSpan ahead = default)
+    public GameClient(InstallationSettings installation, string folder, TimeSpan ahead = default, Venue? venue = null, Bench? bench = null)
+        : base(venue ?? new(), ahead, bench == null ? null : Seed)
     {
-        clock = new() { Ahead = ahead };
-        var resources = GameContent.Resources;
+        this.bench = bench;
+        DataDefine.ReadResource = Venue.Resources.Text;
         BundleStore.Server = null;
         foreach (var table in DataDefine.AllManager) table.Clear();
         InstallationSettings.Current = installation;
-        Utility.DataFolder = folder + "/";
-        BundleStore.Cache = Utility.GetCachePath();
-        Preferences.Current = new(Utility.DataFolder + "preferences.json");
+        UseDevice(folder);
         SaveDataManager.Load();
-        (NetworkManager.Host, NetworkManager.Http) = (new GameNetworkHost(), Wire);
-        World = new(new() { Catalogue = new(typeof(Theme).Assembly), Resources = resources, Clock = clock, Screen = new(1280, 720) });
-        GameLayers.SetUp(World.Layers);
-        World.Failed += (path, error) => errors.Add($"{path}: {error}");
         World.LoadLevel("Initial");
         WaitForTitle();
     }
 
-    public World World { get; }
-
-    public Wire Wire { get; } = new(new HttpTransport());
-
-    /// <summary>How far the device's clock runs ahead.</summary>
-    public TimeSpan Ahead { set => clock.Ahead = value; }
-
     /// <summary>Nothing holds the player's hands.</summary>
     public bool IsFree => !DialogManager.Instance.IsModal && !PopupManager.Instance.isPopUpExist() && !World.IsLoadingLevel;
 
-    /// <summary>What the open dialog says, null without one.</summary>
-    public string? Dialog => World.Find<SystemDialog>()?.pageMessage;
+    /// <summary>Lets the game keep its files in a folder.</summary>
+    public static void UseDevice(string folder)
+    {
+        Utility.DataFolder = folder + "/";
+        BundleStore.Cache = Utility.GetCachePath();
+        Preferences.Current = new(Utility.DataFolder + "preferences.json");
+    }
 
     /// <summary>Goes from the title to the top page. A new player founds his club on the way, and notices are read and closed.</summary>
     public void SignIn()
@@ -72,7 +59,7 @@ public sealed class GameClient
         Press("C_LOGIN_BUTTON_START");
         WaitFor("the club", () =>
         {
-            if (World.Level == "Login") Assert.Null(Dialog);
+            if (World.Level == "Login") Expect(Dialog == null, "a sign-in without trouble");
             foreach (var answer in new[] { "C_LOGIN_BUTTON_START", "C_COMMON_BUTTON_YES", "C_LOGIN_USER_POLICY_BUTTON_AGREE" })
                 if (World.Level == "Login" && !DialogManager.Instance.IsModal && CanPress(answer))
                     Find(answer)!.Click();
@@ -103,11 +90,13 @@ public sealed class GameClient
     public void Press(string text)
     {
         WaitFor($"a button {text}", () => CanPress(text));
+        Settle();
+        WaitFor($"a button {text} that stays", () => CanPress(text));
         Find(text)!.Click();
         Step();
     }
 
-    public bool CanPress(string text) => Find(text) is { } button && World.Touches.CanReach(button);
+    public bool CanPress(string text) => Find(text) != null;
 
     /// <summary>Presses whichever of some buttons can be reached; false when none can.</summary>
     public bool PressAny(params ReadOnlySpan<string> texts)
@@ -130,9 +119,12 @@ public sealed class GameClient
     }
 
     /// <summary>Touches the middle of the screen.</summary>
-    public void Tap()
+    public void Tap() => Tap(new(World.Screen.Width / 2f, World.Screen.Height / 2f));
+
+    /// <summary>Touches a pixel, y up.</summary>
+    public void Tap(Vector2 pixel)
     {
-        World.Input.Pointer = new(World.Screen.Width / 2f, World.Screen.Height / 2f);
+        World.Input.Pointer = pixel;
         World.Input.Press();
         Step();
         World.Input.Release();
@@ -175,34 +167,6 @@ public sealed class GameClient
     /// <summary>Waits until the title is there and answers.</summary>
     public void WaitForTitle() => WaitFor("the title", () => World.Level == "Login" && IsFree);
 
-    public void WaitFor(string what, Func<bool> isThere)
-    {
-        for (var end = DateTime.UtcNow + Patience; !isThere(); Step())
-            Assert.True(DateTime.UtcNow < end, $"{what} did not come: {World.Level} {Dialog} {string.Join(' ', Wire.Calls)}");
-        Assert.Empty(errors);
-    }
-
-    /// <summary>While the game waits for the server, its time is the real one.</summary>
-    private void Step()
-    {
-        var start = Stopwatch.GetTimestamp();
-        if (DialogManager.Instance.IsNetworkAccess) Thread.Sleep(1);
-        var time = DialogManager.Instance.IsNetworkAccess ? (float)Stopwatch.GetElapsedTime(start).TotalSeconds : Frame;
-        clock.Advance(time);
-        World.Step(time);
-    }
-
-    private LabelButton? Find(string text) => World.FindAll<LabelButton>().FirstOrDefault(button => button.textId == text);
-
-    /// <summary>The day goes on as it does outside; only the seconds of the game pass as it is stepped.</summary>
-    private sealed class SteppedClock : ShiftedClock
-    {
-        private long ticks;
-
-        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-
-        public override long GetTimestamp() => ticks;
-
-        public void Advance(float seconds) => ticks += (long)(seconds * TimeSpan.TicksPerSecond);
-    }
+    private LabelButton? Find(string text) =>
+        World.FindAll<LabelButton>().FirstOrDefault(button => button.textId == text && World.Touches.CanReach(button));
 }

@@ -1,0 +1,48 @@
+using Zel.Engine;
+using Zel.Workbench;
+
+namespace Zel.Desktop;
+
+/// <summary>Does what the command line asks of the workbench: all that needs the seasoned club, and all that is judged.</summary>
+internal sealed class Workshop(Options options, Catalogue catalogue)
+{
+    public bool IsAskedFor => options.IsTrial || (options.Level is { } level && !catalogue.IsStage(level));
+
+    /// <returns>whether all went well</returns>
+    public bool Run()
+    {
+        try
+        {
+            return options.Tour is { } folder ? Tour.ShowEverything(folder) : options.IsTrial ? Try() : Open(Journey.To(options.Level!));
+        }
+        catch (Exception error) when (error is JourneyFailure or OperationCanceledException)
+        {
+            Console.Error.WriteLine(error.Message);
+            return false;
+        }
+    }
+
+    /// <summary>Leads the way to a level, and leaves the game to the player.</summary>
+    private bool Open(Journey way)
+    {
+        using var bench = new Bench(LocalServer.FindProgram(), options.Ahead ?? default);
+        using var game = new Game(options, catalogue);
+        var venue = new DesktopVenue(game, options.Pictures) { Size = Size, Audio = game.Audio, IsInspected = false };
+        game.Play(way.Run(bench, venue).HandOver());
+        return true;
+    }
+
+    private bool Try()
+    {
+        var levels = options.Visits.ToLookup(catalogue.IsStage);
+        List<Journey> journeys = [.. levels[false].Select(Trial.Visit)];
+        if (options.Journey is { } name) journeys.Add(Journey.Named(name));
+        using var bench = journeys is [var first, ..] ? new Bench(LocalServer.FindProgram(), options.Ahead ?? ClockShift.Read(first.At)!.Value) : null;
+        using var game = options.IsWindowless ? null : new Game(options, catalogue);
+        var venue = new DesktopVenue(game, options.Pictures) { Size = Size, Series = options.Journey is null ? null : journeys[^1].Name };
+        var failed = levels[true].Count(stage => !Trial.VisitStage(stage, venue));
+        return failed + journeys.Count(journey => !Trial.Play(journey, bench!, venue)) == 0;
+    }
+
+    private (int, int) Size => ((int)options.Size.X, (int)options.Size.Y);
+}

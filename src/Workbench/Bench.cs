@@ -1,0 +1,91 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Zel.Workbench;
+
+/// <summary>
+/// A real server with the seasoned club, and the device that plays it, in a folder of their own. Nothing of it is left afterwards.
+/// </summary>
+public sealed class Bench : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("zel-bench").FullName;
+    private readonly string serverProgram, uuid;
+    private Process server;
+    private InstallationSettings? installation;
+    private GameClient? game;
+    private int devices;
+
+    /// <summary>Starts the server and does not wait for it.</summary>
+    /// <param name="ahead">How far the clocks of server and game run ahead.</param>
+    public Bench(string serverProgram, TimeSpan ahead)
+    {
+        (this.serverProgram, Ahead) = (serverProgram, ahead);
+        GameClient.UseDevice(OwnDevice);
+        uuid = UiidUtility.Get();
+        server = StartServer("--urls", "http://127.0.0.1:0");
+    }
+
+    public TimeSpan Ahead { get; private set; }
+
+    private string OwnDevice => Path.Combine(folder, "device 0", "Zel");
+
+    private string ServerFolder => Path.Combine(folder, "server");
+
+    /// <summary>Starts the game on the seasoned club's device, as far as the title. The game before it ends.</summary>
+    public GameClient StartGame(Venue venue) => StartGame(venue, OwnDevice);
+
+    /// <summary>The same on a device that has no club yet.</summary>
+    public GameClient StartAsNewcomer(Venue venue) => StartGame(venue, Path.Combine(folder, $"device {++devices}", "Zel"));
+
+    /// <summary>Ends game and server, and starts the server again when some time has passed.</summary>
+    public void Pass(TimeSpan time)
+    {
+        End();
+        (Ahead, installation) = (Ahead + time, null);
+        server = StartServer();
+    }
+
+    public void Dispose()
+    {
+        try
+        {
+            End();
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    private GameClient StartGame(Venue venue, string device)
+    {
+        game?.World.Quit();
+        if (installation == null && server.StandardOutput.ReadLine() == null) throw new JourneyFailure("the server did not start");
+        installation ??= InstallationSettings.Load(ServerFolder);
+        return game = new(installation, device, Ahead, venue, this);
+    }
+
+    /// <summary>It is attached, and so ends with this program however that ends.</summary>
+    private Process StartServer(params string[] more)
+    {
+        var ahead = Ahead.ToString("c", CultureInfo.InvariantCulture);
+        string[] arguments = [serverProgram, "--data", ServerFolder, "--attached", "true", "--seasoned", uuid, $"--ahead={ahead}", .. more];
+        var start = new ProcessStartInfo("dotnet", arguments) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+        // One that is killed would leave the debugger's pipes behind.
+        start.Environment["DOTNET_EnableDiagnostics"] = "0";
+        var process = Process.Start(start)!;
+        // Through our own stream, where a trial listens.
+        process.ErrorDataReceived += (_, line) => Console.Error.Write(line.Data == null ? "" : $"server: {line.Data}\n");
+        process.BeginErrorReadLine();
+        return process;
+    }
+
+    private void End()
+    {
+        server.Kill();
+        server.WaitForExit();
+        server.Dispose();
+        game?.World.Quit();
+        game = null;
+    }
+}

@@ -1,0 +1,39 @@
+using SkiaSharp;
+using Zel.Engine;
+
+namespace Zel.Workbench;
+
+/// <summary>Lays the pictures of a folder side by side with their names, so that all can be looked over in a minute.</summary>
+internal static class ContactSheets
+{
+    private const int Columns = 4, Rows = 4, Width = 480, Height = 320, Caption = 26, Gap = 8, Quality = 88;
+
+    /// <summary>The sheets lie beside the folder, and are named after it.</summary>
+    public static void Make(string folder)
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (var old in Directory.GetFiles(Path.GetDirectoryName(folder)!, $"{Path.GetFileName(folder)}-sheet-*.jpg")) File.Delete(old);
+        var sheets = Directory.GetFiles(folder, "*.png").Order(StringComparer.OrdinalIgnoreCase).Chunk(Columns * Rows);
+        Parallel.ForEach(sheets.Index(), sheet => Draw(sheet.Item, $"{folder}-sheet-{sheet.Index + 1:00}.jpg"));
+    }
+
+    private static void Draw(string[] files, string target)
+    {
+        var rows = (files.Length + Columns - 1) / Columns;
+        using var sheet = new SKBitmap(Columns * (Width + Gap) + Gap, rows * (Height + Caption + Gap) + Gap);
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear(SKColors.Black);
+        foreach (var (number, file) in files.Index())
+        {
+            var (x, y) = (Gap + number % Columns * (Width + Gap), Gap + number / Columns * (Height + Caption + Gap));
+            using var picture = SKImage.FromEncodedData(file);
+            var place = SKRect.Create(x, y + Caption, Width, Width * picture.Height / picture.Width);
+            canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            // The fonts are shared by all sheets.
+            lock (typeof(ContactSheets))
+                new TextLayout(Path.GetFileNameWithoutExtension(file), new TextStyle(), new(Width, Caption), 1).Paint(canvas, new(x, y));
+        }
+        using var stream = File.Create(target);
+        sheet.Encode(stream, SKEncodedImageFormat.Jpeg, Quality);
+    }
+}

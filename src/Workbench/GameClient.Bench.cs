@@ -1,0 +1,80 @@
+using System.Numerics;
+using Zel.Engine;
+
+namespace Zel.Workbench;
+
+/// <summary>What a journey does besides pressing buttons.</summary>
+public sealed partial class GameClient
+{
+    private readonly Bench? bench;
+
+    /// <summary>Goes to a level from wherever the player is, by its entrance if it has one, and waits until it rests.</summary>
+    public void Open(string level)
+    {
+        Journey.To(level).Play(this);
+        Rest();
+    }
+
+    /// <summary>The same without an entrance: signs in if need be, and goes to the level as the menu would.</summary>
+    public void Enter(string level)
+    {
+        if (!GameStateManager.IsInGame) SignIn();
+        var scenes = Enum.GetValues<GameScene>().Where(scene => scene.GetLabel().Equals(level, StringComparison.OrdinalIgnoreCase));
+        if (scenes.ToArray() is [var scene]) GameStateManager.GotoScene(scene);
+        else GameStateManager.LoadLevelAndEffect(level);
+        Step();
+    }
+
+    /// <summary>Keeps a picture of the screen when it has come to rest, if there is a window.</summary>
+    /// <param name="atRest">False for a moment of something that moves.</param>
+    public void Picture(string name, bool atRest = true)
+    {
+        if (atRest) Rest();
+        Expect(Venue.Keep(World, name), $"something to be seen in the picture \"{name}\"");
+    }
+
+    /// <summary>Ends the game, lets time pass for it and the server, and starts it again. Go on with the game that comes back.</summary>
+    public GameClient ComeBack(TimeSpan later)
+    {
+        bench!.Pass(later);
+        return bench.StartGame(Venue);
+    }
+
+    /// <summary>Whether a text that holds some words stands on the screen.</summary>
+    public bool Shows(string words) => new Sight(World).Texts.Exists(text => text.Words.Contains(words, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Clicks with the pointer on a button that has no text key, found by its object's name or the end of its path.</summary>
+    public void Click(string path, int number = 0) =>
+        Click<TouchButton>(button => $"/{button.Object.Path}".EndsWith($"/{path}", StringComparison.Ordinal), number, path);
+
+    /// <summary>Clicks on one of the pieces of a kind that can be reached, as soon as there is one.</summary>
+    public void Click<T>(Func<T, bool>? isMeant = null, int number = 0, string? what = null) where T : Component, ITouchable
+    {
+        Settle();
+        T? piece = null;
+        WaitFor($"something to click on, {what ?? typeof(T).Name},", () => null != (piece = World.FindAll<T>()
+            .Where(one => (isMeant?.Invoke(one) ?? true) && World.Touches.CanReach(one)).ElementAtOrDefault(number)));
+        Tap(World.Touches.PixelOf(piece!.Object)!.Value);
+    }
+
+    /// <summary>Moves the held pointer between two pixels, y up, and lets go.</summary>
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        const int Frames = 18;
+        World.Input.Pointer = from;
+        World.Input.Press();
+        for (var frame = 0; frame <= Frames; frame++)
+        {
+            World.Input.Pointer = Vector2.Lerp(from, to, (float)frame / Frames);
+            Step();
+        }
+        World.Input.Release();
+        Step();
+    }
+
+    /// <summary>On the bench the player looks before he acts, so that every screen comes to rest.</summary>
+    private void Settle()
+    {
+        if (bench != null) Rest();
+    }
+}

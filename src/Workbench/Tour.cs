@@ -1,0 +1,64 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Reflection;
+
+namespace Zel.Workbench;
+
+/// <summary>
+/// Runs many trials side by side. The game keeps its state in one place for the whole program, so each gets a program of its own; only
+/// levels, which are quick, share one.
+/// </summary>
+public static class Tour
+{
+    private const int StagesTogether = 10, LevelsTogether = 5, ShortWalk = 150, LongWalk = 1000;
+
+    private static readonly string[] Sizes = ["1280x720", "960x640"];
+
+    /// <summary>Where walks begin, in turn: with the seasoned club, and with somebody who has none yet.</summary>
+    private static readonly string[] Starts = ["Top", GameClient.Founding, "Top", GameStateManager.LOGIN_SCENE];
+
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(15);
+
+    /// <summary>Every journey and every level in both sizes, and a few short walks; then the contact sheets.</summary>
+    public static bool ShowEverything(string folder)
+    {
+        var levels = Venue.Catalogue.LevelNames.ToLookup(Venue.Catalogue.IsStage);
+        string[][] errands =
+        [
+            .. Journey.All.Select(journey => new[] { "--journey", journey.Name }),
+            .. levels[false].Chunk(LevelsTogether).Concat(levels[true].Chunk(StagesTogether))
+                .Select(some => new[] { "--visit", string.Join(',', some) }),
+        ];
+        foreach (var size in Sizes.Select(size => Path.Combine(folder, size)).Where(Directory.Exists)) Directory.Delete(size, recursive: true);
+        var isGood = Run(folder, [.. errands.SelectMany(errand => Sizes.Select(size => (string[])[.. errand, "--size", size]))]);
+        Parallel.ForEach(Sizes, size => ContactSheets.Make(Path.Combine(folder, size)));
+        return isGood;
+    }
+
+    /// <summary>The first ones take longest, so that all end at about the same time.</summary>
+    private static bool Run(string folder, string[][] errands)
+    {
+        var failed = 0;
+        Parallel.ForEach(
+            Partitioner.Create(errands, EnumerablePartitionerOptions.NoBuffering),
+            new() { MaxDegreeOfParallelism = Environment.ProcessorCount },
+            errand => Interlocked.Add(ref failed, Run([.. errand, "--pictures", folder]) ? 0 : 1));
+        return failed == 0;
+    }
+
+    private static bool Run(string[] arguments)
+    {
+        var start = new ProcessStartInfo("dotnet", [Assembly.GetEntryAssembly()!.Location, .. arguments]) { RedirectStandardOutput = true };
+        // The cores are shared out already.
+        start.Environment["LP_NUM_THREADS"] = "0";
+        using var program = Process.Start(start)!;
+        var output = program.StandardOutput.ReadToEndAsync();
+        if (!program.WaitForExit(Patience)) program.Kill(entireProcessTree: true);
+        program.WaitForExit();
+        var (lines, isGood) = (output.Result, program.ExitCode == 0);
+        if (!isGood && !lines.Contains("failed: ", StringComparison.Ordinal)) lines += $"failed: it ended with code {program.ExitCode}\n";
+        if (!isGood) lines += $"    again: ./play {string.Join(' ', arguments.Select(word => word.Contains(' ') ? $"'{word}'" : word))}\n";
+        Console.Write(lines);
+        return isGood;
+    }
+}

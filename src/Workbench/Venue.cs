@@ -1,0 +1,36 @@
+using Zel.Engine;
+
+namespace Zel.Workbench;
+
+/// <summary>Where a journey takes place. This one has no window, and so keeps no pictures.</summary>
+public class Venue
+{
+    private static readonly Lazy<string> built = new(FindBuiltContent);
+
+    public static Catalogue Catalogue { get; } = new(typeof(Theme).Assembly);
+
+    public virtual IResources Resources => field ??= new ResourceFolder(Path.Combine(built.Value, "resources"));
+
+    public IAudio Audio { get; init; } = new SilentAudio();
+
+    /// <summary>False on the way to a screen that somebody only wants to look at, faults and all.</summary>
+    public bool IsInspected { get; init; } = true;
+
+    public (int Width, int Height) Size { get; init; } = (1280, 720);
+
+    /// <summary>Keeps what the world shows under a name.</summary>
+    /// <returns>false when that is next to nothing</returns>
+    public virtual bool Keep(World world, string name) => true;
+
+    /// <summary>Called before every frame: here a venue can end what goes on.</summary>
+    public virtual void BeforeStep()
+    {
+    }
+
+    private static string FindBuiltContent()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Zel.slnx"))) folder = Path.GetDirectoryName(folder)!;
+        return Path.Combine(folder, "artifacts", "content");
+    }
+}
