@@ -19,7 +19,7 @@ internal sealed class Game : IDisposable
     private readonly Options options;
     private readonly Catalogue catalogue;
     private readonly Window window;
-    private readonly Speaker speaker;
+    private readonly Speaker? speaker;
     private readonly Graphics graphics;
     private readonly PosixSignalRegistration[] signals;
     private readonly Statistics statistics = new();
@@ -38,7 +38,7 @@ internal sealed class Game : IDisposable
         window = new("Zel", (int)options.Size.X, (int)options.Size.Y, isSmooth: Display.HasGraphicsCard || (options.Picture is not null || options.IsTrial) && !options.Stats);
         DataDefine.ReadResource = Resources.Text;
         if (options.IsWholeGame) PlayerFolder.Open();
-        speaker = new(Resources);
+        speaker = options.IsTrial ? null : new(Resources);
         graphics = new();
         world = NewWorld();
         // A level that is opened alone has no sign-in before it that would bring the tables.
@@ -48,7 +48,7 @@ internal sealed class Game : IDisposable
 
     public static ResourceFolder Resources { get; } = new(ContentFolder.Resources);
 
-    public IAudio Audio => speaker;
+    public IAudio Audio => speaker ?? (IAudio)new SilentAudio();
 
     /// <summary>The system has asked the program to end.</summary>
     public bool IsEnding => isEnding;
@@ -103,7 +103,7 @@ internal sealed class Game : IDisposable
     public void Dispose()
     {
         foreach (var signal in signals) signal.Dispose();
-        speaker.Dispose();
+        speaker?.Dispose();
         window.Dispose();
     }
 
@@ -113,7 +113,7 @@ internal sealed class Game : IDisposable
         {
             Catalogue = catalogue,
             Resources = Resources,
-            Audio = speaker,
+            Audio = Audio,
             Screen = new((int)Window.Size.X, (int)Window.Size.Y),
         });
         GameLayers.SetUp(next.Layers);

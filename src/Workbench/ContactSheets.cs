@@ -6,15 +6,15 @@ namespace Zel.Workbench;
 /// <summary>Lays the pictures of a folder side by side with their names, so that all can be looked over in a minute.</summary>
 internal static class ContactSheets
 {
-    private const int Columns = 4, Rows = 4, Width = 480, Height = 320, Caption = 26, Gap = 8, Quality = 88;
+    private const int Columns = 4, Rows = 4, Width = 480, Height = 320, Caption = 26, Gap = 8;
 
     /// <summary>The sheets lie beside the folder, and are named after it.</summary>
     public static void Make(string folder)
     {
         if (!Directory.Exists(folder)) return;
-        foreach (var old in Directory.GetFiles(Path.GetDirectoryName(folder)!, $"{Path.GetFileName(folder)}-sheet-*.jpg")) File.Delete(old);
+        foreach (var old in Directory.GetFiles(Path.GetDirectoryName(folder)!, $"{Path.GetFileName(folder)}-sheet-*.png")) File.Delete(old);
         var sheets = Directory.GetFiles(folder, "*.png").Order(StringComparer.OrdinalIgnoreCase).Chunk(Columns * Rows);
-        Parallel.ForEach(sheets.Index(), sheet => Draw(sheet.Item, $"{folder}-sheet-{sheet.Index + 1:00}.jpg"));
+        Parallel.ForEach(sheets.Index(), sheet => Draw(sheet.Item, $"{folder}-sheet-{sheet.Index + 1:00}.png"));
     }
 
     private static void Draw(string[] files, string target)
@@ -34,6 +34,6 @@ internal static class ContactSheets
                 new TextLayout(Path.GetFileNameWithoutExtension(file), new TextStyle(), new(Width, Caption), 1).Paint(canvas, new(x, y));
         }
         using var stream = File.Create(target);
-        sheet.Encode(stream, SKEncodedImageFormat.Jpeg, Quality);
+        sheet.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 }

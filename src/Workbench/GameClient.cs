@@ -33,6 +33,10 @@ public sealed partial class GameClient : SteppedGame
     /// <summary>Nothing holds the player's hands.</summary>
     public bool IsFree => !DialogManager.Instance.IsModal && !PopupManager.Instance.isPopUpExist() && !World.IsLoadingLevel;
 
+    /// <summary>One piece takes the touches from corner to corner: the mask of a window, or a page that waits for a tap.</summary>
+    public bool IsCovered => World.Touches.At(Vector2.One) is { } piece
+        && piece == World.Touches.At(new(World.Screen.Width - 1, World.Screen.Height - 1));
+
     /// <summary>Lets the game keep its files in a folder.</summary>
     public static void UseDevice(string folder)
     {
@@ -48,8 +52,11 @@ public sealed partial class GameClient : SteppedGame
         if (World.Level == Founding) FoundClub();
         WaitFor("a free top page", () =>
         {
-            if (!IsFree) CloseNotice();
-            return World.Level == "Top" && GameStateManager.BonusData == null && IsFree;
+            if (!IsFree || IsCovered) CloseNotice();
+            if (World.Level != "Top" || GameStateManager.BonusData != null || !IsFree || IsCovered) return false;
+            // The next notice may be on its way.
+            Rest();
+            return IsFree && !IsCovered;
         });
     }
 
@@ -83,7 +90,7 @@ public sealed partial class GameClient : SteppedGame
     public void CloseNotice()
     {
         if (World.Level != "Top" || World.IsLoadingLevel) return;
-        if (!PressAny("C_COMMON_BUTTON_OK", "C_COMMON_BUTTON_NO", "C_COMMON_BUTTON_YES")) Tap();
+        if (!PressAny("C_COMMON_BUTTON_OK", "C_COMMON_BUTTON_NO", "C_COMMON_BUTTON_YES")) PressKey(Engine.Key.Escape);
     }
 
     /// <summary>Presses a button by the key of its text.</summary>

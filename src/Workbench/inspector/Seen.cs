@@ -43,7 +43,7 @@ internal sealed class Seen
 
     public override string ToString() => Words.Length == 0 ? Piece.Object.Path : $"{Piece.Object.Path} \"{Words.ReplaceLineEndings(" ")}\"";
 
-    private SKRect Measure(TextDrawing text, TextLine line)
+    private SKRect Measure(TextDrawing text, Engine.TextLine line)
     {
         // Capitals stand in the middle of their line.
         var top = line.Top + line.Bottom - line.Baseline;

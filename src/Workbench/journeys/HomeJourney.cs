@@ -8,7 +8,7 @@ internal static class HomeJourney
     {
         game.Arrive();
         game.Rest();
-        for (var notice = 1; !game.IsFree; notice++)
+        for (var notice = 1; !game.IsFree || game.IsCovered; notice++)
         {
             game.Expect(notice < 20, "an end of the notices");
             game.Picture("notice");
