@@ -9,7 +9,11 @@ namespace Zel.Tests;
 public partial class NamesInCodeTests
 {
     /// <summary>Names of other things, and beginnings of keys that the tables may hold one day.</summary>
-    private static readonly string[] OtherNames = ["CUP_CONDITION_BONUS_LIMIT_"];
+    private static readonly string[] OtherNames =
+    [
+        "CUP_CONDITION_BONUS_LIMIT_", "MAX_ITEM_STACK_FOR_",
+        "TEAM_BOUNS_FILTER_TYPE", "TEAM_BOUNS_FILTER_TYPE_CUP", "TEAM_CUP_BOUNS_FILTER_TYPE_CUP",
+    ];
 
     private static readonly string[] Texts = Keys("texts/text_resources.csv", "key");
     private static readonly string[] LegendTexts = Keys("texts/legend_text_resources.csv", "key");
