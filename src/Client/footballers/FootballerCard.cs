@@ -1,6 +1,5 @@
 using System.Globalization;
 using Zel.Engine;
-using Zel.PlayerAvatar;
 
 namespace Zel.Footballers;
 
@@ -10,7 +9,7 @@ public static class FootballerCard
     public const float Width = 176, Height = 250;
 
     // His knees lie on the lower edge, and all of him between the ground and the texts.
-    private const float UnitsPerMetre = 148, FeetY = -192, FigureZ = -100, FrontZ = -200;
+    private const float FigureHeight = 281, FeetY = -192, FrontZ = -200;
 
     /// <summary>A card around its middle. It reaches 200 units to the viewer.</summary>
     /// <param name="kit">what he wears; without one there is no figure</param>
@@ -31,20 +30,12 @@ public static class FootballerCard
                 At(12, 230, FrontZ - 1, new Stars { Rarity = footballer.rarity_id, Side = 16, Pivot = new(0, .5f) }),
             },
         };
+        var figure = new FootballerPreview { Height = FigureHeight, HasShadow = false };
         if (kit is not null)
             card.Children.Add(new SceneObject("Window")
             {
                 Components = { new ClipArea { Size = new(Width - 4, Height - 4) } },
-                Children =
-                {
-                    new SceneObject("Figure")
-                    {
-                        LocalPosition = new(0, FeetY, FigureZ),
-                        LocalScale = new(UnitsPerMetre),
-                        LocalAngles = new(0, 180, 0),
-                        Components = { new CardFigure { Person = footballer.person, Kit = kit } },
-                    },
-                },
+                Children = { Piece.At(0, FeetY, figure.Show(FootballerLook.Of(footballer, kit))) },
             });
         return card;
 
@@ -53,24 +44,5 @@ public static class FootballerCard
             LocalPosition = piece is RarityFace or CardFront ? new(0, 0, z) : new(x - Width / 2, Height / 2 - y, z),
             Components = { piece },
         };
-    }
-
-    /// <summary>Builds the figure when the card is first seen.</summary>
-    private sealed class CardFigure : Component
-    {
-        public required PersonAvatarInfomation Person { get; init; }
-        public required UniformAvatarInfomation Kit { get; init; }
-
-        protected override void OnCreate()
-        {
-            var look = new AvatarInfomation();
-            look.SetInfomation(Person);
-            look.SetInfomation(Kit);
-            var figure = AvatarController.Create2(look);
-            figure.Object.Layer = Object.Layer;
-            figure.Object.SetParent(Object);
-            figure.Generate();
-            figure.PlayAnimation(AnimationId.C_Select);
-        }
     }
 }

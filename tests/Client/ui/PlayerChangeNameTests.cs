@@ -27,6 +27,7 @@ public class PlayerChangeNameTests
         Type(name);
         window.OnClick_OK();
         Assert.Equal(TextDataManager.Change(text), stage.World.Find<SystemDialog>()!.pageMessage);
+        stage.World.Find<SystemDialog>()!.OnButtonClickOk();
         window.OnClick_Cancel();
         Assert.Equal(["closed"], log);
         Assert.False(window.IsAlive);
@@ -56,6 +57,7 @@ public class PlayerChangeNameTests
         window.OnClick_OK();
         stage.World.Find<MessagePopup>()!.OnClickOK();
         stage.Run(20);
+        stage.Close?.Invoke();
         Assert.Equal(expected, log);
         Assert.Contains("Skerry 09", System.Text.Encoding.UTF8.GetString(stage.Call.Body!));
         // A refusal is told by the standard dialog.

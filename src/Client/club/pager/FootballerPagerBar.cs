@@ -5,7 +5,8 @@ namespace Zel.Club;
 /// <summary>The controls of a list of footballers, around the middle of their object: position, order, who is on show, and the pages.</summary>
 public sealed class FootballerPagerBar<T> : Composite where T : FootballerInterface
 {
-    private const float OneLineWidth = 680, LineStep = 48, FilterWidth = 148, SortWidth = 180, Gap = 8, RangeWidth = 132;
+    private const float LineStep = 48, FilterWidth = 136, SortWidth = 168, Gap = 8, RangeWidth = 108;
+    private const float OneLineWidth = FilterWidth + SortWidth + RangeWidth + PagerBar.Width + 3 * Gap + 4;
 
     private readonly Area area = new("Controls");
     private readonly Label range = TextLine.Left("", TextStyles.Label, RangeWidth);
@@ -64,7 +65,7 @@ public sealed class FootballerPagerBar<T> : Composite where T : FootballerInterf
             (button.Size, button.Object.LocalPosition) = (new(width, Theme.ButtonHeightInRow), new(x + width / 2, y, 0));
             x += width + Gap;
         }
-        range.Object.LocalPosition = new((isOneLine ? x : -Width / 2) + Gap, -y, 0);
+        range.Object.LocalPosition = new((isOneLine ? x : -Width / 2) + Gap / 2, -y, 0);
     }
 
     private void Change(Action change)

@@ -35,7 +35,7 @@ public sealed partial class CreateClubScene
         // Who has a club already, because an answer was lost on its way, goes on with it.
         if (signUp.IsSuccess || signUp.IsUserAlreadyExists)
         {
-            if (signUp.MyData is { } club) GameStateManager.UserData.UpdateData(club);
+            GameStateManager.AdoptUser(signUp.MyData);
             new MessageGetUser(CallbackGetUser, null).Send();
             return true;
         }
@@ -59,7 +59,7 @@ public sealed partial class CreateClubScene
         }
         var user = (MessageGetUser)message;
         GameStateManager.TotalLoginData.UpdateData(user.TotalLoginCount);
-        if (user.UserData is { } club) GameStateManager.UserData.UpdateData(club);
+        GameStateManager.AdoptUser(user.UserData);
         Run(Celebrate());
         return true;
     }

@@ -10,7 +10,7 @@ public static class AwardWindowLayout
     public const float Width = FootballerCard.Width, Height = CardTop + FootballerCard.Height;
 
     private const float CardTop = 26, LineY = 9, IconSide = 24, SmallPrizeY = 54, SmallPrizeRight = 12, InFront = -250;
-    private const float PictureSide = 120, PictureY = 104, NameY = 190, CountY = 222;
+    private const float PictureSide = 120, PictureY = 104;
 
     public static SceneObject Create() => Create(places => new AwardWindow
     {
@@ -58,13 +58,8 @@ public static class AwardWindowLayout
             Children =
             {
                 At(0, 0, 1, new Panel { Size = new(Width, FootballerCard.Height), Fill = Theme.Well }),
-                At(0, Top - PictureY, new NamedPicture { Picture = item.Icon, Size = PictureSide }),
-                At(0, Top - NameY, Centred(TextStyles.Choice, item.name)),
-                At(0, Top - CountY, Centred(TextStyles.Value, $"x{award.cnt}")),
+                At(0, Top - PictureY, new ItemPicture(item, award.cnt) { IsTile = true, Side = PictureSide, NameWidth = Width - 24 }),
             },
         };
     }
-
-    private static Label Centred(TextStyle style, string text) =>
-        new() { Style = style, Text = text, textWidth = Width - 24, drawAlign = Label.Align.Center };
 }

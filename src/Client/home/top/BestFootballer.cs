@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.PlayerAvatar;
 
 namespace Zel.Home;
@@ -33,12 +34,7 @@ public sealed class BestFootballer : Component
         if (best?.commonData is not { } person) return;
         (FullName.Text, Position.Position) = (person.name, person.position_id.ToString());
         Power.Text = best.GetTotal().ToString(CultureInfo.InvariantCulture);
-        var kit = best.IsGk() ? club.keeper_uniform : club.field_uniform;
-        var look = Figure.Infomation;
-        look.SetInfomation(person.person);
-        look.SetInfomation(kit);
-        look.uniformNumber = NumberOf(best);
-        look.footballer_id = best.footballer_type == OwnedFootballerType.Barcode ? 0 : best.footballer_id;
+        var look = Figure.Infomation = FootballerLook.Of(best, club, NumberOf(best));
         if (shown == (best.id, look.ToString())) return;
         shown = (best.id, look.ToString());
         Figure.Generate();

@@ -9,9 +9,6 @@ public static class Barcode_InputWindowLayout
     {
         var field = new TextField { Size = new(InputWindowLayout.FieldWidth, Theme.InputHeight) };
         var window = new Barcode_InputWindow { inputField = field };
-        var tree = InputWindowLayout.Create(
-            window, field, "C_BARCODE_TITLE_INPUT_NUMBER", window.OnButtonClickCancel, window.OnButtonClickOK);
-        tree.ActiveSelf = false;
-        return tree;
+        return InputWindowLayout.Create(window, field, "C_BARCODE_TITLE_INPUT_NUMBER", window.OnButtonClickCancel, window.OnButtonClickOK);
     }
 }

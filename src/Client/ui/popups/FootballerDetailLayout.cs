@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zel.Engine;
+using Zel.Footballers;
 
 namespace Zel;
 
@@ -7,7 +8,7 @@ namespace Zel;
 internal static class FootballerDetailLayout
 {
     private const float Width = 920, Height = 504, LeftWidth = 420;
-    private const float UnitsPerMetre = 170, FigureZ = -100, FeetY = 446;
+    private const float FigureHeight = 323, FeetY = 446;
     private const float ColumnWidth = 213, ColumnStep = 239, FirstColumn = 444, FirstRow = 130, RowStep = 39;
     private const float SkillsTop = 362, SkillWidth = 145, SkillHeight = 40, SkillStep = 153.5f;
     private const float MostOfAnAbility = 99;
@@ -23,13 +24,6 @@ internal static class FootballerDetailLayout
             {
                 new SceneObject("Shade") { LocalPosition = new(0, 0, 1), Components = { new Shade() } },
                 new SceneObject("Window") { Components = { new WindowFace { Size = new(Width, Height), HasBands = false } } },
-                // He looks at the player, and stands in front of the window with all of him.
-                new SceneObject("Figure")
-                {
-                    LocalPosition = Place(LeftWidth / 2, FeetY, FigureZ),
-                    LocalScale = new(UnitsPerMetre),
-                    LocalAngles = new(0, 180, 0),
-                },
                 At(Width - 44, 38, new LabelButton { Icon = "x", Size = new(Theme.HitMinimum), Clicked = popup.OnClickClose }),
             },
         };
@@ -42,7 +36,7 @@ internal static class FootballerDetailLayout
         return
         [
             At(0, 0, face, -.5f),
-            At(LeftWidth / 2, FeetY, new GroundShadow()),
+            At(LeftWidth / 2, FeetY, new FootballerPreview { Height = FigureHeight }.Show(FootballerLook.Of(footballer, number: 1))),
             At(70, 62, new PositionPlate { Position = footballer.position_id.ToString(), Size = new(76, 68) }),
             Text(133, 46, footballer.name, TextStyles.SubjectNameInWindow, 264),
             At(134, 84, new Stars { Rarity = footballer.rarity_id, Side = 22, Pivot = new(0, .5f) }),

@@ -1,5 +1,4 @@
 using Zel.Engine;
-using Zel.PlayerAvatar;
 
 namespace Zel;
 
@@ -50,7 +49,6 @@ public sealed class FootballerDetailPopup : Popup
             .. skills.Index().Where(skill => skill.Item != (0, 0)).Select(skill => Skill(skill.Index, skill.Item.Old, skill.Item.New)),
         ];
         foreach (var piece in pieces) World.Add(piece, Object);
-        AddFigure(old_data);
     }
 
     public void OnClickClose() => CloseAfter(myCloseCallback);
@@ -61,16 +59,4 @@ public sealed class FootballerDetailPopup : Popup
         FootballerDetailLayout.Skill(place, NameOf(old), old == next ? null : NameOf(next));
 
     private static string NameOf(int skill) => skill == 0 ? "" : SkillDataManager.Get(skill).name;
-
-    private void AddFigure(PcFootballerData footballer)
-    {
-        if (ClientState.Current.User is not { } user) return;
-        var look = new AvatarInfomation { uniformNumber = 1 };
-        look.SetInfomation(footballer.person);
-        look.SetInfomation(footballer.position_id == FootballerPositionType.GK ? user.keeper_uniform : user.field_uniform);
-        var figure = AvatarController.Create(look);
-        figure.Object.Name = footballer.name;
-        figure.Object.SetParent(Object.Child("Figure"));
-        figure.PlayAnimation(AnimationId.C_Select);
-    }
 }

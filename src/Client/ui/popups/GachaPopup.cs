@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zel.Engine;
 
 namespace Zel;
@@ -32,31 +31,9 @@ public sealed class GachaPopup : Popup
 
     private static SceneObject Row(ItemGachaRewardData reward)
     {
-        const float Left = -PopupFrame.ContentWidth / 2;
-        var item = ItemDataManager.Get(reward.item_id);
-        var size = new Vector2(PopupFrame.ContentWidth, RowHeight);
-        var count = $"x {reward.item_count}";
-        return new("Prize")
-        {
-            Components = { new ListItem { Size = size, IsTouchable = false }, new RowFace { Size = size } },
-            Children =
-            {
-                new SceneObject("Icon")
-                {
-                    LocalPosition = new(Left + 36, 0, -1),
-                    Components = { new NamedPicture { Picture = item.Icon, Size = 40 } },
-                },
-                new SceneObject("Name")
-                {
-                    LocalPosition = new(Left + 72, 0, -1),
-                    Components = { new Label { Style = TextStyles.RowName, Text = item.name, textWidth = 330, Pivot = new(0, .5f) } },
-                },
-                new SceneObject("Count")
-                {
-                    LocalPosition = new(-Left - Theme.RowPadding, 0, -1),
-                    Components = { new TextDrawing { Text = count, Style = TextStyles.ValueSmall, Pivot = new(1, .5f) } },
-                },
-            },
-        };
+        var prize = new ItemPicture(ItemDataManager.Get(reward.item_id)) { Side = 40, NameWidth = 330 };
+        var count = TextLine.Right($"x {reward.item_count}", TextStyles.ValueSmall, 72);
+        return ListRow.Create(
+            row => row.Put(Edge.Left, Theme.RowPadding, 0, prize).Put(Edge.Right, Theme.RowPadding, 0, count), height: RowHeight, isTouchable: false);
     }
 }

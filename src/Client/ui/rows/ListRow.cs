@@ -21,10 +21,12 @@ public sealed class ListRow : ListItem
 
     /// <param name="fill">Puts the pieces into the row.</param>
     /// <param name="click">What a click on the row itself does.</param>
-    public static SceneObject Create(Action<Area> fill, Action? click = null, bool isAvailable = true, float height = Theme.RowHeight)
+    /// <param name="isTouchable">False for a row that only tells something; buttons in it still answer.</param>
+    public static SceneObject Create(
+        Action<Area> fill, Action? click = null, bool isAvailable = true, float height = Theme.RowHeight, bool isTouchable = true)
     {
         var tree = new SceneObject("Row");
-        var row = new ListRow { inside = new(tree), Clicked = click };
+        var row = new ListRow { inside = new(tree), Clicked = click, IsTouchable = isTouchable };
         tree.Add(row.face);
         tree.Add(row).Size = new(0, height);
         if (!isAvailable) row.IsAvailable = false;

@@ -61,9 +61,7 @@ public static class ListGallery
         {
             Caption(74, 72, "Nothing to show"),
             At(265, -56, new Panel { Size = new(382, 224), Fill = Theme.Surface }),
-            At(265, 4, new Icon { Symbol = "mail-opened", Size = new(44), Tint = Theme.Muted }),
-            At(265, -40, new TextDrawing { Style = TextStyles.Body, Text = "No presents wait for you." }),
-            At(265, -98, new LabelButton { Size = new(160, Theme.ButtonHeight), Text = "Invite a friend" }),
+            At(265, -60, new EmptyState("mail-opened", "C_INBOX_LABEL_LIST_EMPTY", "C_COMMON_BUTTON_RETRY", () => { }) { Width = 320 }),
         },
     };
 

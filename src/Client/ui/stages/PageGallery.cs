@@ -2,6 +2,7 @@ using System.Globalization;
 using Zel.Club;
 using Zel.Engine;
 using Zel.Footballers;
+using Zel.Network;
 using Zel.PlayerAvatar;
 
 namespace Zel;
@@ -17,7 +18,8 @@ internal static class PageGallery
         _ = GameStateManager.Instance;
         var pager = new FootballerFilterAndSort<OwnedFootballerData>();
         pager.SetFootballerList(Recruit(43));
-        var list = new ListPane { Empty = new("users", "C_PRESENT_LABEL_SEND_NG") };
+        var list = new ListPane { Empty = new("users", "C_COMMON_LABEL_NOBODY") };
+        var guard = new RequestGuard(list);
         var bar = new FootballerPagerBar<OwnedFootballerData> { Pager = pager, Changed = Fill };
         var page = new PageFrame
         {
@@ -30,7 +32,13 @@ internal static class PageGallery
         page.Head.Put(Edge.Middle, 0, 0, bar);
         return [InterfaceCamera.Create(), page.Create(new AtStart(Fill))];
 
-        void Fill() => list.Show(pager.GetCurrentPageProcessFootballerList(), FootballerRow);
+        void Fill() => list.Show(pager.GetCurrentPageProcessFootballerList(), man => FootballerRow(man, () => Sell(man)));
+
+        // A stage has no server, so a yes shows the road of a lost line.
+        void Sell(OwnedFootballerData man) => guard.Send(
+            done => new MessageSellItem(done, ItemType.PC_FOOTBALLER, man.footballer_id),
+            sale => GameStateManager.AdoptUser(sale.MyData),
+            question: $"Sell {man.GetName()}?");
     }
 
     /// <summary>The whole window, with Back, tabs and a foot; each tab shows another kind of row.</summary>
@@ -38,7 +46,7 @@ internal static class PageGallery
     private static IEnumerable<SceneObject> Rows()
     {
         ShippedTables.Load();
-        var list = new ListPane { Empty = new("mail-opened", "C_PRESENT_RECEIVED", "C_COMMON_BUTTON_RETRY", () => { }) };
+        var list = new ListPane { Empty = new("mail-opened", "C_INBOX_LABEL_LIST_EMPTY", "C_COMMON_BUTTON_RETRY", () => { }) };
         var pages = new PagerBar();
         pages.Turned = page => pages.Show(page, 12);
         pages.Show(1, 12);
@@ -76,8 +84,11 @@ internal static class PageGallery
         var men = new FootballerPreview { Height = 250, Spacing = .45f }.Show(Recruit(4).Select(man => FootballerLook.Of(man, Club())));
         var page = new PageFrame { Title = "C_MENUBAR_LABEL_TRAINING", HasBars = false };
         page.Body.Put(Edge.TopLeft, 200, 150, pitch).Put(Edge.TopRight, 230, 280, men);
-        foreach (var (i, item) in ItemDataManager.AllData.Take(5).Index())
-            page.Body.Put(Edge.Bottom, (i - 2) * 176, 140, new ItemPicture(item, i + 1) { IsTile = true, Side = 96, NameWidth = 168 });
+        var pager = new FootballerFilterAndSort<OwnedFootballerData>();
+        pager.SetFootballerList(Recruit(43));
+        page.Body.Put(Edge.BottomLeft, 164, 110, new FootballerPagerBar<OwnedFootballerData> { Pager = pager, Width = 328 });
+        foreach (var (i, item) in ItemDataManager.AllData.Take(3).Index())
+            page.Body.Put(Edge.BottomRight, 88 + i * 176, 140, new ItemPicture(item, i + 1) { IsTile = true, Side = 96, NameWidth = 168 });
         return [InterfaceCamera.Create(), page.Create(new AtStart(() => Turn(0)))];
 
         void Turn(int round) => new StepMachine()
@@ -101,10 +112,10 @@ internal static class PageGallery
         window.OpendWindow();
     }
 
-    private static SceneObject FootballerRow(OwnedFootballerData man) => ListRow.Create(row => row
+    private static SceneObject FootballerRow(OwnedFootballerData man, Action sell) => ListRow.Create(row => row
         .Put(Edge.Left, Theme.RowPadding, 0, new FootballerRowHead(man) { HasFacts = true, NameWidth = 168 })
         .Put(Edge.Right, 136, 0, TextLine.Right(man.GetTotal().ToString(CultureInfo.InvariantCulture), TextStyles.ValueLarge, 70))
-        .Put(Edge.Right, 66, 0, new LabelButton { Text = "Sell", Size = new(100, Theme.ButtonHeightInRow) }));
+        .Put(Edge.Right, 66, 0, new LabelButton { Text = "Sell", Size = new(100, Theme.ButtonHeightInRow), Clicked = sell }));
 
     private static IEnumerable<OwnedFootballerData> Recruit(int count) => Enumerable.Range(0, count).Select(i =>
     {

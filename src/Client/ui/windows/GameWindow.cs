@@ -15,7 +15,6 @@ public abstract class GameWindow : Component
     private SceneObject? objectScreenMask;
     private IFocusable? focusBefore;
     private EscapeHandler? escape;
-    private bool isUsedOnce;
 
     protected GameWindow() => Guard = new(this);
 
@@ -26,6 +25,9 @@ public abstract class GameWindow : Component
 
     /// <summary>For the window's requests; presses wait for them.</summary>
     protected RequestGuard Guard { get; }
+
+    /// <summary>It leaves its level when it closes.</summary>
+    protected bool IsUsedOnce { get; set; }
 
     /// <summary>Holds presses back during work that neither the guard nor a dialog knows of. Opening clears it.</summary>
     protected bool isPushButton { get; set; }
@@ -41,7 +43,7 @@ public abstract class GameWindow : Component
         if (IsOpen) return;
         if (Object.World is null)
         {
-            isUsedOnce = true;
+            IsUsedOnce = true;
             World.Current.Add(Object);
         }
         (this.callback, isPushButton, IsOpen, focusBefore) = (callback, false, true, World.Focus.Current);
@@ -62,7 +64,7 @@ public abstract class GameWindow : Component
         if (!IsOpen) return;
         var waiting = callback;
         GiveBack();
-        if (isUsedOnce) WindowMotion.Leave(Object);
+        if (IsUsedOnce) WindowMotion.Leave(Object);
         else Object.ActiveSelf = false;
         waiting?.Invoke(result);
     }
