@@ -38,7 +38,7 @@ public sealed class RequestGuardTests : IHttp, IDisposable
         ContentMissing,
     }
 
-    /// <summary>A write after one that got no answer takes four exchanges; each of them fails in each way, with and without its screen.</summary>
+    /// <summary>A write in doubt takes four exchanges; each fails in each way, with and without its screen.</summary>
     public static IEnumerable<object[]> Cuts =>
         from at in Enumerable.Range(0, 4)
         from fault in Enum.GetValues<Fault>()
@@ -132,7 +132,8 @@ public sealed class RequestGuardTests : IHttp, IDisposable
     public void A_history_turns_its_page_only_when_that_has_come()
     {
         var bar = stage.World.Add(new("Bar")).Add(new PagerBar());
-        var history = new PagedHistory<GatyaHistoryData>(guard, bar, (done, page) => new MessageGetGatyaHistory(done, page), _ => log.Add("rows"));
+        var history = new PagedHistory<GatyaHistoryData>(
+            guard, bar, (done, page) => new MessageGetGatyaHistory(done, page), _ => log.Add("rows"));
         history.Open();
         Answer(content: Page(1));
         Assert.True(stage.Click(bar.Next));

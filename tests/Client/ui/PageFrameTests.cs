@@ -49,7 +49,7 @@ public class PageFrameTests
         var people = PcFootballerDataManager.AllData;
         var preview = stage.World.Add(new("Place") { ActiveSelf = false }).Add(new FootballerPreview());
         preview.Show(people.Take(3).Select(man => FootballerLook.Of(man))).Play(PlayerAvatar.AnimationId.F_Joy);
-        preview.Object.ActiveSelf = true;
+        foreach (var isSeen in (bool[])[true, false, true]) preview.Object.ActiveSelf = isSeen;
         Assert.Equal(3, preview.Figures.Count(figure => figure.IsPlayingAnimation(PlayerAvatar.AnimationId.F_Joy)));
         preview.Show(people.First(man => man.position_id == FootballerPositionType.GK));
         var keeper = Assert.Single(preview.Object.GetAllInChildren<PlayerAvatar.AvatarController>());

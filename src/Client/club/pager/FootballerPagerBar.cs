@@ -2,10 +2,10 @@ using Zel.Engine;
 
 namespace Zel.Club;
 
-/// <summary>The controls of a list of footballers, around the middle of their object: position, order, who is on show, and the pages.</summary>
+/// <summary>The controls of a list of footballers, around their object: position, order, who is on show, and the pages.</summary>
 public sealed class FootballerPagerBar<T> : Composite where T : FootballerInterface
 {
-    private const float LineStep = 48, FilterWidth = 136, SortWidth = 168, Gap = 8, RangeWidth = 108;
+    private const float LineStep = 48, FilterWidth = 132, SortWidth = 176, Gap = 8, RangeWidth = 104;
     private const float OneLineWidth = FilterWidth + SortWidth + RangeWidth + PagerBar.Width + 3 * Gap + 4;
 
     private readonly Area area = new("Controls");
@@ -43,7 +43,8 @@ public sealed class FootballerPagerBar<T> : Composite where T : FootballerInterf
     {
         var count = Pager.GetProcessedFootballerListCount();
         (Filter.Text, Sort.Text) = (Pager.GetFilterText(), Pager.GetSortText());
-        range.Text = count == 0 ? "" : TextDataManager.Format("C_COMMON_LABEL_RANGE", Pager.GetFromCountText(), Pager.GetToCountText(), count);
+        var (from, to) = (Pager.GetFromCountText(), Pager.GetToCountText());
+        range.Text = count == 0 ? "" : TextDataManager.Format("C_COMMON_LABEL_RANGE", from, to, count);
         Pages.Show(Pager.GetCurrentPage() + 1, (count + Pager.GetPerPage() - 1) / Pager.GetPerPage());
     }
 

@@ -9,7 +9,7 @@ namespace Zel;
 /// </summary>
 public sealed class RequestGuard(Component screen)
 {
-    private Dialog? question;
+    private SystemDialog? question;
     private bool isUnderWay;
 
     /// <summary>A question waits for the player, or a request for the server.</summary>
@@ -36,14 +36,15 @@ public sealed class RequestGuard(Component screen)
     /// <param name="question">Nothing is sent unless the player says yes to this text.</param>
     /// <param name="failed">Called when the player has closed the dialog of a failure.</param>
     /// <param name="handle">Sees a failure first; true when it has dealt with it, and nothing else shall follow.</param>
+    /// <param name="isDangerous">The question is about something that can't be undone: Enter does not say yes.</param>
     public bool Send<T>(
         Func<Message.Callback, T> make, Action<T> done, Refusals? refusals = null, string? question = null, Action<T>? failed = null,
-        Predicate<T>? handle = null)
+        Predicate<T>? handle = null, bool isDangerous = false)
         where T : Message
     {
         if (IsBusy) return false;
         if (question is null) Write();
-        else Ask(question, Write);
+        else Ask(question, isDangerous, Write);
         return true;
 
         void Write()
@@ -55,11 +56,15 @@ public sealed class RequestGuard(Component screen)
         }
     }
 
-    private void Ask(string text, Action yes) => question = DialogManager.Instance.CallDefaultYesNoDialog(text, (_, result) =>
+    private void Ask(string text, bool isDangerous, Action yes)
     {
-        question = null;
-        if (result == (int)SystemDialog.Result.Yes && screen.IsAlive) yes();
-    });
+        question = DialogManager.Instance.CallDefaultYesNoDialog(text, (_, result) =>
+        {
+            question = null;
+            if (result == (int)SystemDialog.Result.Yes && screen.IsAlive) yes();
+        });
+        if (isDangerous) question.SetDangerous();
+    }
 
     private T Prepare<T>(Func<Message.Callback, T> make, Errand<T> errand) where T : Message
     {

@@ -129,7 +129,8 @@ public class LabelButton : TouchButton, IHideable
 
     private void AddLabel()
     {
-        view = new Label { Style = WordStyle, drawAlign = IsLeft ? Label.Align.Left : Label.Align.Center, VerticalAlign = VerticalAlign.Middle };
+        var align = IsLeft ? Label.Align.Left : Label.Align.Center;
+        view = new Label { Style = WordStyle, drawAlign = align, VerticalAlign = VerticalAlign.Middle };
         Object.Children.Add(new SceneObject("Label") { Layer = Object.Layer, Components = { view } });
     }
 

@@ -3,7 +3,7 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>Several choices side by side or one below the other, around the middle of its object. The plate under the chosen one glides to the next.</summary>
+/// <summary>Several choices in a line or a column, around its object. The plate under the chosen one glides to the next.</summary>
 public sealed class TabBar : Component
 {
     private const float PlateZ = .1f;
@@ -43,7 +43,8 @@ public sealed class TabBar : Component
     {
         plate.Size = TabSize - new Vector2(2 * TabFace.UsualInset);
         Add("Plate", PlaceOf(Selected) with { Z = PlateZ }, plate);
-        tabs = [.. Texts.Select((text, i) => new LabelButton { Size = TabSize, Text = text, IsLeft = IsUpright, Clicked = () => Choose(i) })];
+        tabs = [.. Texts.Select((text, i) =>
+            new LabelButton { Size = TabSize, Text = text, IsLeft = IsUpright, Clicked = () => Choose(i) })];
         for (var i = 0; i < tabs.Length; i++)
         {
             tabs[i].IsSelected = i == Selected;

@@ -25,7 +25,7 @@ public sealed class Area(SceneObject root)
         }
     }
 
-    /// <summary>Puts a piece at a distance inwards from an edge; from the middle, x leads to the right and y up. It keeps its depth.</summary>
+    /// <summary>Puts a piece at a distance inwards from an edge; from the middle, x leads to the right and y up.</summary>
     public Area Put(Edge edge, float x, float y, SceneObject piece)
     {
         var side = new Vector2((int)edge % 3 - 1, 1 - (int)edge / 3);

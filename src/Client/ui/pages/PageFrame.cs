@@ -34,7 +34,7 @@ public sealed class PageFrame
     /// <summary>Whether the page stands between status bar and menu bar. Otherwise it has the whole window.</summary>
     public bool HasBars { get; init; } = true;
 
-    /// <summary>Dark grass, on which rows stand out. Without it one sees the club's house between the bars, or the page's own scene.</summary>
+    /// <summary>Dark grass, on which rows stand out. Without it one sees the club's house, or the page's own scene.</summary>
     public bool HasGround { get; init; } = true;
 
     /// <summary>0 for a page without a side column.</summary>

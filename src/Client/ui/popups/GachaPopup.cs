@@ -34,6 +34,8 @@ public sealed class GachaPopup : Popup
         var prize = new ItemPicture(ItemDataManager.Get(reward.item_id)) { Side = 40, NameWidth = 330 };
         var count = TextLine.Right($"x {reward.item_count}", TextStyles.ValueSmall, 72);
         return ListRow.Create(
-            row => row.Put(Edge.Left, Theme.RowPadding, 0, prize).Put(Edge.Right, Theme.RowPadding, 0, count), height: RowHeight, isTouchable: false);
+            row => row.Put(Edge.Left, Theme.RowPadding, 0, prize).Put(Edge.Right, Theme.RowPadding, 0, count),
+            height: RowHeight,
+            isTouchable: false);
     }
 }

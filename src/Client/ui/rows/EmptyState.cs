@@ -23,7 +23,8 @@ public sealed class EmptyState : Composite
     public EmptyState(ButtonKind kind = ButtonKind.Secondary)
     {
         button = new() { Kind = kind, Size = new(ButtonWidth, Theme.ButtonHeight) };
-        At(0, ButtonY, button).ActiveSelf = false;
+        var place = At(0, ButtonY, button);
+        (place.ActiveSelf, place.IsSwitchedAlone) = (false, true);
     }
 
     /// <inheritdoc cref="Say"/>

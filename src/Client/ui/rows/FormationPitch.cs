@@ -47,7 +47,8 @@ public sealed class FormationPitch : Composite
     {
         foreach (var (i, mark) in marks.Index())
         {
-            var (spot, position) = i == 0 ? (keeper, "GK") : (formation!.position_vector[i - 1], PositionOf(formation.position_bonus[i - 1]));
+            var spot = i == 0 ? keeper : formation!.position_vector[i - 1];
+            var position = i == 0 ? "GK" : PositionOf(formation!.position_bonus[i - 1]);
             var place = new Vector3((spot - middle) / extent * Size * new Vector2(-1, 1), -.5f);
             if (mark is PositionPlate plate) plate.Position = position;
             else mark.Tint = i == 0 ? Theme.Position(position) : Theme.Text;

@@ -6,7 +6,7 @@ namespace Zel;
 /// <summary>A list around the middle of its object, and what stands in its place when it has no rows.</summary>
 public sealed class ListPane : Composite
 {
-    private readonly SceneObject emptyPlace = new("Empty") { ActiveSelf = false, LocalPosition = new(0, 0, -1) };
+    private readonly SceneObject emptyPlace = new("Empty") { ActiveSelf = false, IsSwitchedAlone = true, LocalPosition = new(0, 0, -1) };
 
     // The list has its object from the start, so that it can be filled while its page is still hidden.
     public ListPane() => List = new SceneObject("List").Add(new ScrollList());

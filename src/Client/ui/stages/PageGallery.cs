@@ -38,7 +38,8 @@ internal static class PageGallery
         void Sell(OwnedFootballerData man) => guard.Send(
             done => new MessageSellItem(done, ItemType.PC_FOOTBALLER, man.footballer_id),
             sale => GameStateManager.AdoptUser(sale.MyData),
-            question: $"Sell {man.GetName()}?");
+            question: $"Sell {man.GetName()}?",
+            isDangerous: true);
     }
 
     /// <summary>The whole window, with Back, tabs and a foot; each tab shows another kind of row.</summary>
@@ -119,7 +120,8 @@ internal static class PageGallery
 
     private static IEnumerable<OwnedFootballerData> Recruit(int count) => Enumerable.Range(0, count).Select(i =>
     {
-        var man = new OwnedFootballerData(i + 1, 1, OwnedFootballerType.Pc, PcFootballerDataManager.AllData[600 - i * 13].id) { level = 1 + i % 9 };
+        var person = PcFootballerDataManager.AllData[600 - i * 13];
+        var man = new OwnedFootballerData(i + 1, 1, OwnedFootballerType.Pc, person.id) { level = 1 + i % 9 };
         man.AfterSetup();
         return man;
     });

@@ -23,6 +23,7 @@ internal static class WindowLayout
         var tree = new SceneObject(window.GetType().Name)
         {
             ActiveSelf = false,
+            IsSwitchedAlone = true,
             Components = { window, new WindowMotion() },
             Children =
             {
