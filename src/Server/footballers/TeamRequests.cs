@@ -19,11 +19,14 @@ internal static class TeamRequests
         var (team, cup) = (Read(call), call.Query(Key.cup_number));
         if (cup == 0)
         {
-            Teams.Save(call, team);
+            Teams.Register(call, team, DeckLimit.OfMatch());
             return;
         }
         if (!Cups.TakesDeck(call, call.UserId, cup)) throw new Refusal(StatusCode.CANNOT_JOIN_REGISTRATION_CUP_MATCH);
-        Teams.Save(call, team, TeamKind.Cup, cup);
+        // The limits of the phase that runs or comes next, as the player's screen shows them.
+        var phase = CupScheduleDataManager.MakeMatchList(cup).Where(phase => string.CompareOrdinal(call.NowText, phase.end_at) < 0)
+            .MinBy(phase => phase.phase_number)!;
+        Teams.Register(call, team, DeckLimit.OfCup(phase), TeamKind.Cup, cup);
     }
 
     [Answers(Command.GetLegendUserTeam, Reads = true)]
@@ -34,7 +37,7 @@ internal static class TeamRequests
     public static void SaveForLegends(Call call)
     {
         if (LegendScheduleDataManager.GetOpeningData(call.Now) == null) throw new Refusal(StatusCode.LEGEND_NOT_PARTICIPATION);
-        Teams.Save(call, Read(call), TeamKind.Legend);
+        Teams.Register(call, Read(call), DeckLimit.OfMatch(), TeamKind.Legend);
     }
 
     /// <summary>Who those are that were made from barcodes, by id. Anybody may ask, since they play against other clubs.</summary>
@@ -58,7 +61,6 @@ internal static class TeamRequests
     {
         var team = call.Body.As<TeamData>();
         team.user_id = call.UserId;
-        Teams.Check(call, team);
         return team;
     }
 }

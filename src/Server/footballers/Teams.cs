@@ -21,19 +21,27 @@ internal static class Teams
         [.. Trainings.Mastered(work, userId).Prepend(Work.Constant("INIT_TACTICAL_TRAINING_ID"))
             .Select(id => TacticalTrainingDataManager.Get(id).formation_id).Distinct().Order()];
 
-    /// <summary>A team that a club may play with: its own footballers, each once, and a keeper in goal.</summary>
-    public static void Check(Work work, TeamData team)
+    /// <summary>Saves a line-up that a player has sent, if it is a possible one and keeps to the limits of its competition.</summary>
+    public static void Register(Work work, TeamData team, DeckLimit limit, TeamKind kind = TeamKind.Usual, int number = 0)
     {
         var footballers = Footballers.Meet(work, team.user_id);
-        long[] places = [.. team.fieldPlayers, team.goalKeeper, .. team.subPlayers];
-        var placed = places.Where(id => id != 0).ToList();
+        var before = Find(work, team.user_id, kind, number) ?? Find(work, team.user_id);
+        var cup = kind == TeamKind.Cup ? number : 0;
+        if (!IsSound(team, footballers, before) || !Formations(work, team.user_id).Contains(team.formation_id)
+            || DeckRules.FindBroken(limit, Deck.Of(team, footballers, cup), match_mode: false) != null)
+            throw new Refusal(StatusCode.INCONSISTENT);
+        Save(work, team, kind, number);
+    }
+
+    /// <summary>Own footballers, each once; a keeper in goal and none on the field; roles for starters; no newcomer who is on offer.</summary>
+    private static bool IsSound(TeamData team, Dictionary<long, OwnedFootballerData> footballers, TeamData? before)
+    {
+        long[] starters = [team.goalKeeper, .. team.fieldPlayers], placed = [.. starters, .. team.subPlayers.Where(id => id != 0)];
         long?[] chosen = [team.captain_user_footballer_id, team.star_player_user_footballer_id];
-        var isSound = team.fieldPlayers.All(id => id != 0)
-            && placed.Distinct().Count() == placed.Count
-            && placed.TrueForAll(footballers.ContainsKey)
-            && footballers.TryGetValue(team.goalKeeper, out var keeper) && keeper.IsGk()
-            && chosen.All(id => id == null || placed.Contains(id.Value))
-            && Formations(work, team.user_id).Contains(team.formation_id);
-        if (!isSound) throw new Refusal(StatusCode.INCONSISTENT);
+        return placed.Distinct().Count() == placed.Length
+            && placed.All(footballers.ContainsKey)
+            && starters.All(id => footballers[id].IsGk() == (id == team.goalKeeper))
+            && chosen.All(id => id == null || starters.Contains(id.Value))
+            && placed.All(id => footballers[id].trade <= 0 || before?.Contains(id) == true);
     }
 }

@@ -1,4 +1,3 @@
-using Zel.Club;
 using Zel.Match;
 using Zel.Network;
 
@@ -39,7 +38,7 @@ public sealed class DeckLimitTests : IDisposable
         { new() { nationality = 3, nationality_foreigner = 2 }, team => Naturalise(team, 9), null },
         { new() { nationality = 3, nationality_foreigner = 2 }, team => Naturalise(team, 8), "C_TEAM_MESSAGE_NATIONALITY_HELPER_LIMIT" },
         { new() { nationality = 3 }, team => Naturalise(team, 10), "C_TEAM_MESSAGE_NATIONALITY_LIMIT" },
-        { new() { award_footballer2 = 77 }, team => team.subPlayers[0]!.FootballerID = 77, "C_CUP_SIGN_UP_STOCK_AWARD_FOOT_BALLER" },
+        { new() { award_footballer2 = 77 }, team => team.subPlayers[0]!.id = 77, "C_CUP_SIGN_UP_STOCK_AWARD_FOOT_BALLER" },
         { new() { cupConditionBonuses = [[1, 2], [3]] }, team => team.cupConditionBonus = [null, new() { id = 3 }], null },
         { new() { cupConditionBonuses = [[1, 2]], conditionBonusKey = "tier" }, team => team.cupConditionBonus = [new() { id = 2 }], "tier" },
         { new() { cupCondition = new("""{"41":{"max":"2"}}""") }, team => { }, null },
@@ -53,7 +52,7 @@ public sealed class DeckLimitTests : IDisposable
     public void A_side_is_told_the_first_rule_that_it_breaks(DeckLimit limit, Action<Team> change, string? warning)
     {
         change(team);
-        Assert.Equal(warning, DeckRules.FindBroken(limit, team, match_mode: false)?.Key);
+        Assert.Equal(warning, DeckRules.FindBroken(limit, team.ToDeck(), match_mode: false)?.Key);
     }
 
     [Fact]
@@ -66,7 +65,7 @@ public sealed class DeckLimitTests : IDisposable
         Assert.Equal([7, 1], Find(new() { rare7_legend_num = 1, rare6_legend_num = 1 })!.Arguments);
         Assert.Null(Find(new() { rare7_legend_num = 2, rare5_legend_num = 1 }));
 
-        DeckWarning? Find(DeckLimit limit) => DeckRules.FindBroken(limit, team, match_mode: true);
+        DeckWarning? Find(DeckLimit limit) => DeckRules.FindBroken(limit, team.ToDeck(), match_mode: true);
     }
 
     [Fact]
@@ -74,17 +73,17 @@ public sealed class DeckLimitTests : IDisposable
     {
         var cup = DeckLimit.OfCup(CupScheduleDataManager.AllData.First(cup => cup.deck_cost > 0));
         team.goalKeeper.rarityCount = cup.deck_cost;
-        Assert.Equal("C_TEAM_MESSAGE_COST_OVER", DeckRules.FindBroken(cup, team, false)?.Key);
+        Assert.Equal("C_TEAM_MESSAGE_COST_OVER", DeckRules.FindBroken(cup, team.ToDeck(), false)?.Key);
 
         var nightCup = NightCupScheduleDataManager.AllData.First(cup => cup.disp_night_cup_number == 2);
         team.SelectedFormationID = 2;
-        Assert.Equal("C_FORMATION_NOT_CORRECT", DeckRules.FindBroken(DeckLimit.OfNightCup(nightCup), team, true)?.Key);
+        Assert.Equal("C_FORMATION_NOT_CORRECT", DeckRules.FindBroken(DeckLimit.OfNightCup(nightCup), team.ToDeck(), true)?.Key);
         Assert.NotNull(DeckLimit.OfNightCup(new() { disp_night_cup_number = 3 }).cupCondition);
 
         Assert.Equal(4, DeckLimit.OfMatch().max_legend);
         team.goalKeeper.legend = 1;
         var tournament = DeckLimit.OfRealtimeMatch(new TournamentRegulation());
-        Assert.Equal("C_TEAM_MESSAGE_LEGEND_OVER", DeckRules.FindBroken(tournament, team, true)?.Key);
+        Assert.Equal("C_TEAM_MESSAGE_LEGEND_OVER", DeckRules.FindBroken(tournament, team.ToDeck(), true)?.Key);
     }
 
     [Fact]
@@ -94,9 +93,9 @@ public sealed class DeckLimitTests : IDisposable
         var legend = new LegendInfo { legend_schedule_id = 1, stage_now = stage.mission_number };
         legend.legend_circle_result[1] = new() { legend_circle_id = stage.legend_circle_id };
         var limit = DeckLimit.OfLegendMission(legend);
-        Assert.Null(DeckRules.FindBroken(limit, team, true));
+        Assert.Null(DeckRules.FindBroken(limit, team.ToDeck(), true));
         team.SelectedFormationID = 2;
-        Assert.Contains("4-4-2", DeckRules.FindBroken(limit, team, true)!.Text);
+        Assert.Contains("4-4-2", DeckRules.FindBroken(limit, team.ToDeck(), true)!.Text);
     }
 
     [Fact]

@@ -130,7 +130,7 @@ public sealed partial class TeamManager : Component
     /// <summary>Works out anew what everybody of a side gains.</summary>
     internal void Recount(Team team)
     {
-        if (cupNumber > 0) team.cupConditionBonus = CupConditionBonusDataManager.Check(cupNumber, team.GetUserCupCondition());
+        if (cupNumber > 0) team.cupConditionBonus = CupConditionBonusDataManager.Check(cupNumber, team.ToDeck().GetUserCupCondition());
         foreach (var resting in team.subPlayers.Concat(team.reserves))
         {
             if (resting is FieldPlayer player) player.Positioning(player.positionID, update: false, isTried: false);

@@ -6,8 +6,8 @@ using static Zel.Piece;
 namespace Zel.Home;
 
 /// <summary>
-/// Where the pictures of the campaigns are taken: each poses for a second. What stands here as a level lies in the game's content
-/// as files.
+/// Where the pictures of the campaigns and of the loading screen are taken: each poses for a second. What stands here as a level
+/// lies in the game's content as files.
 /// </summary>
 internal static class CampaignPictures
 {
@@ -24,12 +24,17 @@ internal static class CampaignPictures
         [new(AnimationId.F_StandB, 0, -270, 22, 1), new(AnimationId.C_Select, 0, 0, 0, 12), new(AnimationId.F_StandB, 0, 270, -22, 18)],
         [new(AnimationId.F_StandB, .2f, -220, 25, 14), new(AnimationId.G_Ready, .2f, 200, -20, 14)],
         [new(AnimationId.F_Joy, .4f, -150, 35, 4), new(AnimationId.F_Joy, .6f, 170, -35, 10)],
+
+        // While the team gets dressed.
+        [new(AnimationId.F_Applause, .3f, -290, 24, 6), new(AnimationId.C_Select, 0, -20, 0, 6), new(AnimationId.G_Ready, .2f, 260, -22, 6)],
+        [new(AnimationId.F_Fullspeed, .3f, -200, 40, 2), new(AnimationId.F_Fullspeed, .75f, 150, 40, 2)],
+        [new(AnimationId.G_Applause, .3f, -200, 20, 10), new(AnimationId.F_StandB, .2f, 170, -18, 10)],
     ];
 
     private static readonly (string Colour, string Sign)[] grounds =
     [
         ("E8731A", "barbell"), ("1E7B45", "flask"), ("C8202F", "trophy"), ("5A6B78", "ticket"), ("3A2A78", "moon-stars"),
-        ("C2407E", "heart-handshake"),
+        ("C2407E", "heart-handshake"), ("1F5A46", "soccer-field"), ("1B4A5E", "ball-football"), ("24434A", "shirt-sport"),
     ];
 
     /// <param name="Moment">Of the movement, from 0 to 1.</param>

@@ -39,13 +39,15 @@ public sealed class TutorialManager : Component
     /// <summary>A screen has done itself what a stage asks for.</summary>
     public static void CreateEndTutorialStateEasy(TutorialState state) => GetInstance().CreateEndTutorialState(state);
 
-    // The helps and guides from here on show nothing yet; screens already call them at their moments.
-
     /// <summary>The help of the line-up screen: once when that is ready outside a match, and whenever its button asks.</summary>
-    public static void TutorialProc_FirstTeam(bool fromButton) { }
+    public static void TutorialProc_FirstTeam(bool fromButton) =>
+        FirstHelp.Show("C_TUTORIAL_TEAM_MESSAGE_FIRST_HELP", once: fromButton ? null : HelpFlag.Team);
 
     /// <summary>The help before the first cup match.</summary>
-    public static void TutorialProc_FirstPrepareGame_RepresentationGame() { }
+    public static void TutorialProc_FirstPrepareGame_RepresentationGame() =>
+        FirstHelp.Show("C_TUTORIAL_PREPAREGAME_REPRESENTATIONGAME_MESSAGE_FIRST_HELP", once: HelpFlag.PrepareGame_RepresentationGame);
+
+    // The helps and guides from here on show nothing yet; screens already call them at their moments.
 
     /// <summary>The picture that explains the league, at its first showing.</summary>
     public void TutorialProc_FirstMatch() { }

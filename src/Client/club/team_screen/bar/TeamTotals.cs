@@ -37,7 +37,7 @@ public sealed class TeamTotals(TeamManager screen) : TeamPiece(screen)
 
     protected override void Show()
     {
-        SetupCostLabel(teamManager.nowShowing.GetMaxRearityCost(), maxCost);
+        SetupCostLabel(teamManager.nowShowing.ToDeck().GetMaxRearityCost(), maxCost);
         foreach (var number in (TotalNumber[])[baseParam, advantage, total]) number.Cover(teamManager.IsScouting ? Secret : null);
     }
 

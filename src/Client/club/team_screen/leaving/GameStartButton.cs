@@ -19,7 +19,7 @@ public sealed class GameStartButton(TeamManager screen) : TeamPiece(screen)
                 FirstLoginEvent.EVENT_NAME, game.is2ndHalf ? FirstLoginEvent.TRAINING_START_SECOND_HALF : FirstLoginEvent.TRAINING_START_MATCH_BUTTON);
         }
         GameStateManager.IsStartGame = true;
-        if (TeamLimits.Check(teamManager) && IsFormationSettled()) GameStart();
+        if (TeamLimits.IsLimitCheck(teamManager) && IsFormationSettled()) GameStart();
         else GameStateManager.IsStartGame = false;
     }
 
@@ -29,8 +29,8 @@ public sealed class GameStartButton(TeamManager screen) : TeamPiece(screen)
         GameStateManager.IsStartGame = true;
         if (game.matchType == TheGame.MatchType.LegendMission)
         {
-            var record = GameStateManager.LegendInfo.Value!;
-            (record.formation_id, record.rarity_sum) = (teamManager.playerTeam.SelectedFormationID, teamManager.playerTeam.GetMaxRearityCost());
+            var (record, deck) = (GameStateManager.LegendInfo.Value!, teamManager.playerTeam.ToDeck());
+            (record.formation_id, record.rarity_sum) = (deck.FormationId, deck.GetMaxRearityCost());
         }
         game.StartingGame();
     }

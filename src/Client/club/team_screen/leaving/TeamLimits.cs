@@ -21,5 +21,10 @@ internal static class TeamLimits
         .deck_cost;
 
     /// <summary>Tells the player about the first rule that his side breaks; true when it breaks none.</summary>
-    public static bool Check(TeamManager screen) => Of(screen).IsLimitCheck(screen.playerTeam, match_mode: screen.game != null);
+    public static bool IsLimitCheck(TeamManager screen)
+    {
+        if (DeckRules.FindBroken(Of(screen), screen.playerTeam.ToDeck(), match_mode: screen.game != null) is not { } warning) return true;
+        DialogManager.Instance.CallDefaultFailureDialog(warning.Text);
+        return false;
+    }
 }

@@ -8,14 +8,14 @@ internal static class TeamSaving
     /// <summary>Lets the player leave once his usual line-up is sound and saved.</summary>
     public static void SaveAndLeave(TeamManager screen, Action leave)
     {
-        if (!TeamLimits.Check(screen)) return;
+        if (!TeamLimits.IsLimitCheck(screen)) return;
         if (screen.isUpdated) Send(screen, leave);
         else leave();
     }
 
     public static void SignUp(TeamManager screen)
     {
-        if (!TeamLimits.Check(screen)) return;
+        if (!TeamLimits.IsLimitCheck(screen)) return;
         if (screen.isCupUI && TeamMode.OpenCup == null) TellClosed(screen);
         else Send(screen, () => { });
     }

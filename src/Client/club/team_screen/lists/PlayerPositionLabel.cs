@@ -38,7 +38,7 @@ public sealed class PlayerPositionLabel(TeamManager screen) : TouchButton
     protected override void OnDisable()
     {
         base.OnDisable();
-        if (World.Touches.Held == this) OnTouchLost();
+        if (World.Touches.Held == this && screen.IsAlive) OnTouchLost();
     }
 
     private void LetListScroll(bool on) => Object.GetInParents<ItemList>()?.touchScroll = on;

@@ -1,6 +1,6 @@
 namespace Zel.Match;
 
-/// <summary>Who belongs to the side, and what the rules for line-ups count.</summary>
+/// <summary>Who belongs to the side.</summary>
 public sealed partial class Team
 {
     /// <summary>Whether the footballer starts, in goal or on the field.</summary>
@@ -16,17 +16,12 @@ public sealed partial class Team
     /// <summary>The nation of all starters, -1 when they come from several.</summary>
     public int IsSameNationality() => Starters.Select(player => player.nationalityID).Distinct().ToArray() is [var nation] ? nation : -1;
 
-    public int GetMaxRearityCost() => Starters.Sum(player => player.rarityCount);
-
-    public int GetMaxRearity() => Starters.Max(player => player.rarityCount);
-
-    /// <summary>How many starters were made from barcodes or won with them.</summary>
-    public int GetPitchwrightNum() =>
-        Starters.Count(player => player.footballer_type == OwnedFootballerType.Barcode || Utility.IsBarcodeAwards(player.FootballerID));
-
-    public int GetLegendNum() => Starters.Count(player => player.legend == 1);
-
-    public int GetNationalityNum(int nationalityID) => Starters.Count(player => player.nationalityID == nationalityID);
+    /// <summary>The side as the rules of competitions count it.</summary>
+    public Deck ToDeck() => new(SelectedFormationID, ToMembers(Starters), ToMembers(subPlayers))
+    {
+        CupBonuses = cupConditionBonus,
+        Owned = ClientState.Current.OwnedFootballers?.Values ?? [],
+    };
 
     public MaxNationality GetMaxNationalityNum() => MaxNationality.Of([.. Starters.Select(player => player.nationalityID)]);
 
@@ -43,25 +38,6 @@ public sealed partial class Team
         return MaxNationality.Of(Array.ConvertAll(starters, player => player.nationalityID));
     }
 
-    /// <summary>How many starters and substitutes other clubs lent.</summary>
-    public int GetFriendPlayerNum() =>
-        Starters.Concat(subPlayers).Count(player => player is { IsHelper: true } or { IsLegendHelper: true });
-
-    /// <summary>The size of the largest group of starters with one parent.</summary>
-    public int GetNowDuplicatedNum() =>
-        Starters.Where(player => player is GoalKeeper || player.ParentFootballerID != PcFootballerData.NO_PARENT_FOOTBALLER)
-            .CountBy(player => player.ParentFootballerID).Max(parent => parent.Value);
-
-    /// <summary>For each condition of cups how many starters fulfil it.</summary>
-    public Dictionary<int, int> GetUserCupCondition() =>
-        Starters.SelectMany(player => CupConditionDataManager.GetCupConditionID(player.footballer_type, player.id))
-            .CountBy(condition => condition).ToDictionary();
-
-    /// <summary>The name of the footballer of the catalogue when the side has him, else null.</summary>
-    public string? GetAwardPlayerName(int footballerId) => footballerId <= 0 ? null :
-        (Starters.FirstOrDefault(player => player.footballer_type == OwnedFootballerType.Pc && player.FootballerID == footballerId) ??
-            subPlayers.FirstOrDefault(player => player?.FootballerID == footballerId))?.Name;
-
     /// <summary>Writes the line-up as it stands into a record; what is changed for one match is never kept.</summary>
     public void SaveUserTeamData(TeamData record)
     {
@@ -76,6 +52,13 @@ public sealed partial class Team
         if (reserves.Length > 0) record.reserves = ToIds(reserves);
         record.WorkToParam();
     }
+
+    private static Deck.Member[] ToMembers(IEnumerable<Player?> players) =>
+    [
+        .. players.OfType<Player>().Select(man => new Deck.Member(
+            man.Name, man.footballer_type, man.id, man.rarityCount, man.nationalityID, man.ParentFootballerID, man.legend == 1,
+            man.IsHelper || man.IsLegendHelper)),
+    ];
 
     private static long[] ToIds(Player?[] players) => [.. players.OfType<Player>().Select(player => player.NumberInTheClub)];
 }

@@ -1,4 +1,4 @@
-namespace Zel.Club;
+namespace Zel;
 
 /// <summary>Says which rule a line-up breaks.</summary>
 /// <param name="Key">A row of the text table; without arguments its text is shown as it stands.</param>

@@ -1,6 +1,4 @@
-using Zel.Match;
-
-namespace Zel.Club;
+namespace Zel;
 
 /// <summary>What a competition allows in a line-up. 0 and empty set no limit, unless it says otherwise.</summary>
 public sealed partial class DeckLimit
@@ -18,7 +16,7 @@ public sealed partial class DeckLimit
     public int max_legend;
 
     /// <summary>The most footballers that other clubs lend, starters and substitutes; 0 allows none.</summary>
-    public int limit_friendsPlayer = Team.SUB_PLAYER_NUM;
+    public int limit_friendsPlayer = 5;
 
     /// <summary>The nation that the starters come from, and how many may come from others.</summary>
     public int nationality, nationality_foreigner;
@@ -42,13 +40,4 @@ public sealed partial class DeckLimit
 
     /// <summary>The tasks of a legend mission that bind the line-up, as its warning lists them.</summary>
     public string[] mission_name = [];
-
-    /// <summary>Tells the player about the first rule that a side breaks; true when it breaks none.</summary>
-    /// <param name="match_mode">A match is to begin; otherwise the side is to be signed up.</param>
-    public bool IsLimitCheck(Team team, bool match_mode)
-    {
-        if (DeckRules.FindBroken(this, team, match_mode) is not { } warning) return true;
-        DialogManager.Instance.CallDefaultFailureDialog(warning.Text);
-        return false;
-    }
 }

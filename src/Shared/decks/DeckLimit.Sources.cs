@@ -1,8 +1,7 @@
 using System.Globalization;
-using Zel.Match;
 using Zel.Network;
 
-namespace Zel.Club;
+namespace Zel;
 
 /// <summary>Where the limits of each kind of competition are written.</summary>
 public sealed partial class DeckLimit
@@ -63,11 +62,11 @@ public sealed partial class DeckLimit
     };
 
     /// <summary>Formation ids between commas; what follows a faulty one does not count.</summary>
-    internal static int[] ReadFormations(string? text) =>
+    public static int[] ReadFormations(string? text) =>
         [.. (text ?? "").Split(',').Select(Parse).TakeWhile(id => id != null).Select(id => id!.Value)];
 
     /// <summary>Groups between commas, their ids between plus signs; one faulty id spoils all.</summary>
-    internal static int[][] ReadGroups(string? text)
+    public static int[][] ReadGroups(string? text)
     {
         var groups = (text ?? "").Split(',').Select(group => Array.ConvertAll(group.Split('+'), Parse)).ToArray();
         return groups.Any(group => group.Contains(null)) ? [] : Array.ConvertAll(groups, group => Array.ConvertAll(group, id => id!.Value));
