@@ -40,17 +40,75 @@ public class LineUpTests
         var people = PcFootballerDataManager.AllData.Where(person => person.position_id != FootballerPositionType.GK).Take(9);
         var footballers = people.Prepend(PcFootballerDataManager.Get(1))
             .Select((person, index) => Squads.Own(index + 1, person.id)).ToDictionary(footballer => footballer.id);
-        var lineUp = new TeamData { formation_id = 3, goalKeeper = 1, star_player_user_footballer_id = 4 };
+        var lineUp = new TeamData { formation_id = 3, goalKeeper = 99, star_player_user_footballer_id = 4 };
         for (var slot = 0; slot < 10; slot++) lineUp.fieldPlayers[slot] = slot + 2;
         new World(new());
         var club = new OpponentData(new() { club_name = "Rovers" }, lineUp, footballers, []);
         var opponent = OpposingTeamManager.InstantiateOpposingTeam(club).Get<Team>()!;
         LineUp.LoadOpposingTeam(opponent, leagueLevel: 1);
         Assert.Equal(("Rovers", 3, OpponentType.UserTeam), (opponent.teamName, opponent.SelectedFormationID, opponent.userOrNPC));
-        Assert.Equal(0, opponent.fieldPlayers[9].PlayerPower);
+        Assert.Equal((0, 0), (opponent.fieldPlayers[9].PlayerPower, opponent.goalKeeper.PlayerPower));
         Assert.Equal(footballers[4].dynamicData!.kick, opponent.fieldPlayers[2].ShotPower);
         Assert.True(opponent.fieldPlayers[2].bonusTotal > 0);
         Assert.Same(opponent, World.Current.Find(OpposingTeamManager.Name)!.Get<Team>());
+    }
+
+    [Theory]
+    [InlineData(false, 15, 0)]
+    [InlineData(true, 17, 4)]
+    public void A_legend_club_is_as_strong_as_its_mission_wants(bool isWeaker, int league, int growth)
+    {
+        using var constants = new OtherTable(MatchConstantDataManager.Instance, ("LEGEND_LEVEL_THRESHOLD", 15));
+        var mission = new LegendInfo { plus_minus = isWeaker, GK_Param = new() { param = [1, 2, 3, 4, 5] } };
+        mission.FP_Param.AddRange(Enumerable.Range(0, 10).Select(slot => new FP_CorrectionParam { param = [slot, 0, 0, 0, 4, 0, 0, 0, 8] }));
+        var (row, sign) = (PcFootballerDataManager.Get(1), isWeaker ? -1 : 1);
+        var (player, keeper) = (new FieldPlayer().Fill(row, mission, slot: 12, league), new GoalKeeper().Fill(row, mission, 0, league));
+        int[] field = [player.ShotPower - row.kick, player.Agility - row.finish, player.Tactics - row.strategy, player.Speed - row.speed];
+        Assert.Equal([9, 4, 8, 0], field.Select(gain => (gain - growth) * sign));
+        int[] goal =
+        [
+            keeper.Jump - row.jump, keeper.Toughness - row.toughness, keeper.Saving - row.saving, keeper.Stamina - row.stamina,
+            keeper.Defense - row.defense,
+        ];
+        Assert.Equal([1, 2, 3, 4, 5], goal.Select(gain => (gain - 2 * growth) * sign));
+    }
+
+    /// <summary>The own men are 1 to 11, then the substitutes and the reserves; helpers count from 101.</summary>
+    [Theory]
+    [InlineData(TheGame.MatchType.RepresentationGame, 2, 36, 100, new long[] { 101, 102, 12, 13, 14 }, new long[] { 15, 16, 17 }, 22)]
+    [InlineData(TheGame.MatchType.RepresentationGame, 7, 36, 30, new long[] { 101, 102, 103, 104, 105 }, new long[] { 106, 107, 12 }, 14)]
+    [InlineData(TheGame.MatchType.LegendMission, 7, 36, 30, new long[] { 101, 102, 103, 104, 105 }, new long[] { 106, 107, 12 }, 19)]
+    [InlineData(TheGame.MatchType.LegendMission, 4, 14, 30, new long[] { 101, 102, 103, 104, 12 }, new long[] { 13, 14 }, 2)]
+    [InlineData(TheGame.MatchType.OfficialLeague, 2, 13, 30, new long[] { 12, 13, 0, 0, 0 }, new long[0], 0)]
+    public void Helpers_sit_first_on_the_bench(TheGame.MatchType kind, int helpers, int owned, int room, long[] bench, long[] first, int reserves)
+    {
+        var ids = Enumerable.Range(1, owned).Select(id => (long)id).ToArray();
+        var lineUp = new TeamData
+        {
+            formation_id = 1, goalKeeper = 1, fieldPlayers = ids[1..11], subPlayers = [.. ids[11..].Concat(new long[5]).Take(5)],
+            reserves = [.. ids.Skip(16)], captain_user_footballer_id = 12,
+        };
+        var game = new TheGame { matchType = kind, cup_schedule_id = CupScheduleDataManager.AllData.First(cup => cup.max_reserves == 30).id };
+        foreach (var id in Enumerable.Range(101, helpers))
+        {
+            game.cup_helpers.Add(new() { user_footballer = Squads.Own(id, id) });
+            game.legend_helpers.Add(new() { user_footballer = Squads.Own(id, id) });
+        }
+        var team = LineUp.Load(new(), new() { max_footballer_cnt = room }, lineUp, ids.ToDictionary(id => id, id => Squads.Own(id, (int)id)), game);
+        Assert.Equal(bench, team.subPlayers.Select(man => man?.NumberInTheClub ?? 0));
+        Assert.Equal(first, team.reserves.Take(3).Select(man => man!.NumberInTheClub));
+        Assert.Equal((reserves, null), (team.reserves.Length, team.captainPlayerID));
+    }
+
+    [Theory]
+    [InlineData(2, 2, 5)]
+    [InlineData(5, 5, 4)]
+    [InlineData(2, 3, 3)]
+    public void An_opponent_in_the_same_colour_changes_for_this_match_only(int own, int theirs, int worn)
+    {
+        var club = new UserData { field_uniform = new() { shirt_color_id = theirs }, keeper_uniform = new() { shirt_color_id = own } };
+        var kits = Kits.Of(new Team { teamSource = new(club, new(), [], []) }, new(new() { shirt_color_id = own }, new()));
+        Assert.Equal((worn, own, theirs), (kits.Field.shirt_color_id, kits.Keeper.shirt_color_id, club.field_uniform.shirt_color_id));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class TeamTests(ServerStage stage)
     {
         using var player = await stage.NewClub();
         var team = await Get(player);
-        (team.fieldPlayers[0], team.subPlayers[0]) = (team.subPlayers[0], team.fieldPlayers[0]);
+        (team.fieldPlayers[0], team.fieldPlayers[9]) = (team.fieldPlayers[9], team.fieldPlayers[0]);
         team.captain_user_footballer_id = team.fieldPlayers[3];
         Assert.Equal(StatusCode.Success, await Save(player, team));
         Assert.Equal(JsonWriter.Write(JsonHelper.ToJson(team)), JsonWriter.Write(JsonHelper.ToJson(await Get(player))));
@@ -24,6 +24,7 @@ public class TeamTests(ServerStage stage)
         { "ten men", (team, _) => team.fieldPlayers[9] = 0 },
         { "a formation that the club has not learned", (team, _) => team.formation_id = 14 },
         { "a captain who does not play", (team, other) => team.captain_user_footballer_id = other.goalKeeper },
+        { "a star player on the bench", (team, _) => team.star_player_user_footballer_id = team.subPlayers[0] },
     };
 
     [Theory]
@@ -45,7 +46,61 @@ public class TeamTests(ServerStage stage)
         Assert.Equal(StatusCode.CANNOT_JOIN_REGISTRATION_CUP_MATCH, await Save(player, team, "&cup_number=1"));
     }
 
-    private static async Task<TeamData> Get(Player player) => (await player.Ask(Command.GetUserTeam)).Data.Record<TeamData>(Key.user_team);
+    [Fact]
+    public async Task Keepers_stay_off_the_field_legends_are_few_and_men_on_offer_stay_where_they_are()
+    {
+        using var player = await stage.NewClub();
+        await AssertTakes(false, await Sign(player, 1, person => person.position_id == FootballerPositionType.GK));
+        var legends = await Sign(player, 5, person => person.legend == 1 && IsFieldPlayer(person));
+        await AssertTakes(false, legends);
+        await AssertTakes(true, legends[..4]);
+
+        var newcomer = await Sign(player, 1, IsFieldPlayer);
+        await stage.Change(work => work.Sql.Run($"update footballers set trade = 1 where id in ({newcomer[0]}, {legends[0]})"));
+        await AssertTakes(false, newcomer);
+        await AssertTakes(true, legends[..4]);
+
+        async Task AssertTakes(bool isTaken, long[] men)
+        {
+            var (before, team) = (await Get(player), await Get(player));
+            men.CopyTo(team.fieldPlayers, 0);
+            (team.captain_user_footballer_id, team.star_player_user_footballer_id) = (null, null);
+            Assert.Equal(isTaken ? StatusCode.Success : StatusCode.INCONSISTENT, await Save(player, team));
+            Assert.Equal((isTaken ? team : before).fieldPlayers, (await Get(player)).fieldPlayers);
+        }
+    }
+
+    [Fact]
+    public async Task A_deck_keeps_to_the_rules_of_its_cup()
+    {
+        using var player = await stage.NewClub();
+        var cup = CupScheduleDataManager.AllData.Where(cup => cup is { registration: 1, max_rarities: > 0 }).MaxBy(cup => cup.start_at)!;
+        var query = $"&cup_number={cup.cup_number}";
+        var team = await Get(player);
+        team.goalKeeper = (await Sign(player, 1, person => person is { rarity_id: 1, position_id: FootballerPositionType.GK }))[0];
+        team.fieldPlayers = await Sign(player, 10, person => person.rarity_id == cup.max_rarities && IsFieldPlayer(person));
+        (team.captain_user_footballer_id, team.star_player_user_footballer_id) = (null, null);
+        Assert.Equal(StatusCode.Success, await Save(player, team, query));
+
+        var registered = team.fieldPlayers[0];
+        team.fieldPlayers[0] = (await Sign(player, 1, person => person.rarity_id == cup.max_rarities + 1 && IsFieldPlayer(person)))[0];
+        Assert.Equal(StatusCode.INCONSISTENT, await Save(player, team, query));
+        Assert.Equal(registered, (await Get(player, query)).fieldPlayers[0]);
+    }
+
+    private static bool IsFieldPlayer(PcFootballerData person) => person.position_id != FootballerPositionType.GK;
+
+    /// <summary>Lets so many different footballers join a club.</summary>
+    private async Task<long[]> Sign(Player player, int count, Func<PcFootballerData, bool> isWanted)
+    {
+        var men = PcFootballerDataManager.AllData.Where(isWanted).DistinctBy(person => person.name).Take(count)
+            .Select(person => Server.Footballers.Make(person, player.UserId)).ToList();
+        await stage.Change(work => men.ForEach(man => Server.Footballers.Add(work, man)));
+        return [.. men.Select(man => man.id)];
+    }
+
+    private static async Task<TeamData> Get(Player player, string query = "") =>
+        (await player.Ask(Command.GetUserTeam, query: query)).Data.Record<TeamData>(Key.user_team);
 
     private static async Task<StatusCode> Save(Player player, TeamData team, string query = "")
     {

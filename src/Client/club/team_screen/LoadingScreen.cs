@@ -3,7 +3,7 @@ using static Zel.Piece;
 
 namespace Zel.Club;
 
-/// <summary>Covers the team screen while its footballers get dressed, and again when they leave for the pitch.</summary>
+/// <summary>Covers the team screen while its footballers get dressed.</summary>
 internal sealed class LoadingScreen : Component
 {
     private const float Z = -700, FadeTime = .3f;
@@ -24,12 +24,5 @@ internal sealed class LoadingScreen : Component
         },
     };
 
-    public void Leave() => Object.Count(1, 0, FadeTime, share => Get<Opacity>()!.Value = share).Then(() => Object.ActiveSelf = false);
-
-    public void Cover()
-    {
-        Object.StopTweens();
-        Get<Opacity>()!.Value = 1;
-        Object.ActiveSelf = true;
-    }
+    public void Leave() => Object.Count(1, 0, FadeTime, share => Get<Opacity>()!.Value = share).Then(Object.Destroy);
 }

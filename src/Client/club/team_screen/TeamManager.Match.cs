@@ -26,7 +26,6 @@ public sealed partial class TeamManager : ITeamScreen
     public void ReadyForCutScene()
     {
         isHandedOver = true;
-        loadingScreen.Cover();
         Pitch.Clear();
         foreach (var player in playerTeam.Members.Concat(opposingTeam!.Starters))
         {

@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using Zel.Club;
+using Zel.Engine;
+using Zel.Match;
+
+namespace Zel.Benchmarks;
+
+/// <summary>
+/// The team screen of a club of 250 before a match: it stands within a second, makes no garbage at rest, and ten matches leave nothing.
+/// </summary>
+public static class TeamRuns
+{
+    private const float Frame = 1f / 60;
+    private const int Matches = 11, RestFrames = 600;
+
+    public static void Measure()
+    {
+        var made = Path.Combine(Repository.Root, "artifacts", "content");
+        var world = new World(new() { Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(Theme).Assembly) });
+        GameLayers.SetUp(world.Layers);
+        BundleStore.Server = Path.Combine(made, "bundles");
+        StageSquad.SignIn(footballers: 250);
+        world.Catalogue.AddLevel("Between", () => []);
+        for (var match = 1; match <= Matches; match++)
+        {
+            var game = StageSquad.PrepareMatch(TheGame.MatchType.OfficialLeague);
+            var (opening, frames) = Open(world);
+            var garbage = Rest(world);
+            TeamManager.Instance!.ReadyForCutScene();
+            game.is2ndHalf = true;
+            Open(world);
+            world.LoadLevel("Between");
+            for (var frame = 0; frame < 3; frame++) world.Step(Frame);
+            var memory = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+            Console.WriteLine($"match {match}: stands after {opening:F0} ms in {frames} frames, {garbage} bytes in {RestFrames} frames at rest, {memory:F2} MB left");
+        }
+    }
+
+    private static (double Milliseconds, int Frames) Open(World world)
+    {
+        var (start, first) = (Stopwatch.GetTimestamp(), world.Frame);
+        world.LoadLevel("Team");
+        do world.Step(Frame);
+        while (TeamManager.Instance is not { teamSetUp: true });
+        return (Stopwatch.GetElapsedTime(start).TotalMilliseconds, world.Frame - first);
+    }
+
+    private static long Rest(World world)
+    {
+        for (var frame = 0; frame < RestFrames; frame++) world.Step(Frame);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < RestFrames; frame++) world.Step(Frame);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+}
