@@ -30,7 +30,7 @@ public static class TeamRuns
             game.is2ndHalf = true;
             Open(world);
             world.LoadLevel("Between");
-            for (var frame = 0; frame < 3; frame++) world.Step(Frame);
+            for (var frame = 0; frame < 3; frame++) Step(world);
             var memory = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
             Console.WriteLine($"match {match}: stands after {opening:F0} ms in {frames} frames, {garbage} bytes in {RestFrames} frames at rest, {memory:F2} MB left");
         }
@@ -40,16 +40,23 @@ public static class TeamRuns
     {
         var (start, first) = (Stopwatch.GetTimestamp(), world.Frame);
         world.LoadLevel("Team");
-        do world.Step(Frame);
+        do Step(world);
         while (TeamManager.Instance is not { teamSetUp: true });
         return (Stopwatch.GetElapsedTime(start).TotalMilliseconds, world.Frame - first);
     }
 
+    /// <summary>The world lets go of what is no longer seen when a picture asks what is.</summary>
+    private static void Step(World world)
+    {
+        world.Step(Frame);
+        _ = world.Renderers;
+    }
+
     private static long Rest(World world)
     {
-        for (var frame = 0; frame < RestFrames; frame++) world.Step(Frame);
+        for (var frame = 0; frame < RestFrames; frame++) Step(world);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var frame = 0; frame < RestFrames; frame++) world.Step(Frame);
+        for (var frame = 0; frame < RestFrames; frame++) Step(world);
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 }

@@ -26,7 +26,7 @@ public sealed class Trail() : FacingShape(MostPieces)
 
     protected override void Lay()
     {
-        way.RemoveAll(point => World.Time - point.Time >= Seconds);
+        while (way.Count > 0 && World.Time - way[0].Time >= Seconds) way.RemoveAt(0);
         if (way.Count > MostPieces) way.RemoveAt(0);
         if (way.Count == 0 || way[^1].Place != Object.Position) way.Add((Object.Position, World.Time));
         var width = Width * Object.Scale.Y;

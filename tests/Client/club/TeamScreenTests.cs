@@ -68,6 +68,7 @@ public sealed class TeamScreenTests : IDisposable
         bench.Open();
         var reserve = Screen.footballerFilterAndSort.GetCurrentPageProcessFootballerList()[2].Footballer;
         Enter(bench.RowOf(reserve).posLabel);
+        Assert.Same(reserve, Screen.dAndD.player);
         bench.Stage.Press(Key.Escape);
         Assert.Equal((null, "Team"), (Screen.dAndD.player, bench.World.Level));
         Enter(bench.RowOf(reserve).posLabel);
@@ -78,6 +79,7 @@ public sealed class TeamScreenTests : IDisposable
         void Enter(IFocusable piece)
         {
             Assert.True(bench.World.Touches.CanReach(piece));
+            bench.Stage.Press(Key.Tab);
             bench.World.Focus.Set(piece);
             bench.Stage.Press(Key.Enter);
         }
@@ -157,7 +159,7 @@ public sealed class TeamScreenTests : IDisposable
         bench.Stage.Wait(.2f);
         Assert.NotEqual("Team", bench.World.Level);
         Assert.DoesNotContain(bench.World.FindAll<Component>(includeInactive: true),
-            rest => rest is Player or Team or TheGame or CaptainBandControl or PitchToken);
+            rest => rest is Player or Match.Team or TheGame or CaptainBandControl or PitchToken);
     }
 
     [Fact]

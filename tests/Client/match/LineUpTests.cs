@@ -91,10 +91,10 @@ public class LineUpTests
         var game = new TheGame { matchType = kind, cup_schedule_id = CupScheduleDataManager.AllData.First(cup => cup.max_reserves == 30).id };
         foreach (var id in Enumerable.Range(101, helpers))
         {
-            game.cup_helpers.Add(new() { user_footballer = Squads.Own(id, id) });
-            game.legend_helpers.Add(new() { user_footballer = Squads.Own(id, id) });
+            game.cup_helpers.Add(new() { user_footballer = Squads.Own(id, 1) });
+            game.legend_helpers.Add(new() { user_footballer = Squads.Own(id, 1) });
         }
-        var team = LineUp.Load(new(), new() { max_footballer_cnt = room }, lineUp, ids.ToDictionary(id => id, id => Squads.Own(id, (int)id)), game);
+        var team = LineUp.Load(new(), new() { max_footballer_cnt = room }, lineUp, ids.ToDictionary(id => id, id => Squads.Own(id, 1)), game);
         Assert.Equal(bench, team.subPlayers.Select(man => man?.NumberInTheClub ?? 0));
         Assert.Equal(first, team.reserves.Take(3).Select(man => man!.NumberInTheClub));
         Assert.Equal((reserves, null), (team.reserves.Length, team.captainPlayerID));

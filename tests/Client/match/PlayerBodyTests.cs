@@ -71,6 +71,7 @@ public sealed class PlayerBodyTests : IDisposable
     {
         var condition = CupConditionDataManager.AllData.First(row => row is { condition_id: 42, footballer_type: OwnedFootballerType.Pc });
         player.id = condition.footballer_id;
+        Assert.True(player.MeetsCupGroup(1));
         for (var group = 0; group < 5; group++) player.myCupBonusObjects[group] = world.Add(new SceneObject());
         player.ShowCupBonusIcon(1);
         Assert.True(player.myCupBonusObjects[1]!.ActiveSelf);

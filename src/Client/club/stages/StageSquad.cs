@@ -19,7 +19,7 @@ public static class StageSquad
         var club = new UserData
         {
             id = Club, club_name = "Merrow Bay", tutorial = TutorialState.COMPLETION, help = -1, level = 24, league_id = 8, emblem_id = 4,
-            max_footballer_cnt = Math.Max(footballers, 60), field_uniform_items = kits.field_uniform_items,
+            hometown_id = 38, max_footballer_cnt = Math.Max(footballers, 60), field_uniform_items = kits.field_uniform_items,
             keeper_uniform_items = kits.keeper_uniform_items,
         };
         club.AfterSetup();

@@ -13,7 +13,7 @@ internal static class PitchTokenLayout
     /// <summary>What belongs to him, with y up.</summary>
     public static readonly SKRect Reach = new(-41, -4, 57, 74);
 
-    private const float NameY = 72, NameHeight = 14, MarkGap = 3, LeftX = -28, ValuesX = 37, ValuesTop = 62, ValuesWidth = 40;
+    private const float NameY = 73, NameHeight = 13, MarkGap = 3, LeftX = -28, ValuesX = 37, ValuesTop = 66, ValuesWidth = 40;
     private const float PlatesZ = -80, ShadowZ = 100, UnitsPerMetre = 34;
 
     public static SceneObject Create(TeamManager screen, Player player)
@@ -23,7 +23,7 @@ internal static class PitchTokenLayout
         {
             Plates = new(),
             NameLabel = new() { Style = TextStyles.NameOn3D, textHeight = NameHeight, drawAlign = Label.Align.Center },
-            Roles = new() { Side = 16, Pivot = new(0, .5f) },
+            Roles = new() { Side = 15, Pivot = new(0, .5f) },
             Energy = new() { Side = 16 },
             Position = new(),
             Values = new() { IsSlanted = false, Tint = Theme.WellOn3D, Pivot = new(.5f, 1) },
@@ -39,13 +39,13 @@ internal static class PitchTokenLayout
             Children =
             {
                 At(0, NameY, token.NameLabel), At(0, NameY, token.Roles), At(0, 12, token.Energy),
-                At(LeftX, 15, new PositionPlate { Size = new(26, 19), IsOn3D = true }, token.Position),
-                At(ValuesX, ValuesTop, 1, token.Values), At(ValuesX, ValuesTop - 12, token.Flag),
-                At(ValuesX, ValuesTop - 32, token.BaseValue), At(ValuesX, ValuesTop - 48, bonus, token.Bonus),
+                At(LeftX, 22, new PositionPlate { Size = new(26, 19), IsOn3D = true }, token.Position),
+                At(ValuesX, ValuesTop, 1, token.Values), At(ValuesX, ValuesTop - 11, token.Flag),
+                At(ValuesX, ValuesTop - 30, token.BaseValue), At(ValuesX, ValuesTop - 46, bonus, token.Bonus),
             },
         };
-        Hang(player.myBonusObjects, Mark.Bonuses, 53, kind => player.HasBonus((BONUS_TYPE)kind));
-        Hang(player.myCupBonusObjects, Mark.CupGroups, 35, player.MeetsCupGroup);
+        Hang(player.myBonusObjects, Mark.Bonuses, 57, kind => player.HasBonus((BONUS_TYPE)kind));
+        Hang(player.myCupBonusObjects, Mark.CupGroups, 41, player.MeetsCupGroup);
         var touch = new BoxCollider { Centre = new(Reach.MidX, Reach.MidY, PlatesZ), Size = new(Reach.Width, Reach.Height, 0) };
         return new("Token")
         {
@@ -65,7 +65,7 @@ internal static class PitchTokenLayout
             {
                 icons[number] = !isHis(number) ? null : new("Icon_Bonus")
                 {
-                    ActiveSelf = false, LocalPosition = new(LeftX + 3, y, 0), Components = { new MarkRow { Side = 16, Marks = [marks[number]] } },
+                    ActiveSelf = false, LocalPosition = new(LeftX + 3, y, 0), Components = { new MarkRow { Side = 15, Marks = [marks[number]] } },
                 };
                 if (icons[number] is { } icon) plates.Children.Add(icon);
             }
@@ -81,6 +81,6 @@ internal static class PitchTokenLayout
         var left = Math.Max(Reach.Left, Math.Min(-width / 2, Reach.Right - width - marks));
         token.NameLabel.Object.LocalPosition = new(left + width / 2, NameY, 0);
         token.Roles.Object.LocalPosition = new(left + width + MarkGap, NameY, 0);
-        token.Values.Size = new Vector2(ValuesWidth, token.Bonus.bonusText.Text.Length > 0 ? 57 : 44);
+        token.Values.Size = new Vector2(ValuesWidth, token.Bonus.bonusText.Text.Length > 0 ? 54 : 42);
     }
 }

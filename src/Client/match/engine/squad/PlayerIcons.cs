@@ -2,7 +2,9 @@ using Zel.Engine;
 
 namespace Zel.Match;
 
-/// <summary>The icons above footballers: one for the bonus of the season, one for the conditions of the cup.</summary>
+/// <summary>
+/// The icons above footballers: one for the bonus of the season, one for the conditions of the cup. A man has only those that are true.
+/// </summary>
 public static class PlayerIcons
 {
     /// <summary>The first of the conditions that have icons.</summary>
@@ -12,14 +14,14 @@ public static class PlayerIcons
     public static void ShowBonusIcon(this Player player, BONUS_TYPE kind)
     {
         player.HideNormalBonusIcon();
-        if (player.CheckFootballerBonus(kind)) Show(player.myBonusObjects[(int)kind]);
+        Show(player.myBonusObjects[(int)kind]);
     }
 
     /// <summary>Shows the icon of one group of conditions, if he fulfils it, and no other; group 5 is none.</summary>
     public static void ShowCupBonusIcon(this Player player, int group)
     {
         player.HideCupBonusIcon();
-        if (group < player.myCupBonusObjects.Length && player.myCupBonusObjects[group] is { } icon && player.MeetsCupGroup(group)) Show(icon);
+        if (group < player.myCupBonusObjects.Length) Show(player.myCupBonusObjects[group]);
     }
 
     /// <summary>Leaves only the icon of one kind of bonus, and says whether he has it.</summary>
