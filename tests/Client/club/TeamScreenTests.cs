@@ -174,6 +174,31 @@ public sealed class TeamScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_legend_match_knows_its_formation_also_when_the_deck_shall_not_keep_it()
+    {
+        var legend = LegendScheduleDataManager.AllData.First();
+        var mission = new LegendInfo { legend_schedule_id = legend.id };
+        GameStateManager.LegendInfo.UpdateData(mission);
+        var game = StageSquad.PrepareMatch(Kind.LegendMission);
+        bench.World.Find(OpposingTeamManager.Name)!.Destroy();
+        var club = new LegendClubData();
+        foreach (var place in typeof(LegendClubData).GetFields().Where(place => place.Name.StartsWith("footballer_id", StringComparison.Ordinal)))
+            place.SetValue(club, legend.captain_id);
+        OpposingTeamManager.InstantiateLegendTeam(club, formation_id: 1);
+        // Too dear for this club: the start ends before anything is sent.
+        game.gameCost = 99;
+        bench.Open();
+        Screen.SelectFormation(7);
+        bench.Stage.Click(bench.World.Find("Bar/Game Start Button")!.Get<LabelButton>()!);
+        bench.Stage.Wait(1);
+        Assert.Equal(0, mission.formation_id);
+        bench.World.Find<SystemDialog>()!.OnButtonClickNo();
+        bench.Stage.Wait(1);
+        Assert.Equal((7, Team.Starters.Sum(man => man.rarityCount)), (mission.formation_id, mission.rarity_sum));
+        Assert.All(Screen.opposingTeam!.Starters, man => Assert.Equal(legend.captain_id, man.npcID));
+    }
+
+    [Fact]
     public void A_missing_record_ends_the_loading_with_the_standard_error()
     {
         GameStateManager.OwnedFootballerData.Value!.Remove(5);

@@ -1,0 +1,171 @@
+using System.Numerics;
+using Zel.Club;
+using Zel.Engine;
+using Zel.Home;
+using Zel.Match;
+
+namespace Zel.Workbench.Journeys;
+
+internal static class TeamJourney
+{
+    private const string Level = "Team", Save = "save_user_team", Back = "Bar/Return Button";
+
+    private static TeamManager Screen => TeamManager.Instance!;
+    private static Team Side => Screen.playerTeam;
+
+    [Entrance(Level)]
+    private static void Enter(GameClient game)
+    {
+        game.Enter(GameScene.Blank.GetLabel());
+        WaitForTheScreen(game);
+    }
+
+    [Journey]
+    private static void LineUp(GameClient game)
+    {
+        Enter(game);
+        game.Picture("as it was");
+        game.Click(Back);
+        game.WaitFor("the top page", () => game.World.Level == "Top");
+        game.Expect(!game.Wire.Calls.Contains(Save), "nothing sent without a change");
+
+        Enter(game);
+        ShowTab(game, "C_TEAM_TAB_RESERVES");
+        var row = game.World.Find<PlayerListItem>()!;
+        var newcomer = row.m_refPlayer;
+        game.Drag(game.World.Touches.PixelOf(row.posLabel.Object)!.Value, PixelOf(Side.fieldPlayers[9]));
+        game.Picture("change window");
+        game.Press("C_COMMON_BUTTON_OK");
+        CloseDialogs(game);
+        ShowTab(game, "C_TEAM_TAB_FORMATION");
+        game.Click<ListRow>(formation => !formation.IsSelected);
+        game.Picture("formations");
+        ShowTab(game, "C_TEAM_TAB_STARTERS");
+        NameCaptain(game, Side.fieldPlayers[1]);
+        game.Picture("captain");
+        var (lineUp, power) = (Describe(Side), Side.total_Parameter);
+        game.Expect(Side.fieldPlayers[9] == newcomer, "the reserve up front");
+
+        game.Wire.BreakAfter = 0;
+        game.Click(Back);
+        game.CloseDialog();
+        game.Expect(Screen.isUpdated && Describe(Side) == lineUp, "the changes to outlast a broken line");
+        game.Wire.BreakAfter = null;
+        game.Click(Back);
+        Expect(game, TextDataManager.Change("C_TEAM_MESSAGE_CONFIRM_SAVED"));
+        game.WaitFor("the top page", () => game.World.Level == "Top");
+        game.Expect(game.Wire.Calls.Count(call => call == Save) == 2, "one save for each press");
+        game.Expect(game.World.Find<Player>(includeInactive: true) == null, "no footballer left behind");
+        game.Expect(LineUpPower.GetTeamTotal() == power, $"the power {power} on the top page, not {LineUpPower.GetTeamTotal()}");
+
+        game = game.ComeBack(TimeSpan.FromMinutes(1));
+        Enter(game);
+        game.Expect(Describe(Side) == lineUp, "the same team after a restart");
+    }
+
+    /// <summary>On a Friday the next cup is one that takes decks.</summary>
+    [Journey(At = "Friday 12:00")]
+    private static void CupDeck(GameClient game)
+    {
+        game.SignIn();
+        var usual = GameStateManager.TeamData.Value!.fieldPlayers;
+        GameStateManager.IsDeckSignUp = true;
+        game.Enter(Level);
+        WaitForTheScreen(game);
+        foreach (var starter in Side.Starters.ToArray())
+        {
+            var modest = Side.reserves.Where(man => man!.GetType() == starter.GetType() && man.legend == 0).MinBy(man => man!.rarityCount);
+            Screen.ChangeObjects(new(modest!, starter));
+            CloseDialogs(game);
+        }
+        game.Picture("modest men");
+
+        game.Wire.BreakAfter = 0;
+        game.Press("C_CUP_DECK_SIGN_UP");
+        game.CloseDialog();
+        game.Wire.BreakAfter = null;
+        game.Click(Back);
+        game.WaitFor("a word about the lost changes", () => game.Dialog == TextDataManager.Change("C_CUP_RETURN DECK_SIGN_UP"));
+        game.Press("C_COMMON_BUTTON_NO");
+        game.Press("C_CUP_DECK_SIGN_UP");
+        Expect(game, TextDataManager.Change("C_CUP_DECK_SIGN_UP_COMPLETE"));
+        var deck = Describe(Side);
+        game.Click(Back);
+        game.WaitFor("the way back", () => game.World.Level != Level);
+
+        game = game.ComeBack(TimeSpan.FromMinutes(1));
+        game.SignIn();
+        game.Expect(GameStateManager.TeamData.Value!.fieldPlayers.SequenceEqual(usual), "the usual line-up as before");
+        GameStateManager.IsDeckSignUp = true;
+        game.Enter(Level);
+        WaitForTheScreen(game);
+        game.Expect(Describe(Side) == deck, "the same deck after a restart");
+    }
+
+    [Journey(At = "Saturday 12:00")]
+    private static void LegendDeck(GameClient game)
+    {
+        game.SignIn();
+        GameStateManager.IsLegendDeck = true;
+        game.Enter(Level);
+        WaitForTheScreen(game);
+        game.Picture("deck");
+        game.Press("C_CUP_DECK_SIGN_UP");
+        Expect(game, LegendTextDataManager.Change("C_LEGEND_DECK_SIGN_UP_COMPLETE"));
+        game.Expect(GameStateManager._LegendTeamData!.goalKeeper == Side.goalKeeper.NumberInTheClub, "the deck in the club's records");
+
+        game.Wire.Edit = reply => reply.Replace("\"result_code\":0", "\"result_code\":2004", StringComparison.Ordinal);
+        game.Press("C_CUP_DECK_SIGN_UP");
+        game.WaitFor("a dialog", () => game.Dialog != null);
+        game.Wire.Edit = reply => reply;
+        Expect(game, LegendTextDataManager.Change("LEGEND DECK_SIGN_UP_ERROR"));
+        game.WaitFor("the way back", () => game.World.Level != Level);
+    }
+
+    /// <summary>Waits until the men stand, and reads the help of a first visit.</summary>
+    private static void WaitForTheScreen(GameClient game)
+    {
+        game.WaitFor("the team", () => game.World.Level == Level && TeamManager.Instance is { teamSetUp: true });
+        CloseDialogs(game);
+        game.WaitFor("the men in their places", () => !PlayerDragAndDrop.isMoving);
+    }
+
+    private static void CloseDialogs(GameClient game)
+    {
+        game.Wait(.1f);
+        game.WaitFor("free hands", () =>
+        {
+            if (game.Dialog != null) game.PressKey(Engine.Key.Enter);
+            return game.IsFree;
+        });
+    }
+
+    private static void ShowTab(GameClient game, string tab)
+    {
+        game.Click<LabelButton>(button => button.Text == TextDataManager.Change(tab));
+        game.Rest();
+    }
+
+    /// <summary>Whoever has the band gives it up first.</summary>
+    private static void NameCaptain(GameClient game, Player man)
+    {
+        while (Side.GetCaptain() is { } captain) Screen.ToggleCoachSystem(captain);
+        while (Side.GetCaptain() != man)
+        {
+            game.Click<LabelButton>(button => button.Object.GetInParents<PlayerListItem>() is { } row && row.m_refPlayer == man && row.coachButton == button);
+            game.Rest();
+        }
+    }
+
+    private static void Expect(GameClient game, string text)
+    {
+        var said = game.CloseDialog();
+        game.Expect(said == text, $"\"{text}\", not \"{said}\"");
+    }
+
+    private static Vector2 PixelOf(Player man) =>
+        Utility.GetUiCamera()!.WorldToScreen(man.Object.Position + 30 * Vector3.UnitY).AsVector2();
+
+    private static string Describe(Team team) =>
+        $"{team.SelectedFormationID} {team.captainPlayerID} {team.starPlayerID} {string.Join(' ', team.Members.Select(man => man.NumberInTheClub))}";
+}
