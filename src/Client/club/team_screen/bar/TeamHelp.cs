@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zel.Engine;
 using Zel.Home;
 
 namespace Zel.Club;
@@ -7,6 +8,9 @@ namespace Zel.Club;
 internal static class TeamHelp
 {
     private const int FirstCondition = 41;
+
+    /// <summary>So much white lets red and blue words be read on a dark window.</summary>
+    private const float Legible = .35f;
 
     /// <summary>How the screen works; in a cup, what its marks mean.</summary>
     public static void ShowHelp(TeamManager screen)
@@ -17,7 +21,7 @@ internal static class TeamHelp
             return;
         }
         var groups = Mark.CupGroups.Select((mark, group) =>
-            $"<color=#{(uint)(SKColor)mark.Colour & 0xFFFFFF:X6}FF>{TextDataManager.Change(NameOfGroup(group))}</color>\n");
+            $"<color=#{(uint)(SKColor)Colour.Mix(mark.Colour, Colour.White, Legible) & 0xFFFFFF:X6}FF>{TextDataManager.Change(NameOfGroup(group))}</color>\n");
         PopupManager.Instance.ShowMessage(
             MessagePopup.POPUP_TYPE.OK, TextDataManager.Change("C_TITLE_CUP_CONDITION"),
             TextDataManager.Change("C_MESSAGE_CUP_CONDITION") + "\n" + string.Concat(groups));

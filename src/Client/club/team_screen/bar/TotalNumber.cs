@@ -9,7 +9,7 @@ namespace Zel.Club;
 public sealed class TotalNumber : Component
 {
     private const float RiseTime = .7f, SinkDelay = .15f, SinkTime = 1, FlashTime = .75f, FlashAlpha = .55f, PulseTime = .15f, Pulse = 1.15f;
-    private static readonly Vector3 below = new(-12, -37, 0);
+    private static readonly Vector3 below = new(-5, -24, 0);
 
     private int newest, shown;
     private string? cover;
@@ -17,6 +17,9 @@ public sealed class TotalNumber : Component
     public string Format { get; init; } = "#,0";
 
     private Label Label => Get<Label>()!;
+
+    /// <summary>How near a difference comes, so that both can be read.</summary>
+    private float Underneath => -(Label.textSize + TextStyles.Value.Size) / 2;
 
     /// <summary>Lets an object swell once.</summary>
     public static void ScaleText(SceneObject text)
@@ -45,7 +48,7 @@ public sealed class TotalNumber : Component
         var text = difference.ToString(CultureInfo.InvariantCulture);
         if (difference > 0)
         {
-            var gain = Copy(text, TextStyles.Value with { Colour = Theme.Success });
+            var gain = Copy(text, TextStyles.Value with { Colour = Theme.Success }, Underneath);
             gain.AlphaFrom(0, RiseTime);
             gain.MoveFrom(gain.LocalPosition + below, RiseTime).Then(gain.Destroy);
             yield return Wait.Seconds(RiseTime);
@@ -53,7 +56,7 @@ public sealed class TotalNumber : Component
         else
         {
             yield return Wait.Seconds(SinkDelay);
-            var loss = Copy(text, TextStyles.Value with { Colour = Theme.DangerText });
+            var loss = Copy(text, TextStyles.Value with { Colour = Theme.DangerText }, Underneath);
             loss.AlphaTo(0, SinkTime, EaseType.InQuint);
             loss.MoveBy(below, SinkTime).Then(loss.Destroy);
         }
@@ -63,15 +66,16 @@ public sealed class TotalNumber : Component
 
     private void FlashText()
     {
-        var flash = Copy(Label.Text, Label.Style with { Colour = Label.textColor with { A = FlashAlpha } });
+        var flash = Copy(Label.Text, Label.Style with { Colour = Label.textColor with { A = FlashAlpha } }, 0);
         flash.AlphaTo(0, FlashTime);
         flash.ScaleBy(new(2, 2, 1), FlashTime).Then(flash.Destroy);
     }
 
-    /// <summary>A text over the middle of the number.</summary>
-    private SceneObject Copy(string text, TextStyle style) => World.Add(
-        Piece.At(Label.DrawnWidth / 2, 0, -1, new TextDrawing { Text = text, Style = style with { Colour = Colour.White }, Tint = style.Colour }),
-        Object);
+    private SceneObject Copy(string text, TextStyle style, float y)
+    {
+        var copy = new TextDrawing { Text = text, Style = style with { Colour = Colour.White }, Tint = style.Colour };
+        return World.Add(Piece.At(Label.DrawnWidth / 2, y, -1, copy), Object);
+    }
 
     private void Write(int value)
     {

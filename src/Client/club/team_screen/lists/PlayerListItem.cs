@@ -50,10 +50,12 @@ public sealed class PlayerListItem(TeamManager screen) : Component
 
     public void OnClickCoachSystemButton()
     {
+        var before = m_refPlayer.GetRoles();
         screen.ToggleCoachSystem(m_refPlayer);
         var roles = m_refPlayer.GetRoles();
         Badge.textId = "C_TEAM_ROLE_" + (roles.HasFlag(CoachRole.SuperSub) ? CoachRole.SuperSub : roles) switch
         {
+            CoachRole.None when before == CoachRole.None => "TAKEN",
             CoachRole.Captain | CoachRole.Star => "BOTH",
             var role => role.ToString().ToUpperInvariant(),
         };

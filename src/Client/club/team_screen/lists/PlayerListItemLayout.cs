@@ -12,7 +12,7 @@ internal static class PlayerListItemLayout
     {
         var row = new PlayerListItem(screen)
         {
-            Head = new() { StarSide = 11 },
+            Head = new() { StarSide = 10.5f },
             yearLabel = new(),
             playerParam = TextLine.Right("", TextStyles.Value, PowerWidth),
             Roles = new() { Pivot = new(0, .5f) },
@@ -22,7 +22,7 @@ internal static class PlayerListItemLayout
             informationButton = Button("info-circle"),
             allocatableButton = Button("plus"),
             friendButton = Button("users"),
-            Badge = TextLine.Centre("", TextStyles.ButtonInRow with { Colour = Theme.OnAccent }, 140),
+            Badge = TextLine.Centre("", TextStyles.ButtonInRow with { Size = 13, Colour = Theme.OnAccent }, 112),
         };
         row.coachButton.Clicked = row.OnClickCoachSystemButton;
         row.informationButton.Clicked = row.allocatableButton.Clicked = row.friendButton.Clicked = row.OnClickProfile;
@@ -30,7 +30,7 @@ internal static class PlayerListItemLayout
         {
             LocalPosition = new(0, 0, -3),
             Components = { new Opacity { Value = 0 } },
-            Children = { At(0, 0, new Plate { Size = new(148, 24) }), At(0, 0, row.Badge) },
+            Children = { At(0, 0, new Plate { Size = new(116, 20) }), At(0, 0, row.Badge) },
         };
         var tree = ListRow.Create(area => area
             .Put(Edge.Left, Left + 21, 0, Face(IconButtonKind.InRow, Handle), row.posLabel)
@@ -43,7 +43,7 @@ internal static class PlayerListItemLayout
             .Put(Edge.Right, ButtonX, 0, Face(IconButtonKind.InRow), row.informationButton)
             .Put(Edge.Right, ButtonX, 0, Face(IconButtonKind.InRow), row.friendButton)
             .Put(Edge.Right, ButtonX, 0, Face(IconButtonKind.Accent, 36), row.allocatableButton)
-            .Put(Edge.Left, TextLeft + 74, -16, badge)
+            .Put(Edge.Left, TextLeft + 56, -17, badge)
             .Fit(_ => Arrange(row)), row.OnClickRow);
         tree.Add(row).UpdatePlayer(player);
         return tree;
@@ -54,10 +54,10 @@ internal static class PlayerListItemLayout
     {
         if (row.Object?.Get<ListItem>() is not { Size.X: > 0 and var width }) return;
         var (left, power) = (-width / 2, width / 2 - (row.coachButton.IsVisible() ? PowerX : PowerX - Theme.HitMinimum + Gap));
-        row.playerParam.Object.LocalPosition = new(power, 2, -1);
+        row.playerParam.Object.LocalPosition = new(power, 5, -1);
         row.Head.NameWidth = power - row.playerParam.DrawnWidth - Gap - left - TextLeft - (row.Roles.Size.X > 0 ? row.Roles.Size.X + Gap : 0);
         row.Roles.Object.LocalPosition = new(left + Left + row.Head.NameEnd + Gap, 14, -1);
-        row.yearLabel.Object.LocalPosition = new(left + Left + row.Head.StarsEnd + Gap, -15, -1);
+        row.yearLabel.Object.LocalPosition = new(left + Left + row.Head.StarsEnd + Gap, -16, -1);
     }
 
     private static LabelButton Button(string icon) => new() { Icon = icon, Size = new(Theme.HitMinimum) };
