@@ -4,7 +4,9 @@ namespace Zel.Desktop;
 /// What the graphics card holds for objects of the engine. It comes when it is first seen, again when its object has changed,
 /// and goes when nobody saw it for a while.
 /// </summary>
-internal sealed class GpuCache<TKey, TCopy>(Func<TKey, TCopy> load, Action<TCopy> unload, Func<TKey, int> version) where TKey : class
+/// <param name="renew">Brings a copy up to date in place, if it can: for what changes in every frame.</param>
+internal sealed class GpuCache<TKey, TCopy>(
+    Func<TKey, TCopy> load, Action<TCopy> unload, Func<TKey, int> version, Func<TCopy, TKey, bool>? renew = null) where TKey : class
 {
     private const int Patience = 300, Pause = 60;
 
@@ -26,8 +28,12 @@ internal sealed class GpuCache<TKey, TCopy>(Func<TKey, TCopy> load, Action<TCopy
             if (!entries.TryGetValue(key, out var entry)) entries[key] = entry = new() { Copy = load(key), Version = version(key) };
             else if (entry.Version != version(key))
             {
-                unload(entry.Copy);
-                (entry.Copy, entry.Version) = (load(key), version(key));
+                if (renew?.Invoke(entry.Copy, key) != true)
+                {
+                    unload(entry.Copy);
+                    entry.Copy = load(key);
+                }
+                entry.Version = version(key);
             }
             entry.SeenIn = frame;
             return entry.Copy;

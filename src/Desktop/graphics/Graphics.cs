@@ -9,7 +9,8 @@ namespace Zel.Desktop;
 internal sealed class Graphics
 {
     private readonly GpuState state = new();
-    private readonly GpuCache<Mesh, MeshBuffers> meshes = new(static m => new(m), static b => b.Unload(), static m => m.Version);
+    private readonly GpuCache<Mesh, MeshBuffers> meshes =
+        new(static m => new(m), static b => b.Unload(), static m => m.Version, static (b, m) => b.Renew(m));
     private readonly GpuCache<Texture, GpuTexture> pictures = new(static t => new(t, isOnMesh: false), static t => t.Unload(), static t => t.Version);
     private readonly GpuCache<Texture, GpuTexture> skins = new(static t => new(t, isOnMesh: true), static t => t.Unload(), static t => t.Version);
     private readonly MeshProgram?[] programs = new MeshProgram?[16];

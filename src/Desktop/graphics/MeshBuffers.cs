@@ -8,9 +8,11 @@ namespace Zel.Desktop;
 internal sealed unsafe class MeshBuffers
 {
     private readonly uint array, vertices, indices;
+    private readonly (int Vertices, int Indices) counts;
 
     public MeshBuffers(Mesh mesh)
     {
+        counts = (mesh.Vertices.Length, mesh.Indices.Length);
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         fixed (Vertex* first = mesh.Vertices) vertices = Rlgl.LoadVertexBuffer(first, mesh.Vertices.Length * Vertex.Size, false);
@@ -22,6 +24,17 @@ internal sealed unsafe class MeshBuffers
         Attribute(5, 4, Rlgl.UNSIGNED_BYTE, true, nameof(Vertex.Weights));
         fixed (ushort* first = mesh.Indices) indices = Rlgl.LoadVertexBufferElement(first, mesh.Indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>Takes over a changed mesh; false when it no longer fits.</summary>
+    public bool Renew(Mesh mesh)
+    {
+        if (counts != (mesh.Vertices.Length, mesh.Indices.Length)) return false;
+        Use();
+        fixed (Vertex* first = mesh.Vertices) Rlgl.UpdateVertexBuffer(vertices, first, counts.Vertices * Vertex.Size, 0);
+        fixed (ushort* first = mesh.Indices) Rlgl.UpdateVertexBufferElements(indices, first, counts.Indices * sizeof(ushort), 0);
+        Rlgl.DisableVertexArray();
+        return true;
     }
 
     public void Use() => Rlgl.EnableVertexArray(array);

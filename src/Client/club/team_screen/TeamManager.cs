@@ -1,8 +1,8 @@
 using System.Collections;
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.Home;
 using Zel.Match;
-using Zel.Network;
 
 namespace Zel.Club;
 
@@ -83,7 +83,7 @@ public sealed partial class TeamManager : Component
     /// <summary>A tap on a footballer's role.</summary>
     public void ToggleCoachSystem(Player player)
     {
-        if (!CanToggleRole(player)) return;
+        if (!IsEditable || !CanToggleRole(player)) return;
         if (!playerTeam.IsFieldPlayer(player))
         {
             playerTeam.ToggleSuperSub(player);
@@ -124,7 +124,7 @@ public sealed partial class TeamManager : Component
         Refresh();
     }
 
-    internal bool CanToggleRole(Player player) => IsEditable && playerTeam.CoachSystem.IsCoachOn && player.hisTeam == playerTeam &&
+    internal bool CanToggleRole(Player player) => playerTeam.CoachSystem.IsCoachOn && player.hisTeam == playerTeam &&
         player.positionID < (isHalf ? Team.SUB_PLAYER_INDEX : Team.RESERVER_INDEX);
 
     /// <summary>Works out anew what everybody of a side gains.</summary>
@@ -143,7 +143,7 @@ public sealed partial class TeamManager : Component
     {
         GameStateManager.SetUseFullScreen(true);
         GameStateManager.IsStartGame = false;
-        Footballers.PlayerInformationText.SetTextData();
+        PlayerInformationText.SetTextData();
         game?.isStarting = false;
     }
 
@@ -160,34 +160,10 @@ public sealed partial class TeamManager : Component
         SetLoading(true);
         if (game != null) Sound.PlayBgm(BGM_MANAGEMENT);
         yield return null;
-        for (var steps = new TeamLoader(this).Load(); TryStep(steps, out var isOver);)
-        {
-            if (isOver)
-            {
-                Open();
-                break;
-            }
-            yield return null;
-        }
+        var loader = new TeamLoader(this);
+        yield return loader.Load();
         SetLoading(false);
-    }
-
-    /// <summary>A missing record ends the session, whose next one fetches everything anew.</summary>
-    private static bool TryStep(IEnumerator steps, out bool isOver)
-    {
-        try
-        {
-            isOver = !steps.MoveNext();
-            return true;
-        }
-        catch (Exception error) when (error is KeyNotFoundException or InvalidOperationException)
-        {
-            Debug.LogError($"the team can't be loaded e={error.Message}");
-            DialogManager.Instance.CallSystemDialog(
-                ErrorDialogs.Describe((int)StatusCode.INCONSISTENT), SystemDialog.AppearanceType.Error, SystemDialog.ButtonType.Ok,
-                GameStateManager.GotoLoginPage);
-            return isOver = false;
-        }
+        if (!loader.HasFailed) Open();
     }
 
     private void Open()
@@ -202,7 +178,6 @@ public sealed partial class TeamManager : Component
         OnLoadingScreenDestoryed?.Invoke();
         Refresh();
         loadingScreen.Leave();
-        SetLoading(false);
         if (TutorialManager.IsExec()) TutorialManager.StartTutorialEasy();
         else if (game == null) TutorialManager.TutorialProc_FirstTeam(fromButton: false);
         else if (isCupUI) TutorialManager.TutorialProc_FirstPrepareGame_RepresentationGame();

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Zel.Engine;
 using Zel.Match;
@@ -9,10 +10,13 @@ public sealed class TeamPitch(TeamManager screen) : TeamPiece(screen)
 {
     public const float movingTime = 1.5f, MenZ = 700;
 
-    private const float UsualAdjuster = 18, BenchAdjusterX = 19, BenchAdjusterY = 18.6f;
+    private const float UsualAdjuster = 18;
+
+    /// <summary>So much of the way to the own goal lies between where a man walks on and his place.</summary>
+    private const float WalkOn = .3f;
+    private static readonly Vector2 benchAdjuster = new(19, 18.6f);
 
     private readonly List<PitchToken> tokens = [];
-    private Tween? walk;
 
     public IReadOnlyList<PitchToken> Tokens => tokens;
 
@@ -20,7 +24,7 @@ public sealed class TeamPitch(TeamManager screen) : TeamPiece(screen)
     public Vector3 PlaceOf(Player player)
     {
         var slot = player.positionID;
-        var spot = slot >= Team.SUB_PLAYER_INDEX ? Formation.subsPossition[slot - Team.SUB_PLAYER_INDEX] * new Vector2(BenchAdjusterX, BenchAdjusterY)
+        var spot = slot >= Team.SUB_PLAYER_INDEX ? Formation.subsPossition[slot - Team.SUB_PLAYER_INDEX] * benchAdjuster
             : player is GoalKeeper ? Vector2.Zero
             : Formation.GetFormationVector(player.hisTeam!.SelectedFormationID, slot) * new Vector2(Adjuster('X'), Adjuster('Y'));
         return new(Object.Position.X - spot.X, Object.Position.Y + spot.Y, MenZ);
@@ -33,7 +37,7 @@ public sealed class TeamPitch(TeamManager screen) : TeamPiece(screen)
         foreach (var player in teamManager.nowShowing.Members)
         {
             Enter(player);
-            player.Object.Position = Vector3.Lerp(PlaceOf(player), PlaceOf(teamManager.nowShowing.goalKeeper), .3f);
+            player.Object.Position = Vector3.Lerp(PlaceOf(player), PlaceOf(teamManager.nowShowing.goalKeeper), WalkOn);
         }
         MoveToThePosition();
     }
@@ -41,15 +45,14 @@ public sealed class TeamPitch(TeamManager screen) : TeamPiece(screen)
     /// <summary>Lets the starters walk to their places. Nobody can be picked up until they are there.</summary>
     public void MoveToThePosition()
     {
-        walk?.Stop();
-        PlayerDragAndDrop.isMoving = true;
+        StopRoutines();
+        Run(WaitForArrival());
         foreach (var token in tokens)
         {
             token.Place = PlaceOf(token.Player);
             if (token.Player.positionID >= Team.SUB_PLAYER_INDEX) token.Player.Object.Position = token.Place;
-            else walk = token.Player.Object.MoveTo(token.Place, movingTime, EaseType.InOutQuad);
+            else token.Player.Object.MoveTo(token.Place, movingTime, EaseType.InOutQuad);
         }
-        walk!.Then(() => PlayerDragAndDrop.isMoving = false);
     }
 
     /// <summary>Puts a man where his slot is now, at once. A reserve leaves the pitch.</summary>
@@ -89,6 +92,13 @@ public sealed class TeamPitch(TeamManager screen) : TeamPiece(screen)
         foreach (var token in tokens) token.Show();
         CaptainBandControl.HandOut(teamManager.playerTeam, teamManager.game);
         if (teamManager.opposingTeam is { } opponent) CaptainBandControl.HandOut(opponent, teamManager.game);
+    }
+
+    private static IEnumerator WaitForArrival()
+    {
+        PlayerDragAndDrop.isMoving = true;
+        yield return Wait.Seconds(movingTime);
+        PlayerDragAndDrop.isMoving = false;
     }
 
     private PitchToken Enter(Player player)

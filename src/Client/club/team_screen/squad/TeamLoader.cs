@@ -2,6 +2,7 @@ using System.Collections;
 using Zel.Engine;
 using Zel.Home;
 using Zel.Match;
+using Zel.Network;
 
 namespace Zel.Club;
 
@@ -10,8 +11,32 @@ internal sealed class TeamLoader(TeamManager screen)
 {
     private const int MenPerFrame = 6;
 
-    /// <summary>The steps of the loading; each takes one frame.</summary>
+    /// <summary>A record was missing. The player is on his way to the sign-in, which fetches everything anew.</summary>
+    public bool HasFailed { get; private set; }
+
     public IEnumerator Load()
+    {
+        for (var steps = GetSteps(); TryStep(steps);) yield return null;
+    }
+
+    private bool TryStep(IEnumerator steps)
+    {
+        try
+        {
+            return steps.MoveNext();
+        }
+        catch (Exception error) when (error is KeyNotFoundException or InvalidOperationException)
+        {
+            Debug.LogError($"the team can't be loaded e={error.Message}");
+            HasFailed = true;
+            DialogManager.Instance.CallSystemDialog(
+                ErrorDialogs.Describe((int)StatusCode.INCONSISTENT), SystemDialog.AppearanceType.Error, SystemDialog.ButtonType.Ok,
+                GameStateManager.GotoLoginPage);
+            return false;
+        }
+    }
+
+    private IEnumerator GetSteps()
     {
         var club = GameStateManager.UserData.Value ?? throw new InvalidOperationException("nobody is signed in");
         screen.Kits = Kits.Of(club);
@@ -41,10 +66,10 @@ internal sealed class TeamLoader(TeamManager screen)
         var team = screen.playerTeam = new Team
         {
             CoachSystem = new(screen.game?.matchType ?? screen.Mode.Rules),
-            formationIdList = GameStateManager.FomationData.Value!,
+            formationIdList = GameStateManager.FomationData.Value ?? [],
         };
         screen.World.Add(new SceneObject(Team.PlayerTeam) { Components = { team } });
-        LineUp.Load(team, club, screen.Record, GameStateManager.OwnedFootballerData.Value!, screen.game);
+        LineUp.Load(team, club, screen.Record, GameStateManager.OwnedFootballerData.Value ?? [], screen.game);
         SuperSubs.Restore(team, screen.Mode);
         return team;
     }
