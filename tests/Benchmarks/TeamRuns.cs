@@ -16,7 +16,10 @@ public static class TeamRuns
     public static void Measure()
     {
         var made = Path.Combine(Repository.Root, "artifacts", "content");
-        var world = new World(new() { Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(Theme).Assembly) });
+        var world = new World(new()
+        {
+            Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(Theme).Assembly),
+        });
         GameLayers.SetUp(world.Layers);
         BundleStore.Server = Path.Combine(made, "bundles");
         StageSquad.SignIn(footballers: 250);
@@ -32,7 +35,8 @@ public static class TeamRuns
             world.LoadLevel("Between");
             for (var frame = 0; frame < 3; frame++) Step(world);
             var memory = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
-            Console.WriteLine($"match {match}: stands after {opening:F0} ms in {frames} frames, {garbage} bytes in {RestFrames} frames at rest, {memory:F2} MB left");
+            Console.WriteLine($"match {match}: stands after {opening:F0} ms in {frames} frames, " +
+                $"{garbage} bytes in {RestFrames} frames at rest, {memory:F2} MB left");
         }
     }
 

@@ -33,7 +33,9 @@ internal static class Teams
         Save(work, team, kind, number);
     }
 
-    /// <summary>Own footballers, each once; a keeper in goal and none on the field; roles for starters; no newcomer who is on offer.</summary>
+    /// <summary>
+    /// Own footballers, each once; a keeper in goal and none on the field; roles for starters; no newcomer who is on offer.
+    /// </summary>
     private static bool IsSound(TeamData team, Dictionary<long, OwnedFootballerData> footballers, TeamData? before)
     {
         long[] starters = [team.goalKeeper, .. team.fieldPlayers], placed = [.. starters, .. team.subPlayers.Where(id => id != 0)];

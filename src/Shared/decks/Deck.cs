@@ -39,7 +39,8 @@ public sealed record Deck(int FormationId, Deck.Member[] Starters, Deck.Member[]
 
     /// <summary>For each condition of cups how many starters fulfil it.</summary>
     public Dictionary<int, int> GetUserCupCondition() =>
-        Starters.SelectMany(man => CupConditionDataManager.GetCupConditionID(man.Type, man.Id)).CountBy(condition => condition).ToDictionary();
+        Starters.SelectMany(man => CupConditionDataManager.GetCupConditionID(man.Type, man.Id))
+            .CountBy(condition => condition).ToDictionary();
 
     /// <summary>The name of the footballer of the catalogue when the line-up has him, else null.</summary>
     public string? GetAwardPlayerName(int footballerId) => footballerId <= 0 ? null :
@@ -54,7 +55,8 @@ public sealed record Deck(int FormationId, Deck.Member[] Starters, Deck.Member[]
             var (person, row) = (footballer.commonData!, footballer.commonData as PcFootballerData);
             return new(
                 person.name, footballer.footballer_type, footballer.footballer_id, person.rarity_id, person.nationality_id,
-                row?.parent_footballer_id ?? person.parent_footballer_id, footballer.footballer_type == OwnedFootballerType.Pc && row?.legend == 1);
+                row?.parent_footballer_id ?? person.parent_footballer_id,
+                footballer.footballer_type == OwnedFootballerType.Pc && row?.legend == 1);
         }
     }
 }

@@ -152,7 +152,8 @@ internal static class TeamJourney
         while (Side.GetCaptain() is { } captain) Screen.ToggleCoachSystem(captain);
         while (Side.GetCaptain() != man)
         {
-            game.Click<LabelButton>(button => button.Object.GetInParents<PlayerListItem>() is { } row && row.m_refPlayer == man && row.coachButton == button);
+            game.Click<LabelButton>(button =>
+                button.Object.GetInParents<PlayerListItem>() is { } row && row.m_refPlayer == man && row.coachButton == button);
             game.Rest();
         }
     }
@@ -167,5 +168,6 @@ internal static class TeamJourney
         Utility.GetUiCamera()!.WorldToScreen(man.Object.Position + 30 * Vector3.UnitY).AsVector2();
 
     private static string Describe(Team team) =>
-        $"{team.SelectedFormationID} {team.captainPlayerID} {team.starPlayerID} {string.Join(' ', team.Members.Select(man => man.NumberInTheClub))}";
+        $"{team.SelectedFormationID} {team.captainPlayerID} {team.starPlayerID} " +
+        string.Join(' ', team.Members.Select(man => man.NumberInTheClub));
 }

@@ -32,7 +32,7 @@ public sealed class TeamScreenTests : IDisposable
             var covered = from one in pieces
                           from other in pieces
                           where one.Player != other.Player && one.Box.IntersectsWith(other.Box)
-                          select $"{formation.name}: {one.piece.Name} of {one.Player.positionID}, {other.piece.Name} of {other.Player.positionID}";
+                          select (formation.name, one.piece.Name, one.Player.positionID, other.piece.Name, other.Player.positionID);
             Assert.Empty(covered);
         }
 
@@ -52,7 +52,8 @@ public sealed class TeamScreenTests : IDisposable
         bench.Pull(TeamBench.At(bench.RowOf(reserve).posLabel.Object.Position), new(300, 600));
         var ring = Screen.dAndD.targetRing;
         Assert.Equal((new Vector2(300, 560), null), (TeamBench.At(reserve.Object.Position), ring.IsValid));
-        foreach (var (target, isValid) in ((Player, bool)[])[(Team.fieldPlayers[3], true), (Team.subPlayers[0]!, true), (Team.goalKeeper, false)])
+        (Player, bool)[] targets = [(Team.fieldPlayers[3], true), (Team.subPlayers[0]!, true), (Team.goalKeeper, false)];
+        foreach (var (target, isValid) in targets)
         {
             bench.World.Input.Pointer = bench.At(target);
             bench.Stage.Wait();
@@ -169,7 +170,8 @@ public sealed class TeamScreenTests : IDisposable
         bench.Open();
         Team.goalKeeper.rarityCount = 50;
         bench.Stage.Click(bench.World.Find("Bar/Game Start Button")!.Get<LabelButton>()!);
-        Assert.Equal(TextDataManager.Format("C_TEAM_MESSAGE_COST_OVER", TeamMode.OpenCup!.deck_cost), bench.World.Find<SystemDialog>()!.pageMessage);
+        Assert.Equal(TextDataManager.Format("C_TEAM_MESSAGE_COST_OVER", TeamMode.OpenCup!.deck_cost),
+            bench.World.Find<SystemDialog>()!.pageMessage);
         Assert.False(game.isStarting || GameStateManager.IsStartGame);
     }
 
@@ -182,7 +184,7 @@ public sealed class TeamScreenTests : IDisposable
         var game = StageSquad.PrepareMatch(Kind.LegendMission);
         bench.World.Find(OpposingTeamManager.Name)!.Destroy();
         var club = new LegendClubData();
-        foreach (var place in typeof(LegendClubData).GetFields().Where(place => place.Name.StartsWith("footballer_id", StringComparison.Ordinal)))
+        foreach (var place in typeof(LegendClubData).GetFields().Where(place => place.Name.Contains("footballer_id")))
             place.SetValue(club, legend.captain_id);
         OpposingTeamManager.InstantiateLegendTeam(club, formation_id: 1);
         // Too dear for this club: the start ends before anything is sent.

@@ -68,7 +68,8 @@ public sealed class TeamWalkTests : IDisposable
     private void Drag()
     {
         Player[] members = [.. Team.Members];
-        var (man, onto) = (Any([.. members, .. Pager.GetCurrentPageProcessFootballerList().Take(12).Select(entry => entry.Footballer)]), Any(members));
+        var reserves = Pager.GetCurrentPageProcessFootballerList().Take(12).Select(entry => entry.Footballer);
+        var (man, onto) = (Any([.. members, .. reserves]), Any(members));
         var (slot, other, before) = (man.positionID, onto.positionID, Json(WriteDown()));
         bench.Drag(man, onto, byRow: random.Next(3) == 0);
         Assert.Equal(man != onto && (man is GoalKeeper == onto is GoalKeeper || Math.Min(slot, other) >= 10), bench.Window.IsOpen);
@@ -162,7 +163,8 @@ public sealed class TeamWalkTests : IDisposable
     private void AssertTotals()
     {
         var records = GameStateManager.OwnedFootballerData.Value!.Values
-            .Concat(Everybody.Select(man => ((HelperFootballer?)man.helperData ?? man.legend_helperData)?.user_footballer).OfType<OwnedFootballerData>());
+            .Concat(Everybody.Select(man => ((HelperFootballer?)man.helperData ?? man.legend_helperData)?.user_footballer)
+                .OfType<OwnedFootballerData>());
         var fresh = new Team { CoachSystem = new(Screen.game?.matchType ?? Screen.Mode.Rules), isHalf = Screen.isHalf };
         fresh.superSubPlayerIDs.AddRange(Team.superSubPlayerIDs);
         var (lineUp, owned) = (WriteDown(), records.ToDictionary(record => record.id));

@@ -60,7 +60,8 @@ public class LineUpTests
     {
         using var constants = new OtherTable(MatchConstantDataManager.Instance, ("LEGEND_LEVEL_THRESHOLD", 15));
         var mission = new LegendInfo { plus_minus = isWeaker, GK_Param = new() { param = [1, 2, 3, 4, 5] } };
-        mission.FP_Param.AddRange(Enumerable.Range(0, 10).Select(slot => new FP_CorrectionParam { param = [slot, 0, 0, 0, 4, 0, 0, 0, 8] }));
+        mission.FP_Param.AddRange(
+            Enumerable.Range(0, 10).Select(slot => new FP_CorrectionParam { param = [slot, 0, 0, 0, 4, 0, 0, 0, 8] }));
         var (row, sign) = (PcFootballerDataManager.Get(1), isWeaker ? -1 : 1);
         var (player, keeper) = (new FieldPlayer().Fill(row, mission, slot: 12, league), new GoalKeeper().Fill(row, mission, 0, league));
         int[] field = [player.ShotPower - row.kick, player.Agility - row.finish, player.Tactics - row.strategy, player.Speed - row.speed];
@@ -80,7 +81,8 @@ public class LineUpTests
     [InlineData(TheGame.MatchType.LegendMission, 7, 36, 30, new long[] { 101, 102, 103, 104, 105 }, new long[] { 106, 107, 12 }, 19)]
     [InlineData(TheGame.MatchType.LegendMission, 4, 14, 30, new long[] { 101, 102, 103, 104, 12 }, new long[] { 13, 14 }, 2)]
     [InlineData(TheGame.MatchType.OfficialLeague, 2, 13, 30, new long[] { 12, 13, 0, 0, 0 }, new long[0], 0)]
-    public void Helpers_sit_first_on_the_bench(TheGame.MatchType kind, int helpers, int owned, int room, long[] bench, long[] first, int reserves)
+    public void Helpers_sit_first_on_the_bench(
+        TheGame.MatchType kind, int helpers, int owned, int room, long[] bench, long[] first, int reserves)
     {
         var ids = Enumerable.Range(1, owned).Select(id => (long)id).ToArray();
         var lineUp = new TeamData
@@ -88,13 +90,17 @@ public class LineUpTests
             formation_id = 1, goalKeeper = 1, fieldPlayers = ids[1..11], subPlayers = [.. ids[11..].Concat(new long[5]).Take(5)],
             reserves = [.. ids.Skip(16)], captain_user_footballer_id = 12,
         };
-        var game = new TheGame { matchType = kind, cup_schedule_id = CupScheduleDataManager.AllData.First(cup => cup.max_reserves == 30).id };
+        var game = new TheGame
+        {
+            matchType = kind, cup_schedule_id = CupScheduleDataManager.AllData.First(cup => cup.max_reserves == 30).id,
+        };
         foreach (var id in Enumerable.Range(101, helpers))
         {
             game.cup_helpers.Add(new() { user_footballer = Squads.Own(id, 1) });
             game.legend_helpers.Add(new() { user_footballer = Squads.Own(id, 1) });
         }
-        var team = LineUp.Load(new(), new() { max_footballer_cnt = room }, lineUp, ids.ToDictionary(id => id, id => Squads.Own(id, 1)), game);
+        var team = LineUp.Load(
+            new(), new() { max_footballer_cnt = room }, lineUp, ids.ToDictionary(id => id, id => Squads.Own(id, 1)), game);
         Assert.Equal(bench, team.subPlayers.Select(man => man?.NumberInTheClub ?? 0));
         Assert.Equal(first, team.reserves.Take(3).Select(man => man!.NumberInTheClub));
         Assert.Equal((reserves, null), (team.reserves.Length, team.captainPlayerID));

@@ -48,7 +48,8 @@ internal static class TeamPieces
                 })),
                 new SceneObject(SecretaryLoader.Surface)
                 {
-                    LocalPosition = new(0, -220, 0), Components = { new Picture { Size = new(Column, Column * 9 / 16) }, new SecretaryLoader() },
+                    LocalPosition = new(0, -220, 0),
+                    Components = { new Picture { Size = new(Column, Column * 9 / 16) }, new SecretaryLoader() },
                 },
             },
         };
@@ -62,13 +63,19 @@ internal static class TeamPieces
         {
             Add(new() { ItemType = 1 });
             foreach (var man in team.Starters)
-                Add(new() { Id = man.NumberInTheClub, Name = man.Name, Position = man.positionCategory, Rare = man.rarityCount, Player = man });
+                Add(new()
+                {
+                    Id = man.NumberInTheClub, Name = man.Name, Position = man.positionCategory, Rare = man.rarityCount, Player = man,
+                });
             foreach (var man in team.reserves) filler.AddReserveMember(new(man!.Name));
         });
         return new("Names")
         {
             LocalPosition = new(-104, 0, 0),
-            Children = { At(0, 236, Caption("Names")), At(0, 74, names, fill), At(0, -90, Caption("Reserves")), At(0, -198, reserves, filler) },
+            Children =
+            {
+                At(0, 236, Caption("Names")), At(0, 74, names, fill), At(0, -90, Caption("Reserves")), At(0, -198, reserves, filler),
+            },
         };
 
         void Add(PlayerNameListItem row) =>

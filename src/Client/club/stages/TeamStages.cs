@@ -13,7 +13,8 @@ internal static class TeamStages
     private static IEnumerable<SceneObject> CupDeck() => Open(() => GameStateManager.IsDeckSignUp = true);
 
     [Level("Team kick-off", IsStage = true)]
-    private static IEnumerable<SceneObject> KickOff() => Open(() => StageSquad.PrepareMatch(TheGame.MatchType.RepresentationGame, helpers: 2));
+    private static IEnumerable<SceneObject> KickOff() =>
+        Open(() => StageSquad.PrepareMatch(TheGame.MatchType.RepresentationGame, helpers: 2));
 
     [Level("Team scouting", IsStage = true)]
     private static IEnumerable<SceneObject> Scouting() =>
@@ -33,7 +34,8 @@ internal static class TeamStages
     [Level("Team change window", IsStage = true)]
     private static IEnumerable<SceneObject> Change() => Open(() => { }, screen =>
     {
-        var exchange = new Exchange(screen.playerTeam.reserves.OfType<FieldPlayer>().MaxBy(man => man.PlayerPower)!, screen.playerTeam.fieldPlayers[5]);
+        var exchange = new Exchange(
+            screen.playerTeam.reserves.OfType<FieldPlayer>().MaxBy(man => man.PlayerPower)!, screen.playerTeam.fieldPlayers[5]);
         screen.dAndD.Window.OpendWindow(exchange, isConfirmed =>
         {
             if (isConfirmed) screen.ChangeObjects(exchange);

@@ -6,7 +6,9 @@ using static Zel.Match.FieldPlayer;
 
 namespace Zel.Club;
 
-/// <summary>A plain way to arrange footballers: touch one to choose him, drag a field player onto another to swap them without a question.</summary>
+/// <summary>
+/// A plain way to arrange footballers: touch one to choose him, drag a field player onto another to swap them without a question.
+/// </summary>
 public sealed class PlayerData(Camera camera, Label values) : Component
 {
     private const int Mask = ~(1 << GameLayers.Stadium);

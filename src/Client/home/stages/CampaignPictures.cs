@@ -26,7 +26,10 @@ internal static class CampaignPictures
         [new(AnimationId.F_Joy, .4f, -150, 35, 4), new(AnimationId.F_Joy, .6f, 170, -35, 10)],
 
         // While the team gets dressed.
-        [new(AnimationId.F_Applause, .3f, -290, 24, 6), new(AnimationId.C_Select, 0, -20, 0, 6), new(AnimationId.G_Ready, .2f, 260, -22, 6)],
+        [
+            new(AnimationId.F_Applause, .3f, -290, 24, 6), new(AnimationId.C_Select, 0, -20, 0, 6),
+            new(AnimationId.G_Ready, .2f, 260, -22, 6),
+        ],
         [new(AnimationId.F_Fullspeed, .3f, -200, 40, 2), new(AnimationId.F_Fullspeed, .75f, 150, 40, 2)],
         [new(AnimationId.G_Applause, .3f, -200, 20, 10), new(AnimationId.F_StandB, .2f, 170, -18, 10)],
     ];

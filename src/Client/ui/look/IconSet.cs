@@ -34,7 +34,8 @@ public static class IconSet
         canvas.Scale(place.Width / shape.Grid, place.Height / shape.Grid);
         using var paint = Slant.Paint(colour);
         foreach (var fill in shape.Fills) canvas.DrawPath(fill, paint);
-        (paint.Style, paint.StrokeCap, paint.StrokeJoin, paint.StrokeWidth) = (SKPaintStyle.Stroke, SKStrokeCap.Round, SKStrokeJoin.Round, pen);
+        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, pen);
+        (paint.StrokeCap, paint.StrokeJoin) = (SKStrokeCap.Round, SKStrokeJoin.Round);
         foreach (var line in shape.Lines) canvas.DrawPath(line, paint);
         canvas.Restore();
     }

@@ -39,7 +39,8 @@ public sealed class BonusFilterButton(IReadOnlyList<(Mark? Mark, string Text)> m
     {
         var height = mySelections.Count * Step + Padding;
         myTrans_parent.Children.Add(At(0, 0, 2, new TouchButton { Size = Canvas.Everywhere, Clicked = OnClick_Filter }));
-        myTrans_parent.Children.Add(At(0, (Step + Padding - height) / 2, 1, new WindowFace { Size = new(Width, height), HasBands = false }));
+        myTrans_parent.Children.Add(
+            At(0, (Step + Padding - height) / 2, 1, new WindowFace { Size = new(Width, height), HasBands = false }));
         foreach (var (index, (mark, text)) in mySelections.Index())
         {
             var item = new LabelButton

@@ -27,8 +27,12 @@ public sealed class RailItem(TeamManager screen, string symbol, string text) : T
 
     public SceneObject Create()
     {
-        var item = new SceneObject(text) { Components = { this }, Children = { At(0, 0, -1, icon), At(0, 0, -1, word), At(0, 0, -1, lamp) } };
-        if ((Filter == null ? Clicked : Filter.OnClick_Filter) is { } click) item.Children.Add(At(0, 0, face, button = new() { Clicked = click }));
+        var item = new SceneObject(text)
+        {
+            Components = { this }, Children = { At(0, 0, -1, icon), At(0, 0, -1, word), At(0, 0, -1, lamp) },
+        };
+        if ((Filter == null ? Clicked : Filter.OnClick_Filter) is { } click)
+            item.Children.Add(At(0, 0, face, button = new() { Clicked = click }));
         if (Filter == null) return item;
         item.Add(Filter);
         icon.Object.Children.Add(At(13, 9, -1, Filter.Display));

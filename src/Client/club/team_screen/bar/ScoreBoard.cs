@@ -25,9 +25,11 @@ public sealed class ScoreBoard(TeamManager screen) : TeamPiece(screen)
     {
         var (opponent, score) = (teamManager.opposingTeam?.teamName, GameResult.Score);
         if (teamManager.IsScouting) title.Text = opponent!;
-        else title.textId = opponent == null ? teamManager.Mode.Title : teamManager.isHalf ? "C_TEAM_TITLE_HALF_TIME" : "C_TEAM_TITLE_BRIEFING";
+        else title.textId = opponent == null ? teamManager.Mode.Title :
+            teamManager.isHalf ? "C_TEAM_TITLE_HALF_TIME" : "C_TEAM_TITLE_BRIEFING";
         briefing.Text = opponent == null ? "" :
-            teamManager.IsScouting ? TextDataManager.Change("C_TEAM_LABEL_OPPONENT") : TextDataManager.Format("C_TEAM_LABEL_AGAINST", opponent);
+            teamManager.IsScouting ? TextDataManager.Change("C_TEAM_LABEL_OPPONENT") :
+            TextDataManager.Format("C_TEAM_LABEL_AGAINST", opponent);
         scoreBoardBack.ActiveSelf = teamManager.isHalf;
         board.Text = $"{score.PlayerTeam.Goals.Count} - {score.OpposingTeam.Goals.Count}";
         Rewritten?.Invoke();

@@ -16,7 +16,8 @@ internal static class TeamBarLayout
         var bar = new Area(new SceneObject("Bar") { LocalPosition = new(0, 0, Z) });
         Stat[] stats =
         [
-            new("C_TEAM_LABEL_COST", TextStyles.Value, screen.Mode == TeamMode.Usual ? 40 : 68), new("C_TEAM_LABEL_BASE", TextStyles.Value, 62),
+            new("C_TEAM_LABEL_COST", TextStyles.Value, screen.Mode == TeamMode.Usual ? 40 : 68),
+            new("C_TEAM_LABEL_BASE", TextStyles.Value, 62),
             new("C_TEAM_LABEL_BONUS", TextStyles.Value with { Colour = Theme.Success }, 58, "+#,0;-#,0;0"),
             new("C_TEAM_LABEL_TOTAL", TextStyles.Title, 88),
         ];
@@ -26,7 +27,10 @@ internal static class TeamBarLayout
             title = TextLine.Left("", screen.game == null && screen.Mode == TeamMode.Usual ? TextStyles.Title : TextStyles.Value, 200),
             briefing = TextLine.Left("", TextStyles.Time, 200),
             board = score,
-            scoreBoardBack = new("Score") { Children = { At(0, 0, new Plate { Size = new(ScoreWidth, 42), Tint = Theme.Text }), At(0, 0, score) } },
+            scoreBoardBack = new("Score")
+            {
+                Children = { At(0, 0, new Plate { Size = new(ScoreWidth, 42), Tint = Theme.Text }), At(0, 0, score) },
+            },
             deckCostBoard = stats[0].Root,
         };
         var totals = new TeamTotals(screen)
@@ -43,7 +47,8 @@ internal static class TeamBarLayout
         {
             var (left, top) = (Margin - bar.Size.X / 2, Canvas.Height / 2 - Line);
             var right = bar.Size.X / 2 - TeamListsLayout.Width - Gap;
-            foreach (var stat in stats.Reverse()) right = stat.Arrange(right, top, isRoomy: bar.Size.X - TeamListsLayout.Width >= Roomy) - Gap / 2;
+            foreach (var stat in stats.Reverse())
+                right = stat.Arrange(right, top, isRoomy: bar.Size.X - TeamListsLayout.Width >= Roomy) - Gap / 2;
             if (screen.ReturnButton.Object.ActiveSelf) left += Theme.HitMinimum + Gap;
             board.scoreBoardBack.LocalPosition = new(left + 4 + ScoreWidth / 2, top, 0);
             if (screen.isHalf) left += ScoreWidth + Gap + 4;
@@ -62,13 +67,17 @@ internal static class TeamBarLayout
         var kind = screen.game == null && screen.Mode != TeamMode.Usual ? ButtonKind.Primary : ButtonKind.Secondary;
         bar.Put(Edge.TopLeft, Margin + Theme.HitMinimum / 2, Line, new SceneObject("Return Button")
         {
-            Components = { new LabelButton { Icon = "arrow-left", Size = new(Theme.HitMinimum), Clicked = back.OnClickReturnButton }, back },
+            Components =
+            {
+                new LabelButton { Icon = "arrow-left", Size = new(Theme.HitMinimum), Clicked = back.OnClickReturnButton }, back,
+            },
         });
         bar.Put(Edge.BottomRight, Margin + foot - width / 2, FootY, Button("Scout Button", scout, width, kind, scout.ScoutOpponent));
         if (screen.game == null) return;
         var start = new GameStartButton(screen);
         width = foot - ScoutWidth - 8;
-        bar.Put(Edge.BottomRight, Margin + width / 2, FootY, Button("Game Start Button", start, width, ButtonKind.Primary, start.StartTheGame));
+        bar.Put(Edge.BottomRight, Margin + width / 2, FootY,
+            Button("Game Start Button", start, width, ButtonKind.Primary, start.StartTheGame));
         screen.Object.Add(new MatchStartUiLimiter(screen) { StartButton = start.Object });
     }
 

@@ -21,7 +21,8 @@ internal static class TeamHelp
             return;
         }
         var groups = Mark.CupGroups.Select((mark, group) =>
-            $"<color=#{(uint)(SKColor)Colour.Mix(mark.Colour, Colour.White, Legible) & 0xFFFFFF:X6}FF>{TextDataManager.Change(NameOfGroup(group))}</color>\n");
+            $"<color=#{(uint)(SKColor)Colour.Mix(mark.Colour, Colour.White, Legible) & 0xFFFFFF:X6}FF>" +
+            $"{TextDataManager.Change(NameOfGroup(group))}</color>\n");
         PopupManager.Instance.ShowMessage(
             MessagePopup.POPUP_TYPE.OK, TextDataManager.Change("C_TITLE_CUP_CONDITION"),
             TextDataManager.Change("C_MESSAGE_CUP_CONDITION") + "\n" + string.Concat(groups));

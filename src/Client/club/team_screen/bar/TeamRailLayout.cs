@@ -39,9 +39,13 @@ internal static class TeamRailLayout
 
     private static IEnumerable<RailItem> GetItems(TeamManager screen, SceneObject rail)
     {
-        if (screen.game == null || screen.isCupUI) yield return new(screen, "help", "C_TEAM_RAIL_HELP") { Clicked = () => TeamHelp.ShowHelp(screen) };
+        if (screen.game == null || screen.isCupUI)
+            yield return new(screen, "help", "C_TEAM_RAIL_HELP") { Clicked = () => TeamHelp.ShowHelp(screen) };
         if (screen.Mode == TeamMode.Legend && !screen.isHalf)
-            yield return new(screen, "list-check", "C_TEAM_RAIL_MISSION") { Clicked = () => PopupManager.Instance.ShowLegendMissionPopup() };
+            yield return new(screen, "list-check", "C_TEAM_RAIL_MISSION")
+            {
+                Clicked = () => PopupManager.Instance.ShowLegendMissionPopup(),
+            };
         (Mark?, string) all = (null, "C_FILTERTYPE_ALL");
         BONUS_TYPE[] kinds = [BONUS_TYPE.MONTH, BONUS_TYPE.MONTH_S, BONUS_TYPE.EVENT];
         var bonuses = new BonusFilterButton([all, .. kinds.Select(kind => (Mark.Bonuses[(int)kind], "C_TEAM_BONUS_" + kind))]);
@@ -57,7 +61,10 @@ internal static class TeamRailLayout
             rail.Add(new BonusCycle(screen, groups, "TEAM_CUP_BOUNS_FILTER_TYPE_CUP", Mark.CupGroups.Length, PlayerIcons.ShowCupBonusIcon));
             yield return new(screen, "filter", "C_TEAM_RAIL_CUP_GROUPS") { Filter = groups, IsForOwnSide = true };
         }
-        yield return new(screen, "speakerphone", "C_TEAM_RAIL_COACH") { IsOn = () => screen.playerTeam.CoachSystem.IsCoachOn && !TutorialManager.IsExec() };
+        yield return new(screen, "speakerphone", "C_TEAM_RAIL_COACH")
+        {
+            IsOn = () => screen.playerTeam.CoachSystem.IsCoachOn && !TutorialManager.IsExec(),
+        };
         yield return new(screen, "users", "C_TEAM_RAIL_PARTNER") { IsOn = () => screen.playerTeam.CoachSystem.IsPartnerOn };
         if (screen.cupNumber < 1) yield break;
         yield return new(screen, "trophy", "C_TEAM_RAIL_CUP_BONUS")

@@ -8,7 +8,8 @@ namespace Zel.Club;
 /// <summary>A total on the label of its object. A gain rises into it and a loss sinks out of it; either makes it flash.</summary>
 public sealed class TotalNumber : Component
 {
-    private const float RiseTime = .7f, SinkDelay = .15f, SinkTime = 1, FlashTime = .75f, FlashAlpha = .55f, PulseTime = .15f, Pulse = 1.15f;
+    private const float RiseTime = .7f, SinkDelay = .15f, SinkTime = 1, FlashTime = .75f, FlashAlpha = .55f;
+    private const float PulseTime = .15f, Pulse = 1.15f;
     private static readonly Vector3 below = new(-5, -24, 0);
 
     private int newest, shown;

@@ -43,12 +43,14 @@ public sealed class ChangeSide(bool isLeft) : Composite
     {
         var (power, bonus) = player.GetPower();
         (Total, Abilities, bonusColour) = (power + bonus, GetAbilities(player), Theme.BonusClass(player.GetBonusClass()));
-        (name.Text, position.Position, stars.Rarity, card.Rarity) = (player.Name, player.positionCategory.ToString(), player.rarityCount, player.rarityCount);
+        (name.Text, position.Position) = (player.Name, player.positionCategory.ToString());
+        stars.Rarity = card.Rarity = player.rarityCount;
         flag.Nationality = NationalityDataManager.Find(player.nationalityID);
         total.Text = Text(Total);
         var experience = player.CurrentLevel < player.MaxLevel && player.NeededEXP > 0
             ? $"{TextDataManager.Change(Caption + "EXP")} {player.CurrentEXP * 100L / player.NeededEXP}%" : "";
-        facts.Text = string.Join(" · ", new[] { player.PlayingYear, $"{TextDataManager.Change(Caption + "LV")} {player.CurrentLevel}", experience }
+        var level = $"{TextDataManager.Change(Caption + "LV")} {player.CurrentLevel}";
+        facts.Text = string.Join(" · ", new[] { player.PlayingYear, level, experience }
             .Where(fact => fact.Length > 0));
         figure.Show(player.GetLook(kits)).Play(isLeft ? AnimationId.F_Stand : AnimationId.C_Select);
     }
@@ -90,16 +92,19 @@ public sealed class ChangeSide(bool isLeft) : Composite
             var (own, theirs) = (Abilities[line], other.Abilities[line]);
             if (isLeft)
             {
-                if (row % 2 == 0) lines.Children.Add(Piece.At(0, y, .5f, new Plate { IsSlanted = false, Size = new(464, step), Tint = Theme.Panel }));
-                lines.Children.Add(Piece.At(0, y, TextLine.Centre(TextDataManager.Change(Caption + (own ?? theirs)!.Value.Name), TextStyles.Label, 110)));
+                if (row % 2 == 0) Add(0, y, new Plate { IsSlanted = false, Size = new(464, step), Tint = Theme.Panel });
+                Add(0, y, TextLine.Centre(TextDataManager.Change(Caption + (own ?? theirs)!.Value.Name), TextStyles.Label, 110));
             }
             if (own is not var (_, value, bonus)) continue;
             var isBetter = value + bonus >= (theirs?.Value + theirs?.Bonus ?? 0);
             var style = TextStyles.ValueSmall with { Colour = isBetter ? Theme.Text : Theme.Muted };
-            lines.Children.Add(Piece.At(Sign * ValueX - 2, y, TextLine.Right(Text(value), style, 44)));
+            Add(Sign * ValueX - 2, y, TextLine.Right(Text(value), style, 44));
             if (bonus > 0)
-                lines.Children.Add(Piece.At(Sign * ValueX + 4, y, TextLine.Left("+" + Text(bonus), TextStyles.StatusValue with { Colour = bonusColour }, 44)));
+                Add(Sign * ValueX + 4, y, TextLine.Left("+" + Text(bonus), TextStyles.StatusValue with { Colour = bonusColour }, 44));
         }
+
+        // The stripes lie behind the words of both halves.
+        void Add(float x, float y, Component piece) => lines.Children.Add(Piece.At(x, y, piece is Plate ? .5f : 0, piece));
     }
 
     /// <summary>The ten of a field player, then jump and saving.</summary>
@@ -110,7 +115,8 @@ public sealed class ChangeSide(bool isLeft) : Composite
         var keeper = (GoalKeeper)player;
         return
         [
-            null, null, null, Of("TOUGHNESS", keeper.Toughness), Of("STAMINA", keeper.Stamina), null, null, null, Of("DEFENSE", keeper.Defense),
+            null, null, null, Of("TOUGHNESS", keeper.Toughness), Of("STAMINA", keeper.Stamina), null, null, null,
+            Of("DEFENSE", keeper.Defense),
             null, Of("JUMP", keeper.Jump), Of("SAVING", keeper.Saving),
         ];
 

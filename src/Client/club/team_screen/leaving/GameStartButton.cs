@@ -16,7 +16,8 @@ public sealed class GameStartButton(TeamManager screen) : TeamPiece(screen)
         if (TutorialManager.IsTutorialStateEasy(TutorialState.TRAINING_MATCH_PUSH_BUTTON_START))
         {
             FlurryEvent.Log(
-                FirstLoginEvent.EVENT_NAME, game.is2ndHalf ? FirstLoginEvent.TRAINING_START_SECOND_HALF : FirstLoginEvent.TRAINING_START_MATCH_BUTTON);
+                FirstLoginEvent.EVENT_NAME,
+                game.is2ndHalf ? FirstLoginEvent.TRAINING_START_SECOND_HALF : FirstLoginEvent.TRAINING_START_MATCH_BUTTON);
         }
         GameStateManager.IsStartGame = true;
         if (TeamLimits.IsLimitCheck(teamManager) && IsFormationSettled()) GameStart();

@@ -82,7 +82,8 @@ public sealed class ReturnButton(TeamManager screen) : TeamPiece(screen)
         if (next != GameScene.Kind) GameStateManager.GotoSceneFromMenuBar(next);
         else if (competition is { } kind && competitions.TryGetValue(kind, out var scene) && World.Catalogue.HasLevel(scene.GetLabel()))
             GameStateManager.LoadLevelAndEffect(scene.GetLabel());
-        else if (competition != null || GameStateManager.PrevScene is GameScene.Blank or GameScene.Team || !GameStateManager.GotoPrevScene())
+        else if (competition != null || GameStateManager.PrevScene is GameScene.Blank or GameScene.Team ||
+            !GameStateManager.GotoPrevScene())
             GameStateManager.GotoScene(GameScene.Top, force: true);
     }
 }

@@ -1,6 +1,8 @@
 namespace Zel.Club;
 
-/// <summary>The second button: it shows the opponent in a match, signs a deck up, and leads from the usual line-up to the footballers.</summary>
+/// <summary>
+/// The second button: it shows the opponent in a match, signs a deck up, and leads from the usual line-up to the footballers.
+/// </summary>
 public sealed class ScoutButton(TeamManager screen) : TeamPiece(screen)
 {
     public void ScoutOpponent()

@@ -15,7 +15,9 @@ internal static class TeamLimits
         _ => DeckLimit.OfMatch(),
     };
 
-    /// <summary>The cost to show as the most, 0 for none. A legend deck may pass that of the next mission, but its player should know.</summary>
+    /// <summary>
+    /// The cost to show as the most, 0 for none. A legend deck may pass that of the next mission, but its player should know.
+    /// </summary>
     public static int OfCost(TeamManager screen) =>
         (screen.Mode == TeamMode.Legend && GameStateManager.LegendInfo.Value is { } legend ? DeckLimit.OfLegendMission(legend) : Of(screen))
         .deck_cost;

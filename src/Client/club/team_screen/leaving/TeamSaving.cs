@@ -49,7 +49,8 @@ internal static class TeamSaving
 
     private static void PostSignUp()
     {
-        if (FacebookHelper.IsFacebookLogin() && GameConstantDataManager.GetConstantData("ENABLE_CUP_REGISTER_FACEBOOK_SWITCH") is { intValue: 1 })
+        if (FacebookHelper.IsFacebookLogin() &&
+            GameConstantDataManager.GetConstantData("ENABLE_CUP_REGISTER_FACEBOOK_SWITCH") is { intValue: 1 })
             FacebookHelper.FacebookPostMessage(TextDataManager.Change("C_FACEBOOK_MESSAGE_CUP_REGISTER"), "", "", "");
     }
 }

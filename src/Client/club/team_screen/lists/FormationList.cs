@@ -14,7 +14,8 @@ public sealed class FormationList(TeamManager screen) : TeamPiece(screen)
     protected override void Show()
     {
         var team = teamManager.nowShowing;
-        if (showsOpponent != teamManager.IsScouting) list.Show(teamManager.IsScouting ? [team.SelectedFormationID] : team.formationIdList, CreateRow);
+        if (showsOpponent != teamManager.IsScouting)
+            list.Show(teamManager.IsScouting ? [team.SelectedFormationID] : team.formationIdList, CreateRow);
         showsOpponent = teamManager.IsScouting;
         list.List.SetSelectedItemWithData(team.SelectedFormationID);
     }

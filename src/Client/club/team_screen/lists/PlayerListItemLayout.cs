@@ -55,7 +55,8 @@ internal static class PlayerListItemLayout
         if (row.Object?.Get<ListItem>() is not { Size.X: > 0 and var width }) return;
         var (left, power) = (-width / 2, width / 2 - (row.coachButton.IsVisible() ? PowerX : PowerX - Theme.HitMinimum + Gap));
         row.playerParam.Object.LocalPosition = new(power, 5, -1);
-        row.Head.NameWidth = power - row.playerParam.DrawnWidth - Gap - left - TextLeft - (row.Roles.Size.X > 0 ? row.Roles.Size.X + Gap : 0);
+        row.Head.NameWidth = power - row.playerParam.DrawnWidth - Gap - left - TextLeft -
+            (row.Roles.Size.X > 0 ? row.Roles.Size.X + Gap : 0);
         row.Roles.Object.LocalPosition = new(left + Left + row.Head.NameEnd + Gap, 14, -1);
         row.yearLabel.Object.LocalPosition = new(left + Left + row.Head.StarsEnd + Gap, -16, -1);
     }

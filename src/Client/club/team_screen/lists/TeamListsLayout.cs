@@ -36,7 +36,8 @@ internal static class TeamListsLayout
             {
                 Panel("Starters", starters.list, Heading).Put(Edge.TopLeft, 2 * Left, Heading / 2, Words("C_TEAM_LABEL_STARTING_ELEVEN"))
                     .Put(Edge.TopRight, Right, Heading / 2, TextLine.Right("", TextStyles.Label, 150), lists.Owned).Root,
-                Panel("Formations", formations.list, Heading).Put(Edge.TopLeft, 2 * Left, Heading / 2, Words("C_TEAM_LABEL_FORMATIONS")).Root,
+                Panel("Formations", formations.list, Heading)
+                    .Put(Edge.TopLeft, 2 * Left, Heading / 2, Words("C_TEAM_LABEL_FORMATIONS")).Root,
                 Panel("Reserves", reserves.list, Controls).Put(Edge.Top, (Left - Right) / 2, Controls / 2, reserves.Controls).Root,
             },
         };

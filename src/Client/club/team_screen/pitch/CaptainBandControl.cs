@@ -19,7 +19,8 @@ public sealed class CaptainBandControl(AvatarController wearer) : Component
         {
             var worn = player.Object.GetInChildren<CaptainBandControl>();
             if (player != captain) worn?.Object.Destroy();
-            else if (worn == null && player.Get<AvatarController>() is { avatar: not null } figure) PutOn(figure, team.IsOpponent ? Opponents : Own);
+            else if (worn == null && player.Get<AvatarController>() is { avatar: not null } figure)
+                PutOn(figure, team.IsOpponent ? Opponents : Own);
         }
     }
 

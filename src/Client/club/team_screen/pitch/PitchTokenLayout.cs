@@ -28,7 +28,10 @@ internal static class PitchTokenLayout
             Position = new(),
             Values = new() { IsSlanted = false, Tint = Theme.WellOn3D, Pivot = new(.5f, 1) },
             Flag = new() { Size = new(24, 16) },
-            BaseValue = new() { Style = TextStyles.StatusValue with { Size = 18 }, textWidth = ValuesWidth - 4, drawAlign = Label.Align.Center },
+            BaseValue = new()
+            {
+                Style = TextStyles.StatusValue with { Size = 18 }, textWidth = ValuesWidth - 4, drawAlign = Label.Align.Center,
+            },
             Bonus = new() { bonusText = bonus },
             CoachMark = new(),
         };
@@ -52,7 +55,10 @@ internal static class PitchTokenLayout
             Components = { token, touch },
             Children =
             {
-                new SceneObject("Shadow") { LocalPosition = new(0, 2, ShadowZ), LocalScale = new(.24f), Components = { new GroundShadow { Size = new(140, 40) } } },
+                new SceneObject("Shadow")
+                {
+                    LocalPosition = new(0, 2, ShadowZ), LocalScale = new(.24f), Components = { new GroundShadow { Size = new(140, 40) } },
+                },
                 new SceneObject("Metres") { LocalScale = new(UnitsPerMetre), Children = { token.CoachMark.Create() } },
                 plates,
             },
@@ -65,14 +71,17 @@ internal static class PitchTokenLayout
             {
                 icons[number] = !isHis(number) ? null : new("Icon_Bonus")
                 {
-                    ActiveSelf = false, LocalPosition = new(LeftX + 3, y, 0), Components = { new MarkRow { Side = 15, Marks = [marks[number]] } },
+                    ActiveSelf = false, LocalPosition = new(LeftX + 3, y, 0),
+                    Components = { new MarkRow { Side = 15, Marks = [marks[number]] } },
                 };
                 if (icons[number] is { } icon) plates.Children.Add(icon);
             }
         }
     }
 
-    /// <summary>The name stands over the head as far as it and its marks stay within the token; the plate is as high as it is full.</summary>
+    /// <summary>
+    /// The name stands over the head as far as it and its marks stay within the token; the plate is as high as it is full.
+    /// </summary>
     public static void Arrange(PitchToken token)
     {
         var marks = token.Roles.Marks.Count > 0 ? token.Roles.Size.X + MarkGap : 0;

@@ -25,7 +25,8 @@ internal sealed class BenchPlan(UserData club, TeamData lineUp, IReadOnlyDiction
         var missing = Bench - Math.Min(footballers.Count - Starters, Bench);
         var count = Math.Clamp(room - seated + borrowed.Length - friends - missing, 0, cap > 0 ? cap : int.MaxValue);
         var others = lineUp.subPlayers.Skip(seated).Take(friends).Concat(lineUp.reserves).Select(Own).OfType<Player>();
-        return (Seat([.. borrowed[..friends], .. lineUp.subPlayers[..seated].Select(Own)]), [.. borrowed[friends..].Concat(others).Take(count)]);
+        var bench = Seat([.. borrowed[..friends], .. lineUp.subPlayers[..seated].Select(Own)]);
+        return (bench, [.. borrowed[friends..].Concat(others).Take(count)]);
     }
 
     private Player? Own(long id) => footballers.TryGetValue(id, out var record) ? PlayerFilling.Create(record) : null;

@@ -20,7 +20,8 @@ public sealed record Kits(UniformAvatarInfomation Field, UniformAvatarInfomation
         keeper.player_type = PlayerAvatarType.GoalKeeper;
         if (field.shirt_color_id != against.Field.shirt_color_id) return new(field, keeper);
         (field.shirt_id, field.pants_id, field.number_id) = (AvatarDefine.AWAY_UNIFORM_FIELD_SHIRT, AvatarDefine.AWAY_UNIFORM_PANTS, 0);
-        field.shirt_color_id = field.pants_color_id = (int)(field.shirt_color_id == (int)ColorType.Black ? ColorType.White : ColorType.Black);
+        field.shirt_color_id = field.pants_color_id =
+            (int)(field.shirt_color_id == (int)ColorType.Black ? ColorType.White : ColorType.Black);
         return new(field, keeper);
     }
 }
