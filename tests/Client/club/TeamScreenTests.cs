@@ -64,6 +64,18 @@ public sealed class TeamScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_shortest_click_on_a_man_asks_who_he_is_and_moves_nobody()
+    {
+        bench.Open();
+        bench.World.Input.Pointer = bench.At(Team.fieldPlayers[2]);
+        bench.World.Input.Press();
+        bench.World.Input.Release();
+        bench.World.Step(World.FixedStep / 4);
+        Assert.True(DialogManager.Instance.IsModal || PlayerDragAndDrop.windowOn);
+        Assert.False(PlayerDragAndDrop.isDragging || bench.Window.IsOpen);
+    }
+
+    [Fact]
     public void The_keyboard_picks_a_reserve_up_by_his_plate_and_drops_him_on_a_row()
     {
         bench.Open();

@@ -31,7 +31,8 @@ public sealed class ScoreBoard(TeamManager screen) : TeamPiece(screen)
             teamManager.IsScouting ? TextDataManager.Change("C_TEAM_LABEL_OPPONENT") :
             TextDataManager.Format("C_TEAM_LABEL_AGAINST", opponent);
         scoreBoardBack.ActiveSelf = teamManager.isHalf;
-        board.Text = $"{score.PlayerTeam.Goals.Count} - {score.OpposingTeam.Goals.Count}";
+        // The second half may be decided already while its result waits to be sent.
+        board.Text = $"{score.PlayerTeam.InCutScenes} - {score.OpposingTeam.InCutScenes}";
         Rewritten?.Invoke();
     }
 }
