@@ -38,9 +38,13 @@ internal static class Goals
         chance.BookGoal();
     }
 
+    /// <summary>Whose goal it is, if it is one.</summary>
+    public static Player GetScorer(this FinishPattern chance) =>
+        (chance.isCutInShot ? chance.lastPasser : chance.secondKickersShot ? chance.secondFreeKicker : chance.shooter)!;
+
     public static void BookGoal(this FinishPattern chance)
     {
-        var scorer = (chance.isCutInShot ? chance.lastPasser : chance.secondKickersShot ? chance.secondFreeKicker : chance.shooter)!;
+        var scorer = chance.GetScorer();
         scorer.score++;
         (chance.IsUserAttacking ? chance.Score.PlayerTeam : chance.Score.OpposingTeam).Goals.Add(new Goal(scorer, chance.whenItHappend));
         if (chance.IsUserAttacking) scorer.ratingOnThePlay += ratingBonus.Float;

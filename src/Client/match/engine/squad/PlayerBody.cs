@@ -19,6 +19,9 @@ public static class PlayerBody
     private static readonly AnimationId[] runs =
         [AnimationId.F_Decline, AnimationId.F_Walk, AnimationId.F_Halfspeed, AnimationId.F_Fullspeed];
 
+    /// <summary>Where he waits while a scene has no part for him.</summary>
+    public static Vector3 OutOfSight => new(0, 180, 0);
+
     public static void Selected(this Player player) => player.Object.LocalScale = new(SelectedScale);
 
     public static void NotSelected(this Player player) => player.Object.LocalScale = new(NormalScale);
@@ -56,7 +59,7 @@ public static class PlayerBody
         player.StopScaling();
         player.Object.LocalScale = Vector3.One;
         player.Get<AvatarController>()?.avatar?.LocalScale = Vector3.One;
-        player.Object.Position = new(0, 180, 0);
+        player.Object.Position = OutOfSight;
         var box = player.Object.GetOrAdd<BoxCollider>();
         (box.Centre, box.Size) = (Vector3.Zero, Vector3.One);
         player.Object.GetOrAdd<Body>();

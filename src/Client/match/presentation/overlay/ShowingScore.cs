@@ -1,0 +1,5 @@
+using Zel.Engine;
+
+namespace Zel.Match;
+
+public sealed class ShowingScore : Component;
