@@ -13,7 +13,7 @@ public class MovementTests
     public static TheoryData<string> Names => [.. Content.Clips.Keys];
 
     [Fact]
-    public void Every_movement_that_the_game_names_is_there() => Assert.Equal(58, Content.Clips.Count);
+    public void Every_movement_that_the_game_names_is_there() => Assert.Equal(61, Content.Clips.Count);
 
     [Theory, MemberData(nameof(Names))]
     public void Standing_feet_stay_where_they_are(string name)

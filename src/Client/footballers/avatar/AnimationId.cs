@@ -65,5 +65,10 @@ public enum AnimationId
     [Label("trophy_jumpA")] C_TrophyJumpA = 57,
     [Label("trophy_jumpB")] C_TrophyJumpB = 58,
     [Label("trophy_onehand")] C_TrophyOnehand = 59,
-    Kind = 60
+    Kind = 60,
+
+    // Only the scenes of a match use these, so they stand behind the count of those that every screen knows.
+    [Label("alert")] F_Alert = 61,
+    [Label("passrunRight")] F_PassrunRight = 62,
+    [Label("passrunLeft")] F_PassrunLeft = 63,
 }

@@ -1,0 +1,70 @@
+namespace Zel.Match.Directing;
+
+/// <summary>A scene as it is written, with all its endings and variants. content/scenes/README.md explains the language.</summary>
+public sealed class Storyboard
+{
+    private readonly List<Line> lines;
+    private readonly Dictionary<Branch, ScenePlan> plans = [];
+    private readonly Ending[] endings;
+    private readonly Variant variants;
+
+    /// <exception cref="StoryboardException">a word is wrong, a branch has no end, or the scene's script lacks what it needs</exception>
+    public Storyboard(string scene, string text)
+    {
+        (Scene, lines) = (scene, StoryboardReader.Read(scene, text));
+        endings = [.. lines.SelectMany(line => line.Condition.Endings).Distinct().Order().DefaultIfEmpty()];
+        variants = lines.Aggregate(Variant.None, (all, line) => all | line.Condition.With | line.Condition.Without);
+        Branches = [.. endings.SelectMany(_ => Enumerable.Range(0, (int)variants + 1), (ending, some) => Fit(new(ending, (Variant)some))).Distinct()];
+        foreach (var branch in Branches) CheckEnd(branch);
+        if (SceneScripts.Names.Contains(scene)) CheckScript();
+    }
+
+    public string Scene { get; }
+
+    public IReadOnlyList<Branch> Branches { get; }
+
+    /// <summary>All who have a start in any branch.</summary>
+    public IEnumerable<Role> Cast => Sentences.OfType<Sentence.Start>().Select(start => start.Man).Distinct();
+
+    public bool HasBall => Sentences.Any(sentence => sentence is Sentence.Play);
+
+    private IEnumerable<Sentence> Sentences => lines.SelectMany(line => line.Sentences);
+
+    /// <summary>The branch that shows a chance. An ending that isn't written plays as the stop, or else as the save.</summary>
+    public Branch Fit(Branch wanted)
+    {
+        var ending = new[] { wanted.Ending, Ending.Stopped, Ending.Saved, endings[0] }.First(endings.Contains);
+        // Who cuts in and shoots himself always scores.
+        return new(ending, wanted.Variants & variants & (ending == Ending.Goal ? variants : ~Variant.CutIn));
+    }
+
+    /// <summary>Works a branch out, once.</summary>
+    /// <exception cref="StoryboardException">a run or a touch can't be made in time</exception>
+    public ScenePlan Plan(Branch branch)
+    {
+        if (!plans.TryGetValue(branch, out var plan)) plans[branch] = plan = Planner.Plan(LinesOf(branch));
+        return plan;
+    }
+
+    private List<Line> LinesOf(Branch branch) => lines.FindAll(line => line.Condition.Holds(branch));
+
+    private void CheckEnd(Branch branch)
+    {
+        var written = LinesOf(branch);
+        var end = written.FindIndex(line => line.Sentences.Exists(sentence => sentence is Sentence.End));
+        if (end < 0) throw (written.LastOrDefault()?.Passage ?? new(Scene, 1)).Refuse($"the branch \"{branch}\" has no end");
+        if (end + 1 < written.Count) throw written[end + 1].Passage.Refuse($"the branch \"{branch}\" has ended already");
+    }
+
+    private void CheckScript()
+    {
+        var script = SceneScripts.Get(Scene);
+        foreach (var sentence in Sentences)
+        {
+            if (sentence is Sentence.Start { Man: var man } && !script.Roles.Contains(man))
+                throw sentence.Passage.Refuse($"the scene's script casts nobody as {man.Letter()}");
+            if (sentence is Sentence.Say { Slot: var slot } && !script.Slots.Contains(slot))
+                throw sentence.Passage.Refuse($"the scene's script has no line {(int)slot}");
+        }
+    }
+}

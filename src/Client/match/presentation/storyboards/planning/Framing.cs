@@ -1,0 +1,145 @@
+using System.Numerics;
+using static Zel.Match.Directing.Pitch;
+
+namespace Zel.Match.Directing;
+
+/// <summary>
+/// What belongs in the picture during one view, and how well a camera shows it. A pan is a heading and a rise, in degrees; the picture
+/// is the narrowest that the game shows, 3:2.
+/// </summary>
+internal sealed class Framing
+{
+    public const float Lens = 30, Chest = 1.25f;
+
+    // Degrees from the middle of the picture. A ball that is met lies in its lower half, below the boards.
+    private const float Across = 16.5f, Up = 11.5f, MetHighest = .3f, MetLowest = -8.5f, FastestPan = 50, Tall = 3.64f;
+
+    private readonly ScenePlan plan;
+    private readonly Sentence.View view;
+    private readonly float[] times;
+    private readonly Vector3[] subject;
+    private readonly (int Index, Touch Touch)[] touches;
+    private readonly int seen, finish;
+
+    public Framing(ScenePlan plan, Sentence.View view, float[] times, float until)
+    {
+        (this.plan, this.view, this.times) = (plan, view, times);
+        subject = Array.ConvertAll(times, time => plan.HasBall ? plan.Ball.At(time) : Man(time).Up(Chest));
+        touches = [.. plan.Touches.Where(touch => touch.Time >= times[0] && touch.Time <= until).Select(touch => (IndexOf(touch.Time), touch))];
+        seen = IndexOf(until);
+        finish = view.Kind == ViewKind.Finish && plan.Finish >= times[0] && plan.Finish <= until ? IndexOf(plan.Finish) : -1;
+    }
+
+    /// <summary>Whether a view keeps to its side of the play. One that looks nearly along the attack suits both.</summary>
+    public static bool IsOnSide(float heading, int side, float margin) => side * Turn(heading, 90) is var turn && turn > margin - 35 && turn < 178 - margin;
+
+    public static Vector3 Sight(Vector2 pan) => (Way(pan.X) * float.CosPi(pan.Y / 180)).Up(float.SinPi(pan.Y / 180));
+
+    public Vector2[] Pan(Vector3[] eyes, int side)
+    {
+        var ahead = (subject[Math.Max(finish, 0)] - eyes[Math.Max(finish, 0)]).Flat().Heading();
+        var (line, ball) = (new Spline(times.Length, .55f), new Vector2[times.Length]);
+        for (var i = 0; i < times.Length; i++)
+        {
+            ball[i] = Bearing(eyes[i], subject[i], i == 0 ? ahead : ball[i - 1].X);
+            line.Places[i] = (Wanted(eyes[i], i, ball[i]), 30);
+        }
+        for (var round = 0; round < 7; round++)
+        {
+            line.Solve();
+            if (!line.Limit(FastestPan) & !Mend(line, eyes, ball, side)) break;
+        }
+        return line.Values;
+    }
+
+    /// <summary>0 for a flawless picture; 1 is about as bad as standing 7 degrees off the best place.</summary>
+    public float Faults(Vector3[] eyes, Vector2[] pan, int side)
+    {
+        var faults = 0f;
+        for (var i = 0; i <= seen; i += 2)
+        {
+            var off = Vector2.Abs(Bearing(eyes[i], subject[i], pan[i].X) - pan[i]);
+            if (off.X > Across + 2 || off.Y > Up + 1.5f) faults += 1.5f;
+            if (plan.HasBall && !IsOnSide(pan[i].X, side, margin: 1)) faults += 8;
+            if (pan.Velocity(i).Length() > FastestPan + 7) faults += 4;
+            foreach (var part in plan.Parts.Values) faults += InTheWay(eyes[i].Flat(), pan[i].X, part.Places.At(times[i]));
+        }
+        foreach (var (i, touch) in touches)
+        {
+            var off = Bearing(eyes[i], touch.Place, pan[i].X) - pan[i];
+            if (MathF.Abs(off.X) > Across + 2 || off.Y > MetHighest + 1.2f || off.Y < MetLowest - 3) faults += 25;
+            var size = Tall / Vector3.Distance(eyes[i], plan.Parts[touch.Role].Places.At(touch.Time).Up(1));
+            faults += MathF.Max(0, (touch.Kind == TouchKind.Shot ? .32f : .12f) - size) * 600;
+            faults += plan.Parts.Values.Sum(part => Hides(eyes[i], touch, part));
+        }
+        if (finish >= 0) faults += Posts(eyes[finish], pan[finish].X).Count(post => MathF.Abs(post - pan[finish].X) > Across + 3) * 25;
+        return faults;
+    }
+
+    private int IndexOf(float time) => Math.Clamp((int)MathF.Round((time - times[0]) / Ticks.Step), 0, times.Length - 1);
+
+    private Vector2 Man(float time) => view.Man is { } man ? plan.Parts[man].Places.At(time) : default;
+
+    /// <summary>The pan that would put a point in the middle, with the heading that is nearest to another.</summary>
+    private static Vector2 Bearing(Vector3 eye, Vector3 point, float near)
+    {
+        var way = point - eye;
+        return new(near + Turn(near, way.Flat().Heading()), float.RadiansToDegrees(MathF.Atan2(way.Y, way.Flat().Length())));
+    }
+
+    private static float[] Posts(Vector3 eye, float near) => [Bearing(eye, new(GoalLine, 0, -Post), near).X, Bearing(eye, new(GoalLine, 0, Post), near).X];
+
+    private Vector2 Wanted(Vector3 eye, int i, Vector2 ball)
+    {
+        if (!plan.HasBall) return ball + new Vector2(0, 2);
+        // A high ball must not pull the picture up with it.
+        var low = Bearing(eye, subject[i] with { Y = subject[i].Y / 3 }, ball.X) + new Vector2(0, 4);
+        if (view.Kind == ViewKind.Finish)
+        {
+            var goal = Bearing(eye, Goal.Up(.6f), ball.X);
+            return new(float.Lerp(ball.X, goal.X, .55f), float.Lerp(low.Y + 3, goal.Y, times[i] > plan.Finish ? .5f : .2f));
+        }
+        if (view.Kind == ViewKind.Close) return Vector2.Lerp(low, Bearing(eye, Man(times[i]).Up(Chest), ball.X), .6f);
+        // It leaves room where the ball is going.
+        var coming = Bearing(eye, plan.Ball.At(times[i] + .7f), ball.X).X;
+        return low with { X = ball.X + Math.Clamp((coming - ball.X) * .35f, -7, 7) };
+    }
+
+    /// <summary>Pulls the pan back wherever it has lost what must be seen; whether it had.</summary>
+    private bool Mend(Spline line, Vector3[] eyes, Vector2[] ball, int side)
+    {
+        var hadLost = false;
+        for (var i = 0; i <= seen; i++) Keep(i, ball[i] - new Vector2(Across, Up), ball[i] + new Vector2(Across, Up), 150);
+        foreach (var (i, _) in touches) Keep(i, ball[i] - new Vector2(Across - 2, MetHighest), ball[i] + new Vector2(Across - 2, -MetLowest), 3000);
+        if (finish >= 0 && Posts(eyes[finish], ball[finish].X).Append(ball[finish].X).ToArray() is var all && all.Max() - all.Min() < 2 * Across)
+            Keep(finish, new(all.Max() - Across, -90), new(all.Min() + Across, 90), 3000);
+        for (var i = 0; i <= seen && plan.HasBall; i++)
+            if (!IsOnSide(line.Values[i].X, side, margin: 2) && MathF.Abs(Turn(line.Values[i].X, 90)) < 90)
+                Pull(i, line.Values[i] with { X = line.Values[i].X + Turn(line.Values[i].X, 90 + side * 31) }, 1000);
+        return hadLost;
+
+        void Keep(int i, Vector2 least, Vector2 most, float weight)
+        {
+            var inside = Vector2.Clamp(line.Values[i], least, most);
+            if (Vector2.Distance(inside, line.Values[i]) > .5f) Pull(i, inside + (inside - line.Values[i]).AtMost(.7f), weight);
+        }
+
+        void Pull(int i, Vector2 to, float weight) => (line.Places[i], hadLost) = ((to, line.Places[i].Weight + weight), true);
+    }
+
+    /// <summary>A man who is too near the lens, or who fills the foreground.</summary>
+    private static float InTheWay(Vector2 eye, float heading, Vector2 man)
+    {
+        var distance = Vector2.Distance(eye, man);
+        return distance > 5.5f ? 0 : distance < 2.4f ? 6 : MathF.Abs(Turn(heading, (man - eye).Heading())) < 30 ? (5.5f - distance) * .4f : 0;
+    }
+
+    private static float Hides(Vector3 eye, Touch touch, Part part)
+    {
+        var (sight, man) = ((touch.Place - eye).Flat(), part.Places.At(touch.Time) - eye.Flat());
+        var along = Vector2.Dot(man, sight) / sight.LengthSquared();
+        if (along is <= 0 or >= 1 || float.Lerp(eye.Y, touch.Place.Y, along) > 2.4f) return 0;
+        var gap = (man - sight * along).Length();
+        return part.Role == touch.Role ? (gap < .2f && touch.Kind != TouchKind.Dribble ? 1.5f : 0) : gap < .62f ? 20 : gap < 1 ? 1 : 0;
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using static Zel.Match.Directing.Pitch;
+
+namespace Zel.Match.Directing;
+
+/// <summary>Which way a man faces at each tick: where his clip needs him to, else along his way, else at the ball.</summary>
+internal static class Headings
+{
+    private const float MostInATick = 620 * Ticks.Step, TurnsIntoClip = .17f, TurnsOutOfClip = .2f;
+
+    /// <param name="isOnHisWay">whether he shows a gait at a tick</param>
+    public static float[] Of(ScenePlan plan, Part part, Func<int, bool> isOnHisWay)
+    {
+        var (headings, isFixed) = (new float[part.Places.Length], new bool[part.Places.Length]);
+        for (var tick = 0; tick < headings.Length; tick++)
+        {
+            var (time, place, velocity) = (tick * Ticks.Step, part.Places[tick], part.Places.Velocity(tick));
+            var before = tick > 0 ? headings[tick - 1] : plan.HasBall ? 90 : 0;
+            if (part.ActAt(time) is { } act) (headings[tick], isFixed[tick]) = InClip(plan, part, act, time, before);
+            else if (isOnHisWay(tick) && velocity.Length() > .2f) headings[tick] = velocity.Heading();
+            else headings[tick] = plan.HasBall ? Towards(before, (plan.Ball.At(time).Flat() - place).Heading(), tick == 0 ? 180 : 6) : before;
+        }
+        // Backwards first: he turns in time for what is fixed, and in the other cases as soon as he can.
+        for (var tick = headings.Length - 2; tick >= 0; tick--)
+        {
+            if (isFixed[tick] || !isFixed[tick + 1] || MathF.Abs(Turn(headings[tick + 1], headings[tick])) <= MostInATick) continue;
+            (headings[tick], isFixed[tick]) = (Towards(headings[tick + 1], headings[tick], MostInATick), true);
+        }
+        for (var tick = 1; tick < headings.Length; tick++) headings[tick] = Towards(headings[tick - 1], headings[tick], MostInATick);
+        return headings;
+    }
+
+    private static (float Heading, bool IsFixed) InClip(ScenePlan plan, Part part, Act act, float time, float before)
+    {
+        var (clip, since) = (act.Clip.Clip(), time - act.Begins);
+        if (act.Heading is not { } heading)
+        {
+            var looksAt = act.Facing ?? (plan.HasBall && !clip.Loops ? plan.Ball.At(act.Begins + .3f).Flat() : null);
+            return (looksAt is { } place ? Towards(before, (place - part.Places.At(act.Begins)).Heading(), time == 0 ? 180 : 12) : before, false);
+        }
+        heading += clip.At(since).Heading;
+        var isStanding = act.Movement is { EntryFoot: null, EndsLying: false } && part.Role != Role.Keeper;
+        if (isStanding && since < TurnsIntoClip) return (Towards(before, heading, time == 0 ? 180 : MostInATick), false);
+        var onwards = part.Places.At(act.Ends + .25f) - part.Places.At(act.Ends);
+        var isLeaving = isStanding && time > MathF.Max(act.Needed, act.Ends - TurnsOutOfClip) && onwards.Length() > .1f;
+        return isLeaving ? (Towards(before, onwards.Heading(), MostInATick * .7f), false) : (heading, true);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Zel.PlayerAvatar;
+
+namespace Zel.Match.Directing;
+
+/// <summary>One branch of a storyboard, worked out to the frame. Times are the scene's clock; nothing in it is mirrored.</summary>
+public sealed class ScenePlan
+{
+    /// <summary>Everything goes on for so long after the end, while the picture fades.</summary>
+    internal const float Tail = .7f;
+
+    /// <summary>In the order of their times.</summary>
+    public List<Touch> Touches { get; } = [];
+
+    /// <summary>When the camera cuts.</summary>
+    public IEnumerable<float> Cuts => Shots.Skip(1).Select(shot => shot.From);
+
+    /// <summary>When the shot is taken or the ball is won; the end, where neither happens.</summary>
+    public float Finish { get; internal set; }
+
+    /// <summary>When everybody sees how it has ended.</summary>
+    public float Decided { get; internal set; }
+
+    /// <summary>When the picture begins to fade.</summary>
+    public float End { get; internal set; }
+
+    /// <summary>When the ball flies with a curl.</summary>
+    public List<(float From, float To)> Curls { get; } = [];
+
+    /// <summary>Who comes to grips with whom, in a tackle or a foul.</summary>
+    public List<(Role One, Role Other)> Contests { get; } = [];
+
+    /// <summary>From when on the keeper holds the ball.</summary>
+    public float? Held { get; internal set; }
+
+    /// <summary>When the ball is in the net.</summary>
+    public float? Scored { get; internal set; }
+
+    internal Dictionary<Role, Vector2> Marks { get; } = [];
+
+    internal Dictionary<Role, Part> Parts { get; } = [];
+
+    internal Dictionary<Role, List<Leg>> Legs { get; } = [];
+
+    internal BallWay Ball { get; } = new();
+
+    internal List<CameraShot> Shots { get; } = [];
+
+    internal List<Cue> Cues { get; } = [];
+
+    internal bool HasBall => Touches.Count > 0;
+
+    /// <summary>Nobody is to move before it, where the scene begins with a dead ball.</summary>
+    internal float Kickoff { get; set; }
+
+    internal int TickCount => Ticks.After(End + Tail) + 1;
+
+    /// <summary>The touch at the finish.</summary>
+    internal Touch? Last => Touches.Find(touch => touch.Time == Finish);
+}
+
+/// <summary>A man plays the ball.</summary>
+public sealed record Touch(float Time, Role Role, TouchKind Kind, Vector3 Place)
+{
+    /// <summary>The part of his body, as the clips call it, or "chest".</summary>
+    public string With { get; internal set; } = "";
+}
+
+/// <summary>A stretch of a man's way in one clip.</summary>
+internal sealed record Leg(float From, AnimationId Clip, float Fade, Waypoint[] Way);
+
+/// <summary>Where something is at a time; for a man also which way he faces and how far his clip is.</summary>
+public readonly record struct Waypoint(float Time, Vector3 Place, float Heading = 0, float ClipTime = 0);
+
+/// <summary>The camera from one cut to the next, on the side where the attack runs to the right and on the other.</summary>
+internal sealed record CameraShot(float From, CameraWay SideA, CameraWay SideB);
+
+/// <summary>Where the camera is, and where it looks.</summary>
+internal sealed record CameraWay(Waypoint[] Eye, Waypoint[] Target);
+
+/// <summary>Something that is said, shown or heard at a time.</summary>
+internal sealed record Cue(float Time, Sentence Sentence)
+{
+    /// <summary>How long it stands, where that matters.</summary>
+    public float Seconds { get; init; }
+}
