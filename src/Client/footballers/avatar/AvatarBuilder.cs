@@ -13,7 +13,9 @@ internal sealed class AvatarBuilder(AvatarInfomation info, bool isCloseUp = fals
 
     private const string HAIR_TEXTURE_NAME = "hair_{0:d3}_{1:d3}", FACE_TEXTURE_NAME = "face_all_{0:d4}";
     private const string BUNDLE_HAIR_FBX_NAME = "hair_{0:d4}", BUNDLE_HEAD_FBX_NAME = "head_{0:d4}", BUNDLE_BODY_FBX_NAME = "body_{0:d4}";
-    private const string Motion = "Character/Motion/modelMotion", Effect = "Footballer/" + NAME_EFFECT;
+    public const string Motion = "Character/Motion/modelMotion";
+
+    private const string Effect = "Footballer/" + NAME_EFFECT;
     private const string TemplateName = "player", FromAfar = "FromAfar/";
 
     /// <summary>Bodies from here to there bring their own clothes; the two before them are the usual ones.</summary>

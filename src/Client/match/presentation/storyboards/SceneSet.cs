@@ -1,29 +1,42 @@
-using System.Numerics;
 using Zel.Engine;
+using Zel.Match.Directing;
 
 namespace Zel.Match;
 
-/// <summary>A bare set: the cast stands in a row before the goal until the scene ends.</summary>
+/// <summary>What a scene has before its chance is known: markers, ball and camera, and the director who lays out the rest.</summary>
 internal static class SceneSet
 {
-    public static IEnumerable<SceneObject> Create(string scene)
+    public static IEnumerable<SceneObject> Create(string scene) => Create(Storyboards.Get(scene) ?? Storyboards.LineUp(scene));
+
+    public static IEnumerable<SceneObject> Create(Storyboard storyboard)
     {
-        var roles = SceneScripts.Get(scene).Roles;
+        var boxes = new SceneObject(CutScene.BoxesName);
         yield return new(CutScene.MarkersName)
         {
-            Children = { roles.Select((role, i) => new SceneObject(role.ToString()) { LocalPosition = new(40 + i % 2 * 3, 0, i - 6) }) },
+            Children =
+            {
+                storyboard.Marks.Select(mark =>
+                    new SceneObject(mark.Man.ToString()) { LocalPosition = mark.Place.Up(), Components = { new StartPosition() } }),
+            },
         };
-        var end = new SceneObject("End")
-        {
-            LocalPosition = new(41, 0, 0),
-            Components = { new BoxCollider { IsTrigger = true, Size = new(10, 2, 20) }, new EndTrigger { waitTime = 5 } },
-        };
-        yield return new(CutScene.BoxesName) { Children = { end } };
+        yield return boxes;
+        yield return new("Paths") { Components = { new SceneDirector(storyboard, boxes) } };
+        if (storyboard.HasBall) yield return Ball();
         yield return new(CutScene.CameraName)
         {
-            LocalPosition = new(24, 3, 0),
-            LocalAngles = new Vector3(5, 90, 0),
-            Components = { new Camera { CullingMask = GameLayers.Match, Near = .25f, Far = 900, FieldOfView = 30 } },
+            Components = { new Camera { CullingMask = GameLayers.Match, Near = .25f, Far = 900, FieldOfView = Framing.Lens }, new CutSceneCamera() },
         };
+    }
+
+    private static SceneObject Ball()
+    {
+        var ball = new SceneObject(CutScene.BallName)
+        {
+            Layer = GameLayers.Ball,
+            LocalPosition = new(0, Pitch.BallRadius, 0),
+            Components = { new SphereCollider { Radius = Pitch.BallRadius }, new Body(), new Rolling() },
+        };
+        if (BallModel.Create() is { } look) ball.Add(look);
+        return ball;
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zel.Match.Directing;
 
 /// <summary>A scene as it is written, with all its endings and variants. content/scenes/README.md explains the language.</summary>
@@ -23,8 +25,9 @@ public sealed class Storyboard
 
     public IReadOnlyList<Branch> Branches { get; }
 
-    /// <summary>All who have a start in any branch.</summary>
-    public IEnumerable<Role> Cast => Sentences.OfType<Sentence.Start>().Select(start => start.Man).Distinct();
+    /// <summary>Everybody's marker, where he is first written to start.</summary>
+    public IEnumerable<(Role Man, Vector2 Place)> Marks => Sentences.OfType<Sentence.Start>().DistinctBy(start => start.Man).ToList() is var starts
+        ? starts.Select(start => (start.Man, Planner.MarkOf(start, starts))) : [];
 
     public bool HasBall => Sentences.Any(sentence => sentence is Sentence.Play);
 

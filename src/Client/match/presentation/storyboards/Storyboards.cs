@@ -24,5 +24,12 @@ public static class Storyboards
         else known[scene] = new(scene, text);
     }
 
+    /// <summary>For a scene whose storyboard is missing: its cast stands in a row for a moment, and the match goes on.</summary>
+    internal static Storyboard LineUp(string scene) => new(scene, $"""
+        start {string.Join(' ', SceneScripts.Get(scene).Roles.Select((role, i) => $"{role.Letter()} {i - 6},0"))}
+        camera from 0,2,18 on 0,1,0
+        end 3
+        """);
+
     public static string? TextOf(string scene) => World.Current.Resources.Text($"Scenes/{scene}.scene");
 }

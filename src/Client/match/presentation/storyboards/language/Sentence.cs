@@ -59,8 +59,8 @@ internal abstract record Sentence
     internal sealed record Counter(FinishPattern.AttackingProcess Stage) : Sentence;
 
     /// <summary>The skills of a man show now; without a man, nobody's show in this scene.</summary>
-    /// <param name="Which">which of his skills, where he has several moments</param>
-    internal sealed record Skills(Role? Man, string Which = "") : Sentence
+    /// <param name="Which">which of his moments, from 0, where he has several</param>
+    internal sealed record Skills(Role? Man, int Which = 0) : Sentence
     {
         public override IEnumerable<Role> Men => Man is { } man ? [man] : [];
     }

@@ -104,8 +104,12 @@ internal static class SentenceReader
     private static AnimationId ClipOf(Words words) =>
         words.Take("a clip") is var name && Repertoire.Named(name) is { } clip ? clip : throw words.Wrong(name, "a clip");
 
-    private static Skills SkillsOf(Words words) => words.Take("a man") is var word && RoleLetters.RoleOf(word[0]) is { } man
-        ? new(man, word[1..]) : throw words.Wrong(word, "a man");
+    private static Skills SkillsOf(Words words)
+    {
+        var word = words.Take("a man");
+        return RoleLetters.RoleOf(word[0]) is { } man && word[1..] is "" or "1" or "2" or "3"
+            ? new(man, word.Length == 1 ? 0 : word[1] - '1') : throw words.Wrong(word, "a man");
+    }
 
     private static View ViewOf(Words words)
     {

@@ -16,7 +16,11 @@ internal sealed class BallWay
 
     public Vector3 Velocity => (Place - Points[^2].Place) / (Time - Points[^2].Time);
 
-    public Vector3 At(float time) => Timetable.Between(Points, time).Place;
+    public Vector3 At(float time)
+    {
+        var (index, share) = Timetable.Find(Points, time);
+        return Vector3.Lerp(Points[index].Place, Points[index + 1].Place, share);
+    }
 
     public void Add(float time, Vector3 place) => Points.Add(new(time, place));
 

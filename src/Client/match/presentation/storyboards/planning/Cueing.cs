@@ -32,15 +32,29 @@ internal static class Cueing
         boards.GroupBy(cue => plan.Parts[((Board)cue.Sentence).Man].Attacks).SelectMany(side => side.Select((cue, i) =>
             cue with { Seconds = Math.Clamp(side.ElementAtOrDefault(i + 1)?.Time - cue.Time ?? BoardStands, .1f, BoardStands) }));
 
-    /// <summary>Where nothing is written, a man's skills show at his last touch, and a defender's at that of his man.</summary>
+    /// <summary>Every moment at which the engine may note a skill gets its box, written or not.</summary>
     private static IEnumerable<Cue> AllSkills(ScenePlan plan, List<Cue> cues)
     {
-        var written = cues.FindAll(cue => cue.Sentence is Skills);
-        var others = plan.Parts.Keys.Where(man => !written.Exists(cue => cue.Sentence.Men.Contains(man)));
-        return written.Concat(others.Select(man => new Cue(Moment(man), new Skills(man))));
+        foreach (var part in plan.Parts.Values.Where(part => part.Role is <= Role.AttackerA or Role.DefenderA or Role.SecondKicker))
+        {
+            var count = SkillCue.Of(part.Passage.Scene, part.Role).Count;
+            var written = cues.FindAll(cue => cue.Sentence is Skills skills && skills.Man == part.Role);
+            if (written.Find(cue => ((Skills)cue.Sentence).Which >= count) is { } wrong)
+                throw wrong.Sentence.Passage.Refuse($"{part.Role.Letter()} has only {count} such moments here");
+            for (var which = 0; which < count; which++)
+                yield return written.Find(cue => ((Skills)cue.Sentence).Which == which)
+                    ?? new(Moment(plan, part.Role, count - 1 - which), new Skills(part.Role, which));
+        }
+    }
 
-        float Moment(Role man) => man == Role.Keeper ? MathF.Max(plan.Finish, plan.Decided - .3f)
-            : (plan.Touches.FindLast(touch => touch.Role == man) ?? plan.Touches.FindLast(touch => touch.Role == man.Marks()))?.Time
-            ?? (man is Role.Initiator or Role.InitiatorOpponent ? .5f : plan.Finish);
+    /// <summary>A man's skills show at his last touches, and a defender's at the last of the man he guards.</summary>
+    private static float Moment(ScenePlan plan, Role man, int fromLast)
+    {
+        if (man == Role.Keeper) return MathF.Max(plan.Finish, plan.Decided - .3f);
+        var player = plan.Touches.Exists(touch => touch.Role == man) ? man : man.Marks();
+        var touches = plan.Touches.Where((touch, i) => touch.Role == player
+            && (touch.Kind != TouchKind.Dribble || i == 0 || plan.Touches[i - 1].Role != player)).ToList();
+        return touches.Count > 0 ? touches[Math.Max(0, touches.Count - 1 - fromLast)].Time
+            : player is Role.Initiator ? FirstWords : plan.Finish;
     }
 }

@@ -13,31 +13,27 @@ internal static class Planner
         Time(plan, beats, sentences.OfType<Sentence.BallAt>().LastOrDefault()?.Place);
         Reactions.Add(plan);
         Running.WorkOut(plan);
-        foreach (var part in plan.Parts.Values)
-        {
-            plan.Legs[part.Role] = new Gaits(plan, part).Legs();
-            plan.Marks[part.Role] = part.Places[0];
-        }
-        foreach (var (one, other) in sentences.OfType<Sentence.Swap>()) (plan.Marks[one], plan.Marks[other]) = (plan.Marks[other], plan.Marks[one]);
+        foreach (var part in plan.Parts.Values) plan.Legs[part.Role] = new Gaits(plan, part).Legs();
         Cutting.Film(plan, beats);
         Cueing.Add(plan, beats);
         return plan;
     }
 
+    /// <summary>Without a place of his own, the keeper starts in his goal and a defender by his man.</summary>
+    public static Vector2 MarkOf(Sentence.Start start, List<Sentence.Start> all) => start.Place ?? (start.Man == Role.Keeper ? new(51.2f, 0)
+        : all.Find(other => other.Man == start.Man.Marks())?.Place is { } man ? Wishes.GoalSide(man, Duty.Marks, 0)
+        : throw start.Passage.Refuse($"{start.Man.Letter()} needs a place"));
+
     private static void Cast(ScenePlan plan, List<Sentence> sentences)
     {
         var starts = sentences.OfType<Sentence.Start>().GroupBy(start => start.Man).Select(all => all.Last()).ToList();
-        foreach (var start in starts) plan.Parts[start.Man] = new(start.Man, start.Place ?? default, start.Passage);
+        foreach (var start in starts) plan.Parts[start.Man] = new(start.Man, MarkOf(start, starts), start.Passage);
         foreach (var sentence in sentences)
             foreach (var man in sentence.Men.Where(man => !plan.Parts.ContainsKey(man)))
                 throw sentence.Passage.Refuse($"{man.Letter()} has no start");
         foreach (var (one, other) in sentences.OfType<Sentence.Swap>().Select(swap => (plan.Parts[swap.One], plan.Parts[swap.Other])))
             (one.Start, other.Start) = (other.Start, one.Start);
         foreach (var defends in sentences.OfType<Sentence.Defends>()) plan.Parts[defends.Man].Attacks = false;
-        foreach (var start in starts.Where(start => start.Place is null))
-            plan.Parts[start.Man].Start = start.Man == Role.Keeper ? new(51.2f, 0)
-                : start.Man.Marks() is { } man && plan.Parts.TryGetValue(man, out var marked) ? Wishes.GoalSide(marked.Start, Duty.Marks, 0)
-                : throw start.Passage.Refuse($"{start.Man.Letter()} needs a place");
     }
 
     private static void Time(ScenePlan plan, List<Beat> beats, Vector2? ballAt)

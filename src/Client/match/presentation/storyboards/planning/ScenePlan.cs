@@ -36,8 +36,6 @@ public sealed class ScenePlan
     /// <summary>When the ball is in the net.</summary>
     public float? Scored { get; internal set; }
 
-    internal Dictionary<Role, Vector2> Marks { get; } = [];
-
     internal Dictionary<Role, Part> Parts { get; } = [];
 
     internal Dictionary<Role, List<Leg>> Legs { get; } = [];

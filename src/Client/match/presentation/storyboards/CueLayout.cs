@@ -1,0 +1,47 @@
+using Zel.Engine;
+using Zel.Match.Directing;
+
+namespace Zel.Match;
+
+/// <summary>Makes the boxes for all that a plan says, shows and lets be heard, and the one that ends the scene.</summary>
+internal sealed class CueLayout(CutScene scene, ScenePlan plan, PlanLayout layout)
+{
+    // The crowd needs a moment to take it in.
+    private const float Roar = .15f;
+
+    // A burst that stays where the ball is must not wait for the next fixed step.
+    private const float Early = World.FixedStep;
+
+    public void Lay()
+    {
+        foreach (var cue in plan.Cues)
+        {
+            if (cue.Sentence is Sentence.Skills { Man: { } man } skills) layout.Box(man, cue.Time - Early, Skills(man, skills.Which, cue.Time));
+            else layout.Box((cue.Sentence as Sentence.Board)?.Man, cue.Time, BoxFor(cue));
+        }
+        if (plan.Scored is { } scored) Crowd(scored, CutScene.SE.BOOING_OR_CHEERING_FOR_GOAL);
+        else if (plan.Touches is [.., { } last] && !plan.Parts[last.Role].Attacks) Crowd(last.Time, CutScene.SE.BOOING_OR_CHEERING_FOR_SAVING);
+        layout.Box(null, plan.End, new EndTrigger());
+    }
+
+    private static Component BoxFor(Cue cue) => cue.Sentence switch
+    {
+        Sentence.Say say => new ShowParameterTrigger { commentary = true, selectCommentary = say.Slot },
+        Sentence.Counter counter => new ShowParameterTrigger { changeDegreesOfSuccess = true, process = counter.Stage },
+        Sentence.Board board => new MoveTrigger { OnlyFor = board.Man, showParameter = true, parameter = board.Ability, duration = cue.Seconds },
+        Sentence.Sound sound => new SoundBox { sound = sound.Name },
+        var other => throw new ArgumentException($"No box shows {other}."),
+    };
+
+    private void Crowd(float time, CutScene.SE sound) => layout.Box(null, time, new MoveTrigger { playSE = true, se = sound, seWait = Roar });
+
+    /// <summary>The effect suits what he does at that moment.</summary>
+    private IEnumerable<Component> Skills(Role man, int which, float time)
+    {
+        var touch = plan.Touches.Find(touch => touch.Role == man && MathF.Abs(touch.Time - time) < .1f);
+        var effect = !plan.Parts[man].Attacks ? EffectLayout.Defence
+            : touch?.Kind switch { TouchKind.Shot => EffectLayout.Shot, TouchKind.Pass => EffectLayout.Pass, _ => EffectLayout.Run };
+        var cue = SkillCue.Of(scene.Script.Scene, man)[which];
+        return [.. cue.Boards(), .. cue.Boxes(_ => new SkillEffect { effectTemplate = effect, ballEffect = effect is EffectLayout.Shot or EffectLayout.Pass })];
+    }
+}
