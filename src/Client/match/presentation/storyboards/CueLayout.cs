@@ -17,7 +17,7 @@ internal sealed class CueLayout(CutScene scene, ScenePlan plan, PlanLayout layou
         foreach (var cue in plan.Cues)
         {
             if (cue.Sentence is Sentence.Skills { Man: { } man } skills) layout.Box(man, cue.Time - Early, Skills(man, skills.Which, cue.Time));
-            else layout.Box((cue.Sentence as Sentence.Board)?.Man, cue.Time, BoxFor(cue));
+            else layout.Box((cue.Sentence as Sentence.AbilityBoard)?.Man, cue.Time, BoxFor(cue));
         }
         if (plan.Scored is { } scored) Crowd(scored, CutScene.SE.BOOING_OR_CHEERING_FOR_GOAL);
         else if (plan.Touches is [.., { } last] && !plan.Parts[last.Role].Attacks) Crowd(last.Time, CutScene.SE.BOOING_OR_CHEERING_FOR_SAVING);
@@ -28,7 +28,7 @@ internal sealed class CueLayout(CutScene scene, ScenePlan plan, PlanLayout layou
     {
         Sentence.Say say => new ShowParameterTrigger { commentary = true, selectCommentary = say.Slot },
         Sentence.Counter counter => new ShowParameterTrigger { changeDegreesOfSuccess = true, process = counter.Stage },
-        Sentence.Board board => new MoveTrigger { OnlyFor = board.Man, showParameter = true, parameter = board.Ability, duration = cue.Seconds },
+        Sentence.AbilityBoard board => new MoveTrigger { OnlyFor = board.Man, showParameter = true, parameter = board.Ability, duration = cue.Seconds },
         Sentence.Sound sound => new SoundBox { sound = sound.Name },
         var other => throw new ArgumentException($"No box shows {other}."),
     };

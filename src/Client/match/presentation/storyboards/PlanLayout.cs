@@ -37,7 +37,7 @@ internal sealed class PlanLayout(CutScene scene, ScenePlan plan, SceneClock cloc
         boxes.Children.Add(box);
     }
 
-    private MoveTrigger Run(Role role, Leg leg, string name)
+    private MoveTrigger Run(Role role, RunLeg leg, string name)
     {
         var (other, clip) = (Repertoire.Mirror(leg.Clip), leg.Clip.Clip());
         // A gait has no second form: it is its own mirror half a round later.

@@ -54,7 +54,7 @@ internal abstract record Sentence
 
     internal sealed record Say(CutScene.Commentary Slot) : Sentence;
 
-    internal sealed record Board(Role Man, SceneBox.parameterType Ability) : About(Man);
+    internal sealed record AbilityBoard(Role Man, SceneBox.parameterType Ability) : About(Man);
 
     internal sealed record Counter(FinishPattern.AttackingProcess Stage) : Sentence;
 

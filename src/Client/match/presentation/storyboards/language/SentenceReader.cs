@@ -16,7 +16,7 @@ internal static class SentenceReader
         ["wait"] = words => [new Pause(words.Number())],
         ["end"] = words => [new End(words.Number())],
         ["say"] = words => [new Say((CutScene.Commentary)(int)words.Number())],
-        ["boards"] = words => words.Each(() => new Board(words.Man(), words.Name<SceneBox.parameterType>("an ability"))),
+        ["boards"] = words => words.Each(() => new AbilityBoard(words.Man(), words.Name<SceneBox.parameterType>("an ability"))),
         ["counter"] = words => [new Counter(words.Name<FinishPattern.AttackingProcess>("a stage of an attack"))],
         ["skills"] = words => words.Skip("none") ? [new Skills(null)] : words.Each(() => SkillsOf(words)),
         ["whistle"] = _ => [new Sentence.Sound(SceneSounds.Whistle)],

@@ -13,7 +13,7 @@ internal static class Cueing
             .OrderBy(cue => cue.Time).ToList();
         plan.Cues.AddRange(Spread(cues.FindAll(cue => cue.Sentence is Say)));
         plan.Cues.AddRange(cues.Where(cue => cue.Sentence is Counter));
-        plan.Cues.AddRange(Boards(plan, cues.FindAll(cue => cue.Sentence is Board)));
+        plan.Cues.AddRange(Boards(plan, cues.FindAll(cue => cue.Sentence is AbilityBoard)));
         if (!cues.Exists(cue => cue.Sentence is Skills { Man: null }) && plan.HasBall) plan.Cues.AddRange(AllSkills(plan, cues));
         if (plan.Scored is { } scored) plan.Cues.Add(new(scored, new Sentence.Sound(SceneSounds.Net)));
     }
@@ -29,7 +29,7 @@ internal static class Cueing
 
     /// <summary>Each side has one place for its boards: one gives way when the next comes.</summary>
     private static IEnumerable<Cue> Boards(ScenePlan plan, List<Cue> boards) =>
-        boards.GroupBy(cue => plan.Parts[((Board)cue.Sentence).Man].Attacks).SelectMany(side => side.Select((cue, i) =>
+        boards.GroupBy(cue => plan.Parts[((AbilityBoard)cue.Sentence).Man].Attacks).SelectMany(side => side.Select((cue, i) =>
             cue with { Seconds = Math.Clamp(side.ElementAtOrDefault(i + 1)?.Time - cue.Time ?? BoardStands, .1f, BoardStands) }));
 
     /// <summary>Every moment at which the engine may note a skill gets its box, written or not.</summary>

@@ -64,7 +64,7 @@ internal sealed class Filming
     {
         var (liked, aside) = view.Kind switch
         {
-            ViewKind.Finish => ((Goal - plan.Ball.At(plan.Finish).Flat()).Heading(), 14),
+            ViewKind.Finish => ((GoalMouth - plan.Ball.At(plan.Finish).Flat()).Heading(), 14),
             ViewKind.Behind => ((plan.Ball.At(until) - plan.Ball.At(times[0])).Flat() is var way && way.Length() > 1 ? way.Heading() : 90, 14),
             ViewKind.Close when !plan.HasBall => ((Man(times[0]) - Man(until)).Heading(), 10),
             ViewKind.Close => (90 - side * 132, 0),

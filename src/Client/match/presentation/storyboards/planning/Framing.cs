@@ -96,7 +96,7 @@ internal sealed class Framing
         var low = Bearing(eye, subject[i] with { Y = subject[i].Y / 3 }, ball.X) + new Vector2(0, 4);
         if (view.Kind == ViewKind.Finish)
         {
-            var goal = Bearing(eye, Goal.Up(.6f), ball.X);
+            var goal = Bearing(eye, GoalMouth.Up(.6f), ball.X);
             return new(float.Lerp(ball.X, goal.X, .55f), float.Lerp(low.Y + 3, goal.Y, times[i] > plan.Finish ? .5f : .2f));
         }
         if (view.Kind == ViewKind.Close) return Vector2.Lerp(low, Bearing(eye, Man(times[i]).Up(Chest), ball.X), .6f);

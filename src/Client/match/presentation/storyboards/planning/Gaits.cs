@@ -24,7 +24,7 @@ internal sealed class Gaits(ScenePlan plan, Part part)
 
     private AnimationId Idle => !plan.HasBall ? F_Stand : part.Role == Role.Keeper ? G_Ready : F_Alert;
 
-    public List<Leg> Legs()
+    public List<RunLeg> Legs()
     {
         gaits = Choose();
         phases = Phases();
@@ -122,7 +122,7 @@ internal sealed class Gaits(ScenePlan plan, Part part)
 
     private float FadeInto(Act act) => act.Needed == act.Begins && act.Movement.EntryFoot is null ? .25f : part.Role == Role.Keeper ? .06f : .11f;
 
-    private Leg LegOf((float From, AnimationId Clip, float Fade, Act? Act) start, float until, float[] headings)
+    private RunLeg LegOf((float From, AnimationId Clip, float Fade, Act? Act) start, float until, float[] headings)
     {
         var (clip, first, own) = (start.Clip.Clip(), Ticks.Before(start.From), Ticks.After(start.From));
         var (last, ownLast) = (Math.Min(Ticks.After(until + Overlap), count - 1), Math.Clamp(Ticks.After(until) - 1, Math.Min(own, count - 1), count - 1));

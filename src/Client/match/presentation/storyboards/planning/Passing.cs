@@ -115,13 +115,16 @@ internal sealed class Passing(ScenePlan plan, List<Beat> beats, Deeds deeds)
             ball.Roll(next.Ball, way.Length() / speed, isIntoSpace ? MathF.Min(.7f, RollingAway / (2 * speed - RollingAway)) : .7f);
             return next;
         }
-        var runOut = isIntoSpace ? MathF.Min(way.Length() * .17f, 6) : 0;
-        var began = ball.Time;
+        // Each bounce takes pace off it, until it is slower than he is.
+        var (first, began) = (MathF.Max(RollingAway, speed * .8f - 4), ball.Time);
+        var second = MathF.Max(RollingAway, first * .8f - 4);
+        var hop = isIntoSpace ? MathF.Min(.56f, way.Length() * .33f / (first + second * .8f)) : 0;
+        var runOut = hop * (first + second * .8f);
         ball.Fly(isIntoSpace ? (place - way.Unit() * runOut).Up(BallRadius) : next.Ball, (way.Length() - runOut) / speed, manner.Curl);
         if (manner.Curl != 0) plan.Curls.Add((began, ball.Time));
         if (!isIntoSpace) return next;
-        ball.Fly((place - way.Unit() * runOut * .26f).Up(BallRadius), .35f + runOut * .055f);
-        ball.Fly(next.Ball, .2f + runOut * .033f);
+        ball.Fly((place - way.Unit() * second * hop * .8f).Up(BallRadius), hop);
+        ball.Fly(next.Ball, hop * .8f);
         return next;
     }
 

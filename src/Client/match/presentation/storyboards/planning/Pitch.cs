@@ -10,7 +10,7 @@ public static class Pitch
 {
     public const float GoalLine = 52.5f, Post = 3.72f, Bar = 2.5f, BallRadius = .11f, Gravity = 9.81f;
 
-    public static Vector2 Goal => new(GoalLine, 0);
+    public static Vector2 GoalMouth => new(GoalLine, 0);
 
     public static Vector2 Flat(this Vector3 point) => new(point.X, point.Z);
 

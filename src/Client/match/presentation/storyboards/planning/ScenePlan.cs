@@ -38,7 +38,7 @@ public sealed class ScenePlan
 
     internal Dictionary<Role, Part> Parts { get; } = [];
 
-    internal Dictionary<Role, List<Leg>> Legs { get; } = [];
+    internal Dictionary<Role, List<RunLeg>> Legs { get; } = [];
 
     internal BallWay Ball { get; } = new();
 
@@ -65,7 +65,7 @@ public sealed record Touch(float Time, Role Role, TouchKind Kind, Vector3 Place)
 }
 
 /// <summary>A stretch of a man's way in one clip.</summary>
-internal sealed record Leg(float From, AnimationId Clip, float Fade, Waypoint[] Way);
+internal sealed record RunLeg(float From, AnimationId Clip, float Fade, Waypoint[] Way);
 
 /// <summary>Where something is at a time; for a man also which way he faces and how far his clip is.</summary>
 public readonly record struct Waypoint(float Time, Vector3 Place, float Heading = 0, float ClipTime = 0);

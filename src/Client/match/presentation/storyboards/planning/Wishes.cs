@@ -23,7 +23,7 @@ internal sealed class Wishes(ScenePlan plan, Part part)
     public static Vector2 GoalSide(Vector2 man, Duty duty, int side)
     {
         var (ahead, aside) = duty switch { Duty.Presses => (.7f, 1.2f), Duty.Chases => (-.9f, 1.2f), _ => (2f, 1.3f) };
-        var way = (Goal - man).Unit();
+        var way = (GoalMouth - man).Unit();
         return man + way * (side == 0 ? 2.4f : ahead) + way.Right() * side * aside;
     }
 
@@ -41,7 +41,7 @@ internal sealed class Wishes(ScenePlan plan, Part part)
         }
         var man = plan.Parts[other].Places is { Length: > 0 } known ? known : [plan.Parts[other].Start, plan.Parts[other].Start];
         var at = man.At(time);
-        if (present?.Other != other) side = Side(Vector2.Dot(place - at, (Goal - at).Unit().Right()));
+        if (present?.Other != other) side = Side(Vector2.Dot(place - at, (GoalMouth - at).Unit().Right()));
         present = duty;
         // He answers a step of his man a moment late.
         return (man.Velocity(Math.Clamp(tick - 5, 0, man.Length - 1)) + ((GoalSide(at, duty.Duty, side) - place) * Keenness).AtMost(4)).AtMost(Sprint);
@@ -66,7 +66,7 @@ internal sealed class Wishes(ScenePlan plan, Part part)
     {
         var depth = MathF.Min(finish.X + (part.Attacks ? 1 : 3) + (int)part.Role % 3 * 1.2f, 47.5f);
         var x = MathF.Min(MathF.Max(depth, MathF.Min(place.X + 3, 48)), place.X + (part.Attacks ? 4.2f : 4.6f) * MathF.Max(plan.Finish - time, 1));
-        var (post, across) = (new Vector2(x, place.Y * .7f), (Goal - finish).Unit().Right());
+        var (post, across) = (new Vector2(x, place.Y * .7f), (GoalMouth - finish).Unit().Right());
         var aside = Vector2.Dot(post - finish, across);
         return post + across * Side(aside) * MathF.Max(0, ShootingLane - MathF.Abs(aside));
     }
@@ -79,7 +79,7 @@ internal sealed class Wishes(ScenePlan plan, Part part)
 
     /// <summary>Small steps in his crouch, staying between the ball and the middle of his goal.</summary>
     private Vector2 Keep(float time, Vector2 place) =>
-        (Goal + (plan.Ball.At(time + .5f).Flat() - Goal).Unit() * 1.5f - place).AtMost(plan.Kickoff > time ? 0 : Running.Shuffle);
+        (GoalMouth + (plan.Ball.At(time + .5f).Flat() - GoalMouth).Unit() * 1.5f - place).AtMost(plan.Kickoff > time ? 0 : Running.Shuffle);
 
     private Vector2 React(float time, Vector2 place, Vector2 velocity)
     {
