@@ -11,11 +11,13 @@ public sealed class Animator
     private readonly Quaternion[] turns;                                // in the figure's space
     private readonly Vector3[] places;
     private readonly Vector4[] bones;
+    private readonly int chest, neck;
     private bool isOld = true;
 
     public Animator(Skeleton skeleton)
     {
         this.skeleton = skeleton;
+        (chest, neck) = (skeleton.IndexOf("Spine2"), skeleton.IndexOf("Neck"));
         turns = new Quaternion[skeleton.Count];
         places = new Vector3[skeleton.Count];
         bones = new Vector4[skeleton.Count * 3];
@@ -33,6 +35,13 @@ public sealed class Animator
 
     /// <summary>How far it turned him, in degrees, positive to his right.</summary>
     public float Turned { get; private set; }
+
+    /// <summary>Degrees by which he looks to his right of where his clips look. His shoulders take a quarter of it.</summary>
+    public float Glance
+    {
+        get;
+        set => (field, isOld) = (value, isOld || value != field);
+    }
 
     /// <summary>
     /// Three rows for each joint: a point p of the skin goes to the rows' products with (p, 1), its new x, y and z.
@@ -140,6 +149,7 @@ public sealed class Animator
         {
             var (turn, parent) = (Quaternion.Normalize(turns[i]), parents[i]);
             turns[i] = parent < 0 ? turn : turns[parent] * turn;
+            if (Glance != 0 && (i == chest || i == neck)) turns[i] = Angles.ToRotation(0, Glance * (i == chest ? .25f : .75f), 0) * turns[i];
             places[i] = i == Skeleton.Hips ? hips : parent < 0 ? rest[i]
                 : places[parent] + Vector3.Transform(rest[i] - rest[parent], turns[parent]);
         }

@@ -41,8 +41,12 @@ internal sealed class PlanLayout(CutScene scene, ScenePlan plan, SceneClock cloc
     {
         var (other, clip) = (Repertoire.Mirror(leg.Clip), leg.Clip.Clip());
         // A gait has no second form: it is its own mirror half a round later.
-        var way = !scene.reverseFlag ? leg.Way : Array.ConvertAll(leg.Way, point =>
-            point with { Heading = 180 - point.Heading, ClipTime = point.ClipTime + (clip.Speed > 0 ? clip.Seconds / 2 : 0) });
+        var way = !scene.reverseFlag ? leg.Way : Array.ConvertAll(leg.Way, point => point with
+        {
+            Heading = 180 - point.Heading,
+            Bearing = -point.Bearing,
+            ClipTime = point.ClipTime + (clip.Speed > 0 ? clip.Seconds / 2 : 0),
+        });
         Path(name, way, (scene.reverseFlag ? other : leg.Clip).GetLabel());
         return new()
         {

@@ -51,7 +51,7 @@ public sealed class SceneDirector(Storyboard storyboard, SceneObject boxes) : Co
         var layout = new PlanLayout(scene, Plan, clock, Object, boxes);
         layout.LayMoves();
         new CueLayout(scene, Plan, layout).Lay();
-        var men = scene.Cast.Select(part => part.Man).ToArray();
-        scene.Cleared += () => Array.ForEach(men, man => man.ResetAnimationState());
+        var men = scene.Cast.Select(part => part.Man.Object).ToArray();
+        scene.Cleared += () => Array.ForEach(men, Timetable.Release);
     }
 }

@@ -32,23 +32,36 @@ internal sealed class Timetable(SceneClock clock, IReadOnlyList<Waypoint> points
         return (low, Math.Clamp((time - points[low].Time) / (points[low + 1].Time - points[low].Time), 0, 1));
     }
 
+    /// <summary>Takes off a man what timetables leave on him.</summary>
+    public static void Release(SceneObject man)
+    {
+        if (man.GetInChildren<Animation>() is not { } figure) return;
+        Bear(figure, Vector2.Zero);
+        foreach (var state in figure.Animator.States) state.Speed = 1;
+    }
+
     public void Carry(SceneObject actor)
     {
         var nodes = Get<MotionPath>()!.Nodes;
-        var state = clip is null ? null : actor.GetInChildren<Animation>()?.Animator[clip];
+        var figure = clip is null ? null : actor.GetInChildren<Animation>();
+        var state = figure?.Animator[clip!];
         actor.StopTweens(TweenKind.Move);
         actor.Count(0, 1, MathF.Max(0, points[^1].Time - clock.Seconds) + World.Delta, _ =>
         {
             var (i, share) = Find(points, clock.Seconds);
             var (from, to) = (points[i], points[i + 1]);
             actor.Position = Vector3.Lerp(nodes[i], nodes[i + 1], share);
+            if (from.Lens > 0) actor.Get<Camera>()?.FieldOfView = float.Lerp(from.Lens, to.Lens, share);
             if (clip is not null) actor.LocalAngles = new(0, float.Lerp(from.Heading, to.Heading, share), 0);
             if (state is null) return;
+            Bear(figure!, Vector2.Lerp(from.Bearing, to.Bearing, share));
             // The clip makes its own step after this one.
             state.Speed = (to.ClipTime - from.ClipTime) / (to.Time - from.Time);
             state.Time = float.Lerp(from.ClipTime, to.ClipTime, share) - state.Speed * World.Delta;
         });
     }
+
+    private static void Bear(Animation figure, Vector2 bearing) => (figure.Animator.Glance, figure.Object.LocalAngles) = (bearing.X, new(0, 0, -bearing.Y));
 }
 
 /// <summary>The time of a scene, from the moment when its cast is placed.</summary>

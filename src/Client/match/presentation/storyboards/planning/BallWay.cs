@@ -48,11 +48,11 @@ internal sealed class BallWay
         float? netted = null;
         for (var step = 1; step <= seconds / Step * Parts; step++)
         {
-            var before = place;
+            var (before, falling) = (place, velocity.Y);
             Fall(ref place, ref velocity, Step / Parts);
             isIn |= before.X < GoalLine && place.X >= GoalLine && MathF.Abs(place.Z) < Post && place.Y < Bar;
             if (isIn && Net(place, ref velocity, Step / Parts)) netted ??= start + step * Step / Parts;
-            if (step % Parts == 0) Add(start + step * Step / Parts, place);
+            if (step % Parts == 0 || falling < -1 && velocity.Y > 0) Add(start + step * Step / Parts, place);
         }
         return netted;
     }

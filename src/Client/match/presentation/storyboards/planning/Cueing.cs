@@ -5,13 +5,15 @@ namespace Zel.Match.Directing;
 /// <summary>Gives lines, boards, skills and sounds their times, so that each stands long enough to be read.</summary>
 internal static class Cueing
 {
-    private const float FirstWords = .25f, LineStands = .78f, Early = .35f, BoardStands = 1.5f;
+    private const float FirstWords = .25f, LineStands = .74f, LastLineStands = 1.56f, Early = .4f, BoardStands = 1.5f;
 
     public static void Add(ScenePlan plan, List<Beat> beats)
     {
         var cues = beats.SelectMany(beat => beat.Sentences, (beat, sentence) => new Cue(beat.TimeOf(sentence), sentence))
             .OrderBy(cue => cue.Time).ToList();
-        plan.Cues.AddRange(Spread(cues.FindAll(cue => cue.Sentence is Say)));
+        var lines = Spread(cues.FindAll(cue => cue.Sentence is Say));
+        if (lines is [.., var last]) plan.End = MathF.Max(plan.End, last.Time + LastLineStands);
+        plan.Cues.AddRange(lines);
         plan.Cues.AddRange(cues.Where(cue => cue.Sentence is Counter));
         plan.Cues.AddRange(Boards(plan, cues.FindAll(cue => cue.Sentence is AbilityBoard)));
         if (!cues.Exists(cue => cue.Sentence is Skills { Man: null }) && plan.HasBall) plan.Cues.AddRange(AllSkills(plan, cues));

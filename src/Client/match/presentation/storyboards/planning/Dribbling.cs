@@ -24,10 +24,16 @@ internal sealed class Dribbling(ScenePlan plan, Meeting first)
     }
 
     /// <summary>The first touch is booked already; the last piece leads to the next meeting.</summary>
-    public void Lay(Meeting? next)
+    /// <returns>that meeting, moved by up to half a step if he takes it in his stride too</returns>
+    public Meeting? Lay(Meeting? next)
     {
         var own = next?.Play.Man == first.Play.Man ? next : null;
         var marks = Marks(own);
+        if (own is { IsInStride: true })
+        {
+            var step = (StepAt(marks[^1]) + own.Clip.Round() / 2) / 2;
+            next = own = own with { Ball = line.At(marks[^1] + MathF.Max(2, MathF.Round((line.Length - marks[^1]) / step)) * step, out _) };
+        }
         var last = first;
         for (var i = 1; i < marks.Count; i++)
         {
@@ -38,7 +44,9 @@ internal sealed class Dribbling(ScenePlan plan, Meeting first)
         }
         var end = next?.Ball ?? line.At(line.Length, out _);
         // A ball that another man wins has run a little too far ahead.
-        plan.Ball.Roll(end, own is null ? Vector3.Distance(last.Ball, end) / (last.Pace * 1.3f) : Seconds(last, own), own is null ? .7f : Keeps);
+        if (own is null) plan.Ball.Roll(end, Vector3.Distance(last.Ball, end) / (last.Pace * 1.3f), keeps: .7f);
+        else plan.Ball.Roll(end, Seconds(last, own), own.Movement is { EntryFoot: null } ? .05f : Keeps);
+        return next;
     }
 
     private static float Seconds(Meeting from, Meeting to) =>
@@ -52,14 +60,10 @@ internal sealed class Dribbling(ScenePlan plan, Meeting first)
     /// <summary>How far along the line each touch is.</summary>
     private List<float> Marks(Meeting? own)
     {
-        var room = line.Length - (own is null ? 1.6f : own.IsInStride ? .6f * StepAt(line.Length) : RunUp(own));
+        var room = line.Length - (own is null ? 1.6f : own.IsInStride ? 1.5f * StepAt(line.Length) : RunUp(own));
         List<float> marks = [0];
         while (Following(marks[^1], room) is { } mark) marks.Add(mark);
-        if (own is not { IsInStride: true }) return marks;
-        // He runs on with it: all steps give a little, so that the last one ends at the ball.
-        var step = (StepAt(marks[^1]) + own.Clip.Round() / 2) / 2;
-        var even = marks[^1] + MathF.Max(1, MathF.Round((line.Length - marks[^1]) / step)) * step;
-        return marks.ConvertAll(mark => mark * line.Length / even);
+        return marks;
     }
 
     /// <summary>He touches it with every second step, and a sprinter with every third, as long as there is room.</summary>

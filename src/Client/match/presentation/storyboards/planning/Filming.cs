@@ -13,7 +13,7 @@ internal sealed class Filming
     {
         [ViewKind.Track] = (3.5f, [13.5f, 16, 11.5f]),
         [ViewKind.Wide] = (7.5f, [23, 27, 19]),
-        [ViewKind.Finish] = (2.3f, [8.2f, 9.8f, 7]),
+        [ViewKind.Finish] = (3.5f, [9.4f, 8.2f, 10.6f]),
         [ViewKind.Close] = (1.5f, [7.5f, 9.5f]),
         [ViewKind.Behind] = (2.6f, [8.5f, 11]),
     };
@@ -39,7 +39,7 @@ internal sealed class Filming
         var (anchors, (height, distances)) = (Anchors(), stands[view.Kind]);
         var places = Enumerable.Range(0, 60).Select(i => i * 6f)
             .SelectMany(_ => distances.Index(), (heading, each) => (Heading: heading, Distance: each.Item, Dislike: Dislike(heading, side) + each.Index * 1.2f))
-            .Where(place => !plan.HasBall || Framing.IsOnSide(place.Heading, side, margin: -15)).OrderBy(place => place.Dislike).Take(45);
+            .Where(place => !plan.HasBall || Framing.IsOnSide(place.Heading, side, margin: -15)).OrderBy(place => place.Dislike).Take(70);
         var best = (Faults: float.MaxValue, Eyes: Array.Empty<Vector3>(), Pan: Array.Empty<Vector2>());
         foreach (var (heading, distance, dislike) in places.TakeWhile(place => place.Dislike < best.Faults))
         {
@@ -64,7 +64,7 @@ internal sealed class Filming
     {
         var (liked, aside) = view.Kind switch
         {
-            ViewKind.Finish => ((GoalMouth - plan.Ball.At(plan.Finish).Flat()).Heading(), 14),
+            ViewKind.Finish => ((GoalMouth - plan.Ball.At(plan.Finish).Flat()).Heading(), 16),
             ViewKind.Behind => ((plan.Ball.At(until) - plan.Ball.At(times[0])).Flat() is var way && way.Length() > 1 ? way.Heading() : 90, 14),
             ViewKind.Close when !plan.HasBall => ((Man(times[0]) - Man(until)).Heading(), 10),
             ViewKind.Close => (90 - side * 132, 0),
@@ -101,6 +101,7 @@ internal sealed class Filming
         return WayOf(eyes, i => man?[i].Up(Framing.Chest) ?? view.On);
     }
 
-    private CameraWay WayOf(Vector3[] eyes, Func<int, Vector3> targetAt) =>
-        new([.. times.Select((time, i) => new Waypoint(time, eyes[i]))], [.. times.Select((time, i) => new Waypoint(time, targetAt(i)))]);
+    private CameraWay WayOf(Vector3[] eyes, Func<int, Vector3> targetAt) => new(
+        [.. times.Select((time, i) => new Waypoint(time, eyes[i]) { Lens = view.Kind == ViewKind.Glide ? 0 : framing.LensAt(eyes[i], i) })],
+        [.. times.Select((time, i) => new Waypoint(time, targetAt(i)))]);
 }

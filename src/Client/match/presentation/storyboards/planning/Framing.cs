@@ -14,6 +14,9 @@ internal sealed class Framing
     // Degrees from the middle of the picture. A ball that is met lies in its lower half, below the boards.
     private const float Across = 16.5f, Up = 11.5f, MetHighest = .3f, MetLowest = -8.5f, FastestPan = 50, Tall = 3.64f;
 
+    // The keeper's touch may be higher, in the gap between the two boards.
+    private static readonly Vector2 gapFrom = new(-3.5f, -8), gapTo = new(8, 5);
+
     private readonly ScenePlan plan;
     private readonly Sentence.View view;
     private readonly float[] times;
@@ -35,6 +38,15 @@ internal sealed class Framing
 
     public static Vector3 Sight(Vector2 pan) => (Way(pan.X) * float.CosPi(pan.Y / 180)).Up(float.SinPi(pan.Y / 180));
 
+    /// <summary>It follows a shot at goal with its lens: the farther the goal, the more.</summary>
+    public float LensAt(Vector3 eye, int i)
+    {
+        const float Seconds = .75f, HalfHeight = 4.1f, Longest = 15;
+        if (finish < 0 || plan.Scored is null && plan.Touches[^1].Kind != TouchKind.Save) return Lens;
+        var nearest = Math.Clamp(float.RadiansToDegrees(2 * MathF.Atan(HalfHeight / Vector2.Distance(eye.Flat(), GoalMouth))), Longest, Lens);
+        return float.Lerp(Lens, nearest, (1 - float.CosPi(Math.Clamp((times[i] - plan.Finish - .04f) / Seconds, 0, 1))) / 2);
+    }
+
     public Vector2[] Pan(Vector3[] eyes, int side)
     {
         var ahead = (subject[Math.Max(finish, 0)] - eyes[Math.Max(finish, 0)]).Flat().Heading();
@@ -44,7 +56,7 @@ internal sealed class Framing
             ball[i] = Bearing(eyes[i], subject[i], i == 0 ? ahead : ball[i - 1].X);
             line.Places[i] = (Wanted(eyes[i], i, ball[i]), 30);
         }
-        for (var round = 0; round < 7; round++)
+        for (var round = 0; round < 10; round++)
         {
             line.Solve();
             if (!line.Limit(FastestPan) & !Mend(line, eyes, ball, side)) break;
@@ -58,16 +70,18 @@ internal sealed class Framing
         var faults = 0f;
         for (var i = 0; i <= seen; i += 2)
         {
-            var off = Vector2.Abs(Bearing(eyes[i], subject[i], pan[i].X) - pan[i]);
+            var off = Vector2.Abs(Bearing(eyes[i], subject[i], pan[i].X) - pan[i]) * Lens / LensAt(eyes[i], i);
             if (off.X > Across + 2 || off.Y > Up + 1.5f) faults += 1.5f;
             if (plan.HasBall && !IsOnSide(pan[i].X, side, margin: 1)) faults += 8;
             if (pan.Velocity(i).Length() > FastestPan + 7) faults += 4;
-            foreach (var part in plan.Parts.Values) faults += InTheWay(eyes[i].Flat(), pan[i].X, part.Places.At(times[i]));
+            foreach (var part in plan.Parts.Values) faults += InTheWay(eyes[i], pan[i], subject[i], part.Places.At(times[i]));
+            if (finish >= 0 && i >= finish && times[i] < plan.Decided + .5f) faults += Screens(eyes[i], i);
         }
         foreach (var (i, touch) in touches)
         {
             var off = Bearing(eyes[i], touch.Place, pan[i].X) - pan[i];
-            if (MathF.Abs(off.X) > Across + 2 || off.Y > MetHighest + 1.2f || off.Y < MetLowest - 3) faults += 25;
+            var (least, most) = Room(touch, eyes[i], i);
+            if (Vector2.Distance(off, Vector2.Clamp(off, least - new Vector2(0, 2), most)) > 1.4f) faults += 25;
             var size = Tall / Vector3.Distance(eyes[i], plan.Parts[touch.Role].Places.At(touch.Time).Up(1));
             faults += MathF.Max(0, (touch.Kind == TouchKind.Shot ? .32f : .12f) - size) * 600;
             faults += plan.Parts.Values.Sum(part => Hides(eyes[i], touch, part));
@@ -75,6 +89,11 @@ internal sealed class Framing
         if (finish >= 0) faults += Posts(eyes[finish], pan[finish].X).Count(post => MathF.Abs(post - pan[finish].X) > Across + 3) * 25;
         return faults;
     }
+
+    /// <summary>Where in the picture the ball may be at a touch.</summary>
+    private (Vector2 Least, Vector2 Most) Room(Touch touch, Vector3 eye, int i) => touch.Kind == TouchKind.Save
+        ? (gapFrom * LensAt(eye, i) / Lens, gapTo * LensAt(eye, i) / Lens)
+        : (new(-Across, MetLowest), new(Across, MetHighest));
 
     private int IndexOf(float time) => Math.Clamp((int)MathF.Round((time - times[0]) / Ticks.Step), 0, times.Length - 1);
 
@@ -97,7 +116,8 @@ internal sealed class Framing
         if (view.Kind == ViewKind.Finish)
         {
             var goal = Bearing(eye, GoalMouth.Up(.6f), ball.X);
-            return new(float.Lerp(ball.X, goal.X, .55f), float.Lerp(low.Y + 3, goal.Y, times[i] > plan.Finish ? .5f : .2f));
+            // The goal stands a little to the right, in the middle between the boards.
+            return new(float.Lerp(ball.X, goal.X, .65f) - 1.5f, MathF.Min(float.Lerp(low.Y + 3, goal.Y, .2f), goal.Y - 1.5f));
         }
         if (view.Kind == ViewKind.Close) return Vector2.Lerp(low, Bearing(eye, Man(times[i]).Up(Chest), ball.X), .6f);
         // It leaves room where the ball is going.
@@ -109,8 +129,16 @@ internal sealed class Framing
     private bool Mend(Spline line, Vector3[] eyes, Vector2[] ball, int side)
     {
         var hadLost = false;
-        for (var i = 0; i <= seen; i++) Keep(i, ball[i] - new Vector2(Across, Up), ball[i] + new Vector2(Across, Up), 150);
-        foreach (var (i, _) in touches) Keep(i, ball[i] - new Vector2(Across - 2, MetHighest), ball[i] + new Vector2(Across - 2, -MetLowest), 3000);
+        for (var i = 0; i <= seen; i++)
+        {
+            var room = new Vector2(Across, Up) * LensAt(eyes[i], i) / Lens;
+            Keep(i, ball[i] - room, ball[i] + room, 150);
+        }
+        foreach (var (i, touch) in touches)
+        {
+            var (least, most) = Room(touch, eyes[i], i);
+            Keep(i, ball[i] - most, ball[i] - least, 3000);
+        }
         if (finish >= 0 && Posts(eyes[finish], ball[finish].X).Append(ball[finish].X).ToArray() is var all && all.Max() - all.Min() < 2 * Across)
             Keep(finish, new(all.Max() - Across, -90), new(all.Min() + Across, 90), 3000);
         for (var i = 0; i <= seen && plan.HasBall; i++)
@@ -127,19 +155,36 @@ internal sealed class Framing
         void Pull(int i, Vector2 to, float weight) => (line.Places[i], hadLost) = ((to, line.Places[i].Weight + weight), true);
     }
 
-    /// <summary>A man who is too near the lens, or who fills the foreground.</summary>
-    private static float InTheWay(Vector2 eye, float heading, Vector2 man)
+    /// <summary>A man who is too near the lens, or whose back fills the foreground.</summary>
+    private static float InTheWay(Vector3 eye, Vector2 pan, Vector3 subject, Vector2 man)
     {
-        var distance = Vector2.Distance(eye, man);
-        return distance > 5.5f ? 0 : distance < 2.4f ? 6 : MathF.Abs(Turn(heading, (man - eye).Heading())) < 30 ? (5.5f - distance) * .4f : 0;
+        var distance = Vector2.Distance(eye.Flat(), man);
+        var share = distance / MathF.Min(Vector2.Distance(eye.Flat(), subject.Flat()), 14);
+        if (distance < 2.4f && eye.Y < 4.5f) return 6;
+        if (share > .65f) return 0;
+        var head = Bearing(eye, man.Up(1.9f), pan.X) - pan;
+        return MathF.Abs(head.X) < 26 && head.Y > -15 ? .12f + (.65f - share) : 0;
     }
 
     private static float Hides(Vector3 eye, Touch touch, Part part)
     {
-        var (sight, man) = ((touch.Place - eye).Flat(), part.Places.At(touch.Time) - eye.Flat());
-        var along = Vector2.Dot(man, sight) / sight.LengthSquared();
-        if (along is <= 0 or >= 1 || float.Lerp(eye.Y, touch.Place.Y, along) > 2.4f) return 0;
-        var gap = (man - sight * along).Length();
-        return part.Role == touch.Role ? (gap < .2f && touch.Kind != TouchKind.Dribble ? 1.5f : 0) : gap < .62f ? 20 : gap < 1 ? 1 : 0;
+        var gap = Gap(eye, touch.Place, part.Places.At(touch.Time), touch.Place.Y > 1.5f ? 2.5f : 2.1f);
+        return part.Role != touch.Role ? (gap < .62f ? 20 : gap < 1 ? 1 : 0) : gap < .14f && touch.Kind != TouchKind.Dribble ? 2 : 0;
+    }
+
+    /// <summary>How far beside the line of sight a man stands, where he is tall enough to reach into it.</summary>
+    private static float Gap(Vector3 eye, Vector3 point, Vector2 man, float height)
+    {
+        var (sight, from) = ((point - eye).Flat(), man - eye.Flat());
+        var along = Vector2.Dot(from, sight) / sight.LengthSquared();
+        return along is <= 0 or >= 1 || float.Lerp(eye.Y, point.Y, along) > height ? float.MaxValue : (from - sight * along).Length();
+    }
+
+    /// <summary>From the shot on, all eyes are on the ball and the keeper.</summary>
+    private float Screens(Vector3 eye, int i)
+    {
+        var keeper = plan.Parts.GetValueOrDefault(Role.Keeper)?.Places.At(times[i]).Up(.9f) ?? subject[i];
+        return plan.Parts.Values.Where(part => part.Role != Role.Keeper).Select(part => part.Places.At(times[i]))
+            .Sum(man => (Gap(eye, subject[i], man, 2) < .4f ? .45f : 0) + (Gap(eye, keeper, man, 2) < .5f ? .25f : 0));
     }
 }

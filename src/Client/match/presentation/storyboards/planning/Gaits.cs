@@ -18,6 +18,8 @@ internal sealed class Gaits(ScenePlan plan, Part part)
 
     private readonly int count = part.Places.Length;
     private AnimationId[] gaits = [];
+    private float[] headings = [];
+    private Vector2[] bearings = [];
 
     // In rounds of two steps, counted on and on.
     private float[] phases = [];
@@ -28,9 +30,10 @@ internal sealed class Gaits(ScenePlan plan, Part part)
     {
         gaits = Choose();
         phases = Phases();
-        var headings = Headings.Of(plan, part, tick => gaits[tick] != Idle);
+        headings = Headings.Of(plan, part, tick => gaits[tick] != Idle);
+        bearings = Bearings.Of(plan, part, headings);
         var starts = Starts();
-        return [.. starts.Select((start, i) => LegOf(start, i + 1 < starts.Count ? starts[i + 1].From : count * Ticks.Step, headings))];
+        return [.. starts.Select((start, i) => LegOf(start, i + 1 < starts.Count ? starts[i + 1].From : count * Ticks.Step))];
     }
 
     private float SpeedAt(int tick) => part.Places.Velocity(tick).Length();
@@ -122,12 +125,12 @@ internal sealed class Gaits(ScenePlan plan, Part part)
 
     private float FadeInto(Act act) => act.Needed == act.Begins && act.Movement.EntryFoot is null ? .25f : part.Role == Role.Keeper ? .06f : .11f;
 
-    private RunLeg LegOf((float From, AnimationId Clip, float Fade, Act? Act) start, float until, float[] headings)
+    private RunLeg LegOf((float From, AnimationId Clip, float Fade, Act? Act) start, float until)
     {
         var (clip, first, own) = (start.Clip.Clip(), Ticks.Before(start.From), Ticks.After(start.From));
         var (last, ownLast) = (Math.Min(Ticks.After(until + Overlap), count - 1), Math.Clamp(Ticks.After(until) - 1, Math.Min(own, count - 1), count - 1));
         return new(start.From, start.Clip, start.Fade, [.. Enumerable.Range(first, last - first + 1)
-            .Select(tick => new Waypoint(tick * Ticks.Step, part.Places[tick].Up(), headings[tick], ClipTime(tick)))]);
+            .Select(tick => new Waypoint(tick * Ticks.Step, part.Places[tick].Up(), headings[tick], ClipTime(tick)) { Bearing = bearings[tick] })]);
 
         float ClipTime(int tick)
         {

@@ -11,7 +11,7 @@ internal readonly record struct Approach(float Heading, float Speed, float? Inco
 /// <summary>Chooses the clip, the foot and the heading with which a man meets the ball.</summary>
 internal static class Meetings
 {
-    private const float RunningFrom = 2.6f, SharpestTurn = 65, StraightEnough = 8;
+    private const float RunningFrom = 2.6f, SharpestTurn = 65, StraightEnough = 8, OverShoulder = 72;
 
     public static AnimationId GaitWithBall(float speed) =>
         speed <= 2.2f ? AnimationId.F_DribbleB : speed <= 4.05f ? AnimationId.F_DribbleA : AnimationId.F_Fullspeed;
@@ -38,6 +38,9 @@ internal static class Meetings
             TouchKind.Trap => Towards(approach.Incoming + 180 ?? kick, kick, verb.Slack),
             _ => Towards(kick, approach.Incoming + 180 ?? approach.Heading, verb.Slack),
         };
+        // A ball that he waits for must not come through his back.
+        if (!isRunning && approach.Incoming is { } incoming && Turn(incoming, heading) is var open && MathF.Abs(open) < OverShoulder)
+            heading = incoming + Side(open) * OverShoulder;
         var movement = (isRunning ? verb.Running : verb.Standing)!;
         // A foot kicks across the body, and bends the ball the same way.
         var clip = movement.Form(manner.IsLeftFooted ?? (manner.Curl != 0 ? manner.Curl < 0 : Turn(heading, kick) > StraightEnough));

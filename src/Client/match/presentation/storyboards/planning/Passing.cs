@@ -70,7 +70,7 @@ internal sealed class Passing(ScenePlan plan, List<Beat> beats, Deeds deeds)
             var isOwn = beats[index + 1].Play!.Man == play.Man;
             var arrival = dribbling.Arrival;
             var met = Meet(index + 1, play.Manner.Way[^1], isOwn ? arrival : ApproachOf(index + 1, play.Manner.Way[^1], arrival.Heading, 1));
-            dribbling.Lay(met);
+            met = dribbling.Lay(met)!;
             if (met.Play.Verb.Kind == TouchKind.Tackle) deeds.Evade(play, met, arrival);
             return met;
         }
@@ -82,11 +82,12 @@ internal sealed class Passing(ScenePlan plan, List<Beat> beats, Deeds deeds)
     private Meeting Keep(int index, Meeting meeting)
     {
         var (from, act) = (meeting.Ball.Flat(), plan.Parts[meeting.Play.Man].Acts[^1]);
-        var step = beats[index + 1].Play!.Verb.Kind == TouchKind.Dribble ? 1.1f : .6f;
+        var (exit, step) = (act.PlaceAt(act.Ends), beats[index + 1].Play!.Verb.Kind == TouchKind.Dribble ? 1.3f : .75f);
+        // Unless it is written, he lays it where he only has to turn to it.
         var place = meeting.Play.Manner.Way is [.., var written] ? written
-            : from + Way(Towards(meeting.Heading, (meeting.Target - from).Heading(), 95)) * step;
-        var (way, exit) = (place - from, act.PlaceAt(act.Ends));
-        var pace = meeting.IsInStride ? 3.2f : Math.Clamp(way.Length(), 2, 3.6f);
+            : exit + Way(Towards(meeting.Heading, (meeting.Target - from).Heading(), 85)) * step;
+        var way = place - exit;
+        var pace = meeting.IsInStride ? 3.2f : Math.Clamp(way.Length() * .9f, 2, 3.6f);
         var next = Meet(index + 1, place, new(way.Heading(), pace, null));
         var seconds = act.Ends - plan.Ball.Time + next.Lead
             + MathF.Max(Vector2.Distance(exit, next.Origin) / (pace * .85f), MathF.Abs(Turn(meeting.Heading, next.Heading)) / 600);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zel.Match.Directing;
 
-/// <summary>Works out one branch: first the ball's way, then each man's run to his touches, then the camera, and last the words.</summary>
+/// <summary>Works out one branch: first the ball's way and what is said of it, then each man's run to his touches, and last the camera.</summary>
 internal static class Planner
 {
     public static ScenePlan Plan(List<Line> lines)
@@ -11,11 +11,11 @@ internal static class Planner
         var sentences = beats.SelectMany(beat => beat.Sentences).ToList();
         Cast(plan, sentences);
         Time(plan, beats, sentences.OfType<Sentence.BallAt>().LastOrDefault()?.Place);
+        Cueing.Add(plan, beats);
         Reactions.Add(plan);
         Running.WorkOut(plan);
         foreach (var part in plan.Parts.Values) plan.Legs[part.Role] = new Gaits(plan, part).Legs();
         Cutting.Film(plan, beats);
-        Cueing.Add(plan, beats);
         return plan;
     }
 

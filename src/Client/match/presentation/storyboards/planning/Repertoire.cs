@@ -7,7 +7,7 @@ namespace Zel.Match.Directing;
 /// <summary>What the footballer's clips do, read from the clips themselves.</summary>
 internal static class Repertoire
 {
-    private const float PalmLength = .09f, ChestDepth = .26f;
+    private const float PalmLength = .09f, ChestDepth = .26f, Nod = .06f;
 
     private static readonly Dictionary<string, AnimationId> named = Enum.GetValues<AnimationId>()
         .Where(id => id != AnimationId.Kind).DistinctBy(id => id.GetLabel()).ToDictionary(id => id.GetLabel());
@@ -28,7 +28,9 @@ internal static class Repertoire
     public static Contact Contact(this AnimationId id)
     {
         const float Widest = .8f;
-        if (id != AnimationId.G_Jumpout) return id.Clip().Contacts[0];
+        // A header nods on after the touch, into a ball that leaves to the side.
+        if (id.Clip().Contacts is [var contact, ..])
+            return contact.With == "head" ? contact with { Place = contact.Place + Vector3.UnitZ * Nod } : contact;
         var chest = Pose(id, Widest).Joint(AvatarBuilder.Skeleton!.IndexOf("Spine2")).Translation;
         return new(Widest, "chest", Holds: false, chest + id.Clip().At(Widest).Travel + Vector3.UnitZ * ChestDepth);
     }

@@ -7,6 +7,9 @@ internal sealed class Run
 {
     private const float Inertia = .3f, Acceleration = 7, Hurry = 5.2f, Blend = .1f;
 
+    // How he takes a bend: metres a second, degrees a second, and what his boots hold sideways.
+    private const float BendingPace = 2.6f, FastestBend = 200, Grip = 9;
+
     private readonly ScenePlan plan;
     private readonly Passage?[] dates;
     private readonly float?[] setsOut;
@@ -85,12 +88,24 @@ internal sealed class Run
         for (; tick < last && (to < 0 || MayLinger(tick, place, to, wishes)); tick++)
         {
             var isHeld = Line.Velocities[tick].Weight > 1;
-            velocity = isHeld ? default : velocity + (wishes.At(tick, place, velocity) - velocity).AtMost(Acceleration * Ticks.Step);
+            velocity = isHeld ? default : Steer(velocity, wishes.At(tick, place, velocity));
             place += velocity * Ticks.Step;
             if (!isHeld) Line.Velocities[tick] = (velocity, Part.Role == Role.Keeper || velocity == default ? 20 : 1);
             if (tick + 1 != to) Line.Places[tick + 1] = (place, 3);
         }
         if (to >= 0 && setsOut[to] is null) Burst(tick, to, place);
+    }
+
+    /// <summary>A man on the move goes round a bend; he doesn't stop and go back.</summary>
+    private static Vector2 Steer(Vector2 velocity, Vector2 wish)
+    {
+        var speed = velocity.Length();
+        if (speed < .5f || wish.Length() < .3f) return velocity + (wish - velocity).AtMost(Acceleration * Ticks.Step);
+        var turn = Pitch.Turn(velocity.Heading(), wish.Heading());
+        var wanted = MathF.Abs(turn) > 70 ? MathF.Min(wish.Length(), BendingPace) : wish.Length();
+        var most = MathF.Min(FastestBend, float.RadiansToDegrees(Grip / speed)) * Ticks.Step;
+        return Pitch.Way(velocity.Heading() + Math.Clamp(turn, -most, most))
+            * (speed + Math.Clamp(wanted - speed, -Acceleration * Ticks.Step, Acceleration * Ticks.Step));
     }
 
     private Vector2 Arrival(int tick)

@@ -68,7 +68,14 @@ public sealed record Touch(float Time, Role Role, TouchKind Kind, Vector3 Place)
 internal sealed record RunLeg(float From, AnimationId Clip, float Fade, Waypoint[] Way);
 
 /// <summary>Where something is at a time; for a man also which way he faces and how far his clip is.</summary>
-public readonly record struct Waypoint(float Time, Vector3 Place, float Heading = 0, float ClipTime = 0);
+public readonly record struct Waypoint(float Time, Vector3 Place, float Heading = 0, float ClipTime = 0)
+{
+    /// <summary>Degrees by which he looks to his right, and by which he leans that way.</summary>
+    public Vector2 Bearing { get; init; }
+
+    /// <summary>A camera's height of view in degrees; 0 leaves it as it is.</summary>
+    public float Lens { get; init; }
+}
 
 /// <summary>The camera from one cut to the next, on the side where the attack runs to the right and on the other.</summary>
 internal sealed record CameraShot(float From, CameraWay SideA, CameraWay SideB);

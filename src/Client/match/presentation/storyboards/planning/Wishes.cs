@@ -12,6 +12,7 @@ internal sealed class Wishes(ScenePlan plan, Part part)
     private readonly Vector2 finish = plan.Last?.Place.Flat() ?? default;
     private (Duty Duty, Role? Other)? present;
     private int side;
+    private float since;
     private Vector2 goal;
 
     /// <summary>Whether he has anything to do at a time but make for his next date with the ball.</summary>
@@ -35,6 +36,8 @@ internal sealed class Wishes(ScenePlan plan, Part part)
         if (plan.HasBall && time >= notices && !part.Duties.Exists(order => order.From >= plan.Decided)) return React(time, place, velocity);
         if (duty.Other is not { } other)
         {
+            // Who has just shot, or has made his run for the finish, follows through.
+            if (duty.Duty == Duty.Supports && time > plan.Finish - .6f) return velocity.Unit() * Math.Clamp(velocity.Length(), Stroll, Jog);
             if (duty.Duty == Duty.Waits) return default;
             if (present != duty) (present, goal) = (duty, Post(time, place));
             return Support(time, place);
@@ -42,7 +45,9 @@ internal sealed class Wishes(ScenePlan plan, Part part)
         var man = plan.Parts[other].Places is { Length: > 0 } known ? known : [plan.Parts[other].Start, plan.Parts[other].Start];
         var at = man.At(time);
         if (present?.Other != other) side = Side(Vector2.Dot(place - at, (GoalMouth - at).Unit().Right()));
-        present = duty;
+        if (present != duty) (present, since) = (duty, time);
+        // A chaser loses ground.
+        if (duty.Duty == Duty.Chases) at -= (GoalMouth - at).Unit() * MathF.Min((time - since) * .35f, 3);
         // He answers a step of his man a moment late.
         return (man.Velocity(Math.Clamp(tick - 5, 0, man.Length - 1)) + ((GoalSide(at, duty.Duty, side) - place) * Keenness).AtMost(4)).AtMost(Sprint);
     }
@@ -91,8 +96,10 @@ internal sealed class Wishes(ScenePlan plan, Part part)
         }
         var scorer = plan.Last!.Role;
         if (!part.Attacks) return velocity.AtMost(Stroll * .8f);
-        var corner = new Vector2(49, Side(finish.Y) * 30);
-        return part.Role == scorer ? (corner - place).Unit() * 6 : (Vector2.Lerp(finish, corner, .4f) - place).Unit() * 4.4f;
+        // He wheels away from the corner that the ball went into, so that it stays in sight.
+        var flag = new Vector2(51, -Side(plan.Ball.At(plan.Scored.Value).Z) * 22);
+        if (part.Role == scorer) return (flag - place).Unit() * 5.5f;
+        return Vector2.Distance(place, finish) < 3 ? velocity.AtMost(Stroll) : (flag - place).Unit() * Jog;
     }
 
     private static bool IsWhistle(Cue cue) => cue.Sentence is Sentence.Sound { Name: SceneSounds.Whistle };

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Zel.Engine;
+using Zel.Match.Directing;
+
+namespace Zel.Tests;
+
+public class StoryboardTests
+{
+    private const string Start = "start P 20,0  S 30,5  s  K; camera T\n";
+
+    [Theory]
+    [InlineData("P passes to 34,4\nS shoots\nwhen goal\nK misses\nend 2\nwhen saved\nK holds", 8, "\"saved\" has no end")]
+    [InlineData("P passes to 34,4\nS wanders to 3,3\nend 2", 3, "\"wanders\" is not a verb")]
+    [InlineData("P passes to 34\nend 2", 2, "\"34\" is not a place")]
+    [InlineData("P passes to 34,4 at 0\nend 2", 2, "above 0")]
+    [InlineData("P passes to 34,4; say 2\nend 2", 2, "has no line 2")]
+    [InlineData("start C 3,3\nP passes to 34,4\nend 2", 2, "casts nobody as C")]
+    [InlineData("P passes to 34,4; a slides\nend 2", 2, "a has no start")]
+    [InlineData("P drives to 30,-15\nS shoots\nK misses\nend 2", 3, "S can't be there in time")]
+    [InlineData("P passes to 34,4\nS shoots; S jumps\nK misses\nend 2", 3, "S is still busy")]
+    [InlineData("P passes to 34,4\nS shoots\nend 2", 3, "a shot is followed by")]
+    [InlineData("P passes to 34,4\nwait 1\nS shoots\nK misses\nend 2", 3, "doesn't wait")]
+    public void What_cannot_be_played_is_refused_with_file_and_line(string text, int line, string reason)
+    {
+        NewWorld();
+        var refusal = Assert.Throws<StoryboardException>(() =>
+        {
+            var storyboard = new Storyboard("CtoC_Counter", Start + text);
+            foreach (var branch in storyboard.Branches) storyboard.Plan(branch);
+        });
+        Assert.StartsWith($"CtoC_Counter.scene:{line}: ", refusal.Message);
+        Assert.Contains(reason, refusal.Message);
+    }
+
+    [Fact]
+    public void An_ending_that_is_not_written_plays_as_the_stop_or_else_the_save()
+    {
+        NewWorld();
+        Assert.Equal(new(Ending.Stopped, Variant.Direct), Storyboards.Get("LtoC_Cross")!.Fit(new(Ending.Foul, Variant.Direct | Variant.Second)));
+        Assert.Equal(new(Ending.Saved), Storyboards.Get("CtoC_Middle")!.Fit(new(Ending.Stopped, Variant.Direct)));
+    }
+
+    [Theory]
+    [InlineData(30, "goal")]
+    [InlineData(144, "goal,mirrored")]
+    public void Every_box_is_entered_once_and_lateness_does_not_add_up(int framesPerSecond, string take)
+    {
+        var world = Open("Stadium", take);
+        var (director, ball) = (world.Find<SceneDirector>()!, world.Find("Ball")!);
+        var mirror = new Vector3(1, 1, take.Contains("mirrored") ? -1 : 1);
+        foreach (var touch in director.Plan!.Touches)
+        {
+            world.Step(Math.Min(.1f, touch.Time - director.Clock));
+            while (touch.Time - director.Clock > 1e-4f) world.Step(Math.Min(1f / framesPerSecond, touch.Time - director.Clock));
+            Assert.InRange(Vector3.Distance(ball.Position, touch.Place * mirror), 0, .02f);
+        }
+        while (director.Clock < director.Plan.End + .1f) world.Step(1f / framesPerSecond);
+        Assert.True(SceneSkipButton.pushed);
+        var gates = world.FindAll<Gate>().ToList();
+        Assert.True(gates.Count > 100);
+        Assert.All(gates, gate => Assert.False(gate.Enabled, gate.Name));
+    }
+
+    [Fact]
+    public void Nothing_moves_but_by_its_box()
+    {
+        var world = Open("CtoC_Counter", "goal");
+        var scene = world.Find<CutScene>()!;
+        foreach (var box in world.Find("Triggers")!.Children.Where(box => box.Layer == GameLayers.Shooter).ToArray()) box.DestroyNow();
+        var (shooter, marker) = (scene.shooter!.Object.Position, scene.shooterOpponent!.Object.Position);
+        for (var i = 0; i < 180; i++) world.Step(1f / 60);
+        Assert.Equal(shooter, scene.shooter.Object.Position);
+        Assert.True(Vector3.Distance(marker, scene.shooterOpponent.Object.Position) > 5);
+    }
+
+    [Fact]
+    public void A_turning_box_turns_everybody_the_same_way_in_a_mirrored_scene()
+    {
+        var world = Open("LtoC_Cross", "mirrored");
+        world.Find("Triggers")!.DestroyNow();
+        var scene = world.Find<CutScene>()!;
+        var turn = new MoveTrigger { rotationOn = true, rotateTo = new(0, 40, 0), rotationTime = .1f };
+        scene.Object.Children.Add(new SceneObject("Turn") { Components = { new BoxCollider { IsTrigger = true, Size = new(200) }, turn } });
+        for (var i = 0; i < 30; i++) world.Step(1f / 60);
+        Assert.All(scene.Cast, part => Assert.Equal(320, part.Man.Object.LocalAngles.Y, .1f));
+    }
+
+    [Fact]
+    public void The_same_clock_and_chance_give_the_same_world_step_for_step()
+    {
+        Assert.Equal(Play(), Play());
+
+        static List<int> Play()
+        {
+            var world = Open("Stadium", "goal");
+            var steps = new List<int>();
+            for (var i = 0; i < 10 * 60; i++)
+            {
+                world.Step(1f / 60);
+                var sum = new HashCode();
+                foreach (var thing in world.Roots.SelectMany(r => r.Tree())) sum.Add(thing.ToWorld);
+                foreach (var figure in world.FindAll<Animation>()) sum.AddBytes(System.Runtime.InteropServices.MemoryMarshal.AsBytes(figure.Animator.Bones));
+                steps.Add(sum.ToHashCode());
+            }
+            return steps;
+        }
+    }
+
+    private static World NewWorld()
+    {
+        var world = new World(new() { Random = new(1), Catalogue = new(typeof(Theme).Assembly), Resources = GameContent.Resources });
+        GameLayers.SetUp(world.Layers);
+        world.Failed += (path, error) => Assert.Fail($"{path}: {error}");
+        return world;
+    }
+
+    /// <summary>Up to the moment when the boxes are laid out.</summary>
+    private static World Open(string level, string take)
+    {
+        var world = NewWorld();
+        Take.Read(take)!.Open(world, level);
+        while (world.Find<SceneDirector>()?.Plan is null) world.Step(0);
+        return world;
+    }
+}
