@@ -61,9 +61,13 @@ internal static class SentenceReader
     /// <summary>Takes out a word that tells when, wherever it stands.</summary>
     private static float Timing(List<string> words, Func<string, string> numberIn)
     {
-        if (words.Find(word => Words.NumberOf(numberIn(word)) is not null) is not { } found) return 0;
-        words.Remove(found);
-        return Words.NumberOf(numberIn(found))!.Value;
+        foreach (var (i, word) in words.Index())
+        {
+            if (Words.NumberOf(numberIn(word)) is not { } number || i > 0 && words[i - 1] == "curl") continue;
+            words.RemoveAt(i);
+            return number;
+        }
+        return 0;
     }
 
     private static IEnumerable<Sentence> AboutMen(Words words)

@@ -43,12 +43,19 @@ internal sealed class Filming
         var best = (Faults: float.MaxValue, Eyes: Array.Empty<Vector3>(), Pan: Array.Empty<Vector2>());
         foreach (var (heading, distance, dislike) in places.TakeWhile(place => place.Dislike < best.Faults))
         {
-            var eyes = Array.ConvertAll(anchors, anchor => InsideBoards(anchor - Way(heading) * distance).Up(height));
+            var eyes = Array.ConvertAll(anchors, anchor => Eye(anchor, Way(heading) * distance, height));
             var pan = framing.Pan(eyes, side);
             var faults = dislike + framing.Faults(eyes, pan, side);
             if (faults < best.Faults) best = (faults, eyes, pan);
         }
         return WayOf(best.Eyes, i => best.Eyes[i] + Framing.Sight(best.Pan[i]) * 10);
+    }
+
+    /// <summary>Where the boards keep it from standing far enough back, it comes down, so as not to look at the grass.</summary>
+    private static Vector3 Eye(Vector2 anchor, Vector2 sight, float height)
+    {
+        var place = InsideBoards(anchor - sight);
+        return place.Up(MathF.Max(1.3f, height * Vector2.Distance(place, anchor) / sight.Length()));
     }
 
     /// <summary>Softly, so that a camera that comes to the boards doesn't stop dead.</summary>
@@ -87,7 +94,7 @@ internal sealed class Filming
             return Spline.Smooth([.. times.Select(time => time < plan.Finish ? spot + (hero.At(time) - atFinish) * .7f
                 : spot + Vector2.UnitX * (time - plan.Finish) * (back < -1 ? back * .45f : .8f))], .35f);
         }
-        var ball = Spline.Smooth([.. times.Select(time => plan.Ball.At(time).Flat())], .7f);
+        var ball = Spline.Smooth([.. times.Select(time => plan.Interest(time).Flat())], .7f);
         var middle = ball.Aggregate(Vector2.Add) / ball.Length;
         // A camera on a rail is no match for a pass: it goes part of the way and pans for the rest.
         return Array.ConvertAll(ball, place => Vector2.Lerp(middle, place, view.Kind == ViewKind.Wide ? .65f : .8f));

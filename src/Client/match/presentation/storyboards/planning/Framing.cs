@@ -121,8 +121,8 @@ internal sealed class Framing
         }
         if (view.Kind == ViewKind.Close) return Vector2.Lerp(low, Bearing(eye, Man(times[i]).Up(Chest), ball.X), .6f);
         // It leaves room where the ball is going.
-        var coming = Bearing(eye, plan.Ball.At(times[i] + .7f), ball.X).X;
-        return low with { X = ball.X + Math.Clamp((coming - ball.X) * .35f, -7, 7) };
+        var (now, coming) = (Bearing(eye, plan.Interest(times[i]), ball.X).X, Bearing(eye, plan.Interest(times[i] + .7f), ball.X).X);
+        return new(now + Math.Clamp((coming - now) * .35f, -7, 7), low.Y + (view.Kind == ViewKind.Behind ? 3 : 0));
     }
 
     /// <summary>Pulls the pan back wherever it has lost what must be seen; whether it had.</summary>

@@ -64,7 +64,7 @@ internal sealed class Gaits(ScenePlan plan, Part part)
         var (last, next) = (part.Strides.FindLast(stride => stride.Time <= time), part.Strides.Find(stride => stride.Time > time));
         var stillHis = last is not null && plan.Touches.FindLast(touch => touch.Time <= time)!.Time == last.Time && time - last.Time < 1.3f;
         var nearest = next is not null && next.Time - time < (stillHis ? time - last!.Time : .3f) ? next : stillHis ? last : null;
-        return nearest is not null && (SpeedAt(tick) < nearest.Gait.Clip().Speed * 1.48f || MathF.Abs(nearest.Time - time) < .1f) ? nearest.Gait : null;
+        return nearest is not null && (SpeedAt(tick) < nearest.Gait.Clip().Speed * 1.48f || MathF.Abs(nearest.Time - time) < .04f) ? nearest.Gait : null;
     }
 
     private float[] Phases()

@@ -53,6 +53,14 @@ public sealed class ScenePlan
 
     internal int TickCount => Ticks.After(End + Tail) + 1;
 
+    /// <summary>What a viewer looks at: the ball, but after a foul the man who is down.</summary>
+    internal Vector3 Interest(float time)
+    {
+        var (ball, part) = (Ball.At(time), Parts[Touches[^1].Role]);
+        return time > Touches[^1].Time && part.Acts.Exists(act => act.Movement == Movement.Trip)
+            ? Vector3.Lerp(ball, part.Places.At(time).Up(), .8f) : ball;
+    }
+
     /// <summary>The touch at the finish.</summary>
     internal Touch? Last => Touches.Find(touch => touch.Time == Finish);
 }

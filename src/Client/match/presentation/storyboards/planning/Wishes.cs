@@ -6,7 +6,7 @@ namespace Zel.Match.Directing;
 /// <summary>The runs off the ball: with which velocity a man would like to go at a moment when nothing is written for him.</summary>
 internal sealed class Wishes(ScenePlan plan, Part part)
 {
-    private const float Keenness = 1.4f, Sprint = 7, Jog = 3.4f, Stroll = 1.2f, ShootingLane = 4.6f;
+    private const float Keenness = 1.4f, Sprint = 7, Jog = 3.4f, Stroll = 1.2f, ShootingLane = 4.6f, Deepest = 49;
 
     private readonly float notices = plan.Decided + .15f + (int)part.Role * 7 % 11 * .045f;
     private readonly Vector2 finish = plan.Last?.Place.Flat() ?? default;
@@ -32,6 +32,13 @@ internal sealed class Wishes(ScenePlan plan, Part part)
     {
         var time = tick * Ticks.Step;
         if (part.Role == Role.Keeper && plan.HasBall) return Keep(time, place);
+        // The goal mouth is the keeper's.
+        var wish = InTheField(tick, time, place, velocity);
+        return wish with { X = MathF.Min(wish.X, MathF.Max(0, (Deepest - place.X) * 1.5f)) };
+    }
+
+    private Vector2 InTheField(int tick, float time, Vector2 place, Vector2 velocity)
+    {
         var duty = DutyAt(time, place);
         if (plan.HasBall && time >= notices && !part.Duties.Exists(order => order.From >= plan.Decided)) return React(time, place, velocity);
         if (duty.Other is not { } other)
@@ -97,7 +104,7 @@ internal sealed class Wishes(ScenePlan plan, Part part)
         var scorer = plan.Last!.Role;
         if (!part.Attacks) return velocity.AtMost(Stroll * .8f);
         // He wheels away from the corner that the ball went into, so that it stays in sight.
-        var flag = new Vector2(51, -Side(plan.Ball.At(plan.Scored.Value).Z) * 22);
+        var flag = new Vector2(48, -Side(plan.Ball.At(plan.Scored.Value).Z) * 22);
         if (part.Role == scorer) return (flag - place).Unit() * 5.5f;
         return Vector2.Distance(place, finish) < 3 ? velocity.AtMost(Stroll) : (flag - place).Unit() * Jog;
     }
