@@ -30,6 +30,14 @@ public sealed class Animator
     public ClipState? this[string clip] => states.GetValueOrDefault(clip);
     public bool IsPlaying => active.Exists(state => state.IsPlaying);
 
+    /// <summary>The clip that was begun last, also when it has ended.</summary>
+    public ClipState? Current => active.Count > 0 ? active[^1] : null;
+
+    /// <summary>Earlier clips still have a part in the pose.</summary>
+    public bool IsFading => active.Count > 1;
+
+    public Skeleton Skeleton => skeleton;
+
     /// <summary>How far the newest clip moved him in the last step, seen from where he faced.</summary>
     public Vector3 Moved { get; private set; }
 
@@ -80,7 +88,7 @@ public sealed class Animator
     public void CrossFade(string clip, float seconds, PlayMode mode = PlayMode.StopSameLayer)
     {
         if (!states.TryGetValue(clip, out var next)) return;
-        var last = active.Count > 0 ? active[^1] : null;
+        var last = Current;
         var isNew = !next.IsPlaying;
         next.Begin(last == null ? 0 : seconds);
         if (isNew && last is { Clip.Speed: > 0 } && next.Clip.Speed > 0) next.NormalisedTime = last.NormalisedTime;

@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Zel.Workbench;
+
+/// <summary>Men keep clear of each other, take part in the play, and stay onside.</summary>
+internal sealed class BodyMeasures(Film film) : Measures(film)
+{
+    private const float Apart = .5f, InContact = .3f, Idle = 1.5f, Frozen = 1, Lying = .5f, Level = .1f;
+
+    protected override void Measure()
+    {
+        // Open play lasts from the first touch to the last.
+        var (from, until) = Film.Touches is [var first, ..] ? (first.Frame, Film.Touches[^1].Frame) : (0, -1);
+        foreach (var man in Men)
+        {
+            foreach (var other in Men.Skip(man + 1))
+                AtMost(0, Name(man), "bodies", f => Room(f, man, other) - Gap(f, man, other),
+                    (f, _) => $"his hips are {Gap(f, man, other):0.00} m from {Name(other)}'s {Where(f, man)}, at least {Room(f, man, other)}");
+            NoLongerThan(Idle, Name(man), "idle", f => f >= from && f <= until && IsSeen(f, man) && Film[f].Men[man].Clip?.Name == "stand",
+                (f, seconds) => $"he has stood for {seconds:0.0} s {Where(f, man)}, at most {Idle}");
+            NoLongerThan(Frozen, Name(man), "frozen",
+                f => Film[f].Men[man] is { IsFinished: true, Hips.Y: > Lying } or { Clip: null } && IsSeen(f, man) && Film.Holder(f) != man,
+                (f, seconds) => $"he has held the end of {Film[f].Men[man].Clip?.Name} for {seconds:0.0} s, at most {Frozen}");
+        }
+        foreach (var (pass, next) in Film.Touches.Zip(Film.Touches.Skip(1)))
+            if (pass.Man != next.Man && Film.Cast[pass.Man].Attacks && Film.Cast[next.Man].Attacks)
+                MeasureOffside(pass.Frame, next.Man);
+    }
+
+    private float Gap(int frame, int man, int other) => Vector3.Distance(Film[frame].Men[man].Hips, Film[frame].Men[other].Hips);
+
+    private float Room(int frame, int man, int other) => SeeksContact(frame, man) || SeeksContact(frame, other) ? InContact : Apart;
+
+    private bool SeeksContact(int frame, int man) => Film[frame].Men[man].Plays("sliding", "trip", "jumpout", "heading", "joy");
+
+    private bool IsSeen(int frame, int man) => Film[frame].Lens.Shows(Film[frame].Men[man].Hips, Lens.Wide);
+
+    private void MeasureOffside(int frame, int receiver)
+    {
+        var still = Film[frame];
+        var secondLast = Men.Where(man => !Film.Cast[man].Attacks).Select(man => still.Men[man].Hips.X).OrderDescending().ElementAtOrDefault(1);
+        var beyond = still.Men[receiver].Hips.X - MathF.Max(MathF.Max(secondLast, still.Ball.X), 0);
+        if (beyond > Level) Note(frame, Name(receiver), "offside", $"by {beyond:0.0} m {Where(frame, receiver)} as the ball is played to him");
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Zel.Engine;
+using Zel.Match;
+
+namespace Zel.Workbench;
+
+/// <summary>Plays a scene and writes down what is really there in each frame.</summary>
+public static class Filming
+{
+    private const float Patience = 20;
+
+    /// <summary>Plays a scene alone, in a world of its own and always the same way.</summary>
+    /// <param name="look">is called at each frame of the film, with its number</param>
+    public static Film Shoot(Venue venue, string scene, Take take, Action<World, int>? look = null)
+    {
+        var world = new World(new()
+        {
+            Catalogue = Venue.Catalogue,
+            Resources = venue.Resources,
+            Random = new(0),
+            Screen = new(venue.Size.Width, venue.Size.Height),
+        });
+        GameLayers.SetUp(world.Layers);
+        world.Failed += (path, error) => throw new JourneyFailure(error is JourneyFailure or StoryboardException ? error.Message : $"{path}: {error}");
+        try
+        {
+            take.Open(world, scene);
+            world.Step(Film.Step);
+            return Shoot(world, frame =>
+            {
+                venue.BeforeStep();
+                look?.Invoke(world, frame);
+            });
+        }
+        finally
+        {
+            world.Quit();
+        }
+    }
+
+    /// <summary>Steps through the scene that a world has just loaded, until it is left.</summary>
+    public static Film Shoot(World world, Action<int>? look = null)
+    {
+        var (scene, end) = (world.Find<CutScene>()!, world.Time + Patience);
+        while (!(scene.IsPlaced && scene.blackScreen.Alpha < 1) && world.Time < end) world.Step(Film.Step);
+        var cast = scene.Cast.Select(part => (part.Role, part.Man, Figure: part.Man.Object.GetInChildren<Animation>()!)).ToArray();
+        var film = new Film
+        {
+            Scene = scene.Script.Scene,
+            Cast = [.. cast.Select(part => new Film.Man($"{part.Role.Letter()}", part.Man.hisTeam == scene.team, part.Man is GoalKeeper))],
+            HasBall = scene.theBall is { IsActive: true } && scene.Script.Kind is SceneKind.Attack or SceneKind.SetPiece,
+            // A foul carries the outcome of its free kick.
+            IsGoal = scene.Script.FreeKick is null && scene.levelOfSuccess == FinishPattern.Result.Goaled,
+            IsSaved = scene.Script.FreeKick is null && scene.levelOfSuccess == FinishPattern.Result.ShotSaved,
+            AttacksToTheRight = (scene.team == scene.playerTeam) != scene.is2ndHalf,
+        };
+        var camera = scene.SceneCamera;
+        while (!(film.HasEnded = SceneSkipButton.pushed) && world.Time < end)
+        {
+            film.Stills.Add(new(
+                scene.theBall?.Position ?? default, new(camera.Position, camera.Rotation, camera.Get<Camera>()!.FieldOfView),
+                [.. cast.Select(part => new Pose(part.Man.Object, part.Figure))],
+                [.. world.FindAll<Board>().Select(board => Measure(board, Canvas.Size(world.Screen)))], scene.commentary.Text));
+            look?.Invoke(film.Count - 1);
+            world.Step(Film.Step);
+        }
+        return film;
+    }
+
+    /// <summary>A board is as large as the largest thing on it: its plate.</summary>
+    private static Still.Board Measure(Board board, Vector2 canvas)
+    {
+        var plate = board.Object.GetAllInChildren<FlatRenderer>().MaxBy(piece => piece.Size.X * piece.Size.Y)!;
+        return new(plate.Object.FromLocal(plate.Bounds.Centre).AsVector2() / canvas * 2, plate.Size / canvas.Y);
+    }
+}

@@ -1,0 +1,51 @@
+using static Zel.Workbench.Pose;
+
+namespace Zel.Workbench;
+
+/// <summary>What matters is in the picture, large enough and uncovered, in a narrow window and in a wide one.</summary>
+internal sealed class FrameMeasures(Film film) : Measures(film)
+{
+    private const float Inner = .9f, Mostly = .9f, PlayerHeight = .11f, ShooterHeight = .3f;
+
+    private static readonly float[] aspects = [Lens.Narrow, Lens.Wide];
+
+    private static readonly (Part Part, float Radius)[] flesh =
+        [(Part.Belly, .17f), (Part.Chest, .19f), (Part.Head, .15f), (Part.LeftThigh, .08f), (Part.RightThigh, .08f)];
+
+    protected override void Measure()
+    {
+        if (!Film.HasBall) return;
+        var lost = Film.Stills.Index().Where(still => !ShowsBall(still.Item)).Select(still => still.Index).ToArray();
+        if (lost.Length > Film.Count * (1 - Mostly))
+            Note(lost[0], Ball, "in picture",
+                $"out of it for {lost.Length * Film.Step:0.0} s, last at {lost[^1] * Film.Step:0.00} s; at most {1 - Mostly:P0} of the time");
+        var shot = Film.Shot;
+        foreach (var touch in Film.Touches) Measure(touch, touch == shot ? ShooterHeight : PlayerHeight);
+        if (shot is not null) MeasureFinish(shot.Frame);
+    }
+
+    private static bool ShowsBall(Still still) => still.Lens.Shows(still.Ball, Lens.Narrow, Inner);
+
+    private void Measure(Touch touch, float height)
+    {
+        var (frame, still, who) = (touch.Frame, Film[touch.Frame], Name(touch.Man));
+        if (!ShowsBall(still))
+            Note(frame, who, "touch unseen", $"the ball is at {still.Lens.Show(still.Ball, Lens.Narrow):0.00} of the picture, at most {Inner}");
+        if (aspects.Any(aspect => still.Boards.Any(board => board.Covers(still.Lens.Show(still.Ball, aspect), aspect))))
+            Note(frame, who, "covered", $"a board hides the ball, which is at {still.Lens.Show(still.Ball, Lens.Narrow):0.00} of the picture");
+        var sight = new Bone(still.Lens.Place, still.Ball);
+        foreach (var other in Men.Where(man => man != touch.Man && flesh.Any(f => still.Men[man][f.Part].DistanceTo(sight) < f.Radius)))
+            Note(frame, who, "hidden", $"{Name(other)} {Where(frame, other)} hides the ball {Where(frame, touch.Man)}");
+        if (still.Lens.Fills(still.Men[touch.Man].Hips) is var share && share < height)
+            Note(frame, who, "size", $"he fills {share:P1} of the height as he plays the ball, at least {height:P0}");
+    }
+
+    private void MeasureFinish(int frame)
+    {
+        var still = Film[frame];
+        var keepers = Men.Where(man => Film.Cast[man] is { IsKeeper: true, Attacks: false }).Select(man => (Name(man), still.Men[man].Hips));
+        foreach (var (name, place) in GoalFrame.Posts.Select(post => ($"the post at z {post.From.Z}", (post.From + post.To) / 2)).Concat(keepers))
+            if (!still.Lens.Shows(place, Lens.Narrow))
+                Note(frame, Camera, "finish", $"{name} is out of the picture at the shot");
+    }
+}
