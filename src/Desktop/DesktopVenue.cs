@@ -21,6 +21,8 @@ internal sealed class DesktopVenue(Game? game, string folder) : Venue
         return game?.Save(world, Path.Combine(folder, $"{Size.Width}x{Size.Height}", file + ".png")) ?? true;
     }
 
+    public override SkiaSharp.SKImage? Look(World world) => game?.Look(world);
+
     public override void BeforeStep()
     {
         if (game is { IsEnding: true }) throw new OperationCanceledException();

@@ -100,6 +100,15 @@ internal sealed class Game : IDisposable
         return isSomething;
     }
 
+    /// <summary>What the window shows of a world.</summary>
+    public SKImage Look(World shown)
+    {
+        world = shown;
+        Draw();
+        using var picture = Window.Picture(world.Screen);
+        return SKImage.FromBitmap(picture);
+    }
+
     public void Dispose()
     {
         foreach (var signal in signals) signal.Dispose();

@@ -29,11 +29,15 @@ internal sealed class Options
         new("--visit", "NAME,NAME", "the same for the way to some levels", (o, v) => (o.Visits = v.Split(',')).Length > 0),
         new("--pictures", "FOLDER", "where these keep their pictures; artifacts/pictures by default", (o, v) => (o.Pictures = v).Length > 0),
         new("--windowless", "", "plays a journey without a window, and so without pictures", (o, _) => o.IsWindowless = true),
+        new("--take", "WORD,WORD", $"how a scene of a match plays: {string.Join(", ", Match.Take.Words)}, or a skill", (o, v) => (o.Take = Match.Take.Read(v)) is not null),
+        new("--judge", "SCENE,SCENE", "measures scenes of a match, or all, in every ending and view, and says what is wrong", (o, v) => (o.Judged = Scenes(v)).Length > 0),
+        new("--sheets", "SCENE,SCENE", "writes their contact sheets to artifacts/scenes; both heed --take", (o, v) => (o.Sheets = Scenes(v)).Length > 0),
         new("--tour", "FOLDER", "all journeys and levels in two sizes, with contact sheets", (o, v) => (o.Tour = v).Length > 0),
     ];
 
     public string? Level, Picture, Tour, Journey;
-    public string[] Visits = [];
+    public string[] Visits = [], Judged = [], Sheets = [];
+    public Match.Take? Take;
     public string Pictures = Path.Combine("artifacts", "pictures");
     public TimeSpan? Ahead;
     public bool IsWindowless;
@@ -45,7 +49,9 @@ internal sealed class Options
     public bool IsWholeGame => Level is null && !IsTrial;
 
     /// <summary>The game is played by a machine, which says how it went.</summary>
-    public bool IsTrial => (Tour ?? Journey) is not null || Visits.Length > 0;
+    public bool IsTrial => (Tour ?? Journey) is not null || Visits.Length > 0 || IsAboutScenes;
+
+    public bool IsAboutScenes => Judged.Length + Sheets.Length > 0;
 
     public ScriptedPlayer Script { get; } = new();
 
@@ -64,6 +70,10 @@ internal sealed class Options
     }
 
     private static string Help => "Options:\n" + string.Join('\n', all.Select(o => $"  {o.Name + " " + o.Value,-24} {o.Help}"));
+
+    /// <summary>None when one of them is unknown.</summary>
+    private static string[] Scenes(string value) => value == "all" ? [.. Match.SceneScripts.Names]
+        : value.Split(',') is var names && names.All(Match.SceneScripts.Names.Contains) ? names : [];
 
     private static bool At(string value, out float time, out string what)
     {

@@ -13,6 +13,7 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
     {
         try
         {
+            if (options.IsAboutScenes) return TryScenes();
             return options.Tour is { } folder ? Tour.ShowEverything(folder) : options.IsTrial ? Try() : Open(Journey.To(options.Level!));
         }
         catch (Exception error) when (error is JourneyFailure or OperationCanceledException)
@@ -42,6 +43,17 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
         var venue = new DesktopVenue(game, options.Pictures) { Size = Size, Series = options.Journey is null ? null : journeys[^1].Name };
         var failed = levels[true].Count(stage => !Trial.VisitStage(stage, venue));
         return failed + journeys.Count(journey => !Trial.Play(journey, bench!, venue)) == 0;
+    }
+
+    private bool TryScenes()
+    {
+        using var game = options.Sheets.Length > 0 ? new Game(options, catalogue) : null;
+        var venue = new DesktopVenue(game, options.Pictures) { Size = Size };
+        DataBase.DataDefine.ReadResource = venue.Resources.Text;
+        BundleStore.Server = ContentFolder.Bundles;
+        var isGood = Judge.Report(venue, options.Judged, options.Take);
+        foreach (var scene in options.Sheets) Console.WriteLine(SceneSheets.Make(venue, scene, options.Take, Path.Combine("artifacts", "scenes")));
+        return isGood;
     }
 
     private (int, int) Size => ((int)options.Size.X, (int)options.Size.Y);

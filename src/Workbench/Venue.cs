@@ -22,6 +22,9 @@ public class Venue
     /// <returns>false when that is next to nothing</returns>
     public virtual bool Keep(World world, string name) => true;
 
+    /// <summary>What the world shows; nothing without a window.</summary>
+    public virtual SkiaSharp.SKImage? Look(World world) => null;
+
     /// <summary>Called before every frame: here a venue can end what goes on.</summary>
     public virtual void BeforeStep()
     {

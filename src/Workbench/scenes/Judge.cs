@@ -1,5 +1,7 @@
 using Zel.Match;
 
+using Zel.Match.Directing;
+
 namespace Zel.Workbench;
 
 /// <summary>Tells a bad scene from a good one by measuring it as it plays. What is dull it can't see: that is what the sheets are for.</summary>
@@ -58,7 +60,7 @@ public static class Judge
     {
         try
         {
-            return Try(Filming.Shoot(venue, scene, take)).Select(finding => finding with { Branch = take.ToString() });
+            return Try(FilmCrew.Shoot(venue, scene, take)).Select(finding => finding with { Branch = take.ToString() });
         }
         catch (Exception error) when (error is JourneyFailure or StoryboardException)
         {

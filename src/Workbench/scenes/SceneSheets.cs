@@ -3,10 +3,10 @@ using Zel.Match;
 
 namespace Zel.Workbench;
 
-/// <summary>A scene at a glance: eight pictures of each ending and variant, from its start over its touches to its end.</summary>
+/// <summary>A scene at a glance: eight pictures in two lines for each ending and variant, from its start over its touches to its end.</summary>
 public static class SceneSheets
 {
-    private const int Pictures = 8, PicturesOfOneTake = 12, Columns = 4;
+    private const int Pictures = 8, PicturesOfOneTake = 12;
 
     /// <summary>Writes the sheet of a scene into a folder, or a fuller one of a single take.</summary>
     /// <returns>its file</returns>
@@ -15,8 +15,7 @@ public static class SceneSheets
         var takes = only is null ? Take.Of(scene) : [only];
         var pictures = takes.SelectMany(take => Shoot(venue, scene, take, only is null ? Pictures : PicturesOfOneTake)).ToArray();
         var file = Path.Combine(Directory.CreateDirectory(folder).FullName, only is null ? $"{scene}.png" : $"{scene} {only}.png");
-        ContactSheets.Draw(pictures, Columns, file);
-        foreach (var (_, picture) in pictures) picture.Dispose();
+        ContactSheets.Draw(pictures, ContactSheets.Width * venue.Size.Height / venue.Size.Width, file);
         return file;
     }
 
@@ -39,15 +38,15 @@ public static class SceneSheets
         return frames;
     }
 
-    private static List<(string Caption, SKBitmap Picture)> Shoot(Venue venue, string scene, Take take, int count)
+    private static List<(string, Func<SKImage>)> Shoot(Venue venue, string scene, Take take, int count)
     {
         // Played twice: only afterwards is it known which frames matter.
-        var frames = Choose(Filming.Shoot(venue, scene, take), count);
-        List<(string, SKBitmap)> pictures = [];
-        Filming.Shoot(venue, scene, take, (world, frame) =>
+        var frames = Choose(FilmCrew.Shoot(venue, scene, take), count);
+        List<(string, Func<SKImage>)> pictures = [];
+        FilmCrew.Shoot(venue, scene, take, (world, frame) =>
         {
             if (frames.Contains(frame) && venue.Look(world) is { } picture)
-                pictures.Add(($"{(pictures.Count == 0 ? $"{scene}: {take}  " : "")}{frame * Film.Step:0.00} s", picture));
+                pictures.Add(($"{(pictures.Count == 0 ? $"{scene}: {take}  " : "")}{frame * Film.Step:0.00} s", () => picture));
         });
         return pictures;
     }

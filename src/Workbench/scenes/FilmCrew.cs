@@ -2,10 +2,12 @@ using System.Numerics;
 using Zel.Engine;
 using Zel.Match;
 
+using Zel.Match.Directing;
+
 namespace Zel.Workbench;
 
 /// <summary>Plays a scene and writes down what is really there in each frame.</summary>
-public static class Filming
+public static class FilmCrew
 {
     private const float Patience = 20;
 
