@@ -64,6 +64,7 @@ internal sealed class Game : IDisposable
         var (pacer, look) = (new FramePacer(), (Action)player.Read);
         try
         {
+            options.Take?.Choose(world);
             if (begun is null) world.LoadLevel(options.Level ?? FirstLevel);
             while (!isEnding && !world.WantsToQuit && !Window.IsClosing && (options.Picture is null || world.Time < start + options.After))
             {

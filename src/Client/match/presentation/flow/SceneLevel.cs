@@ -18,14 +18,22 @@ public static class SceneLevel
         };
     }
 
-    [Level("CtoC_Counter"), Level("CtoC_Through"), Level("CtoC_Dribble"), Level("CtoC_Middle")]
-    [Level("CtoC_PostPlay"), Level("CtoL_OneTwo"), Level("CtoL_TwoTopCounter"), Level("CtoL_PostPlay")]
-    [Level("LtoC_Cross"), Level("LtoC_Cross_backpass"), Level("LtoC_CutInDribble"), Level("LtoC_CutInShot")]
-    [Level("LtoC_Decoy"), Level("LtoC_EarlyCross"), Level("LtoC_GrounderCross"), Level("LtoC_TikiTaka")]
-    [Level("LtoC_Volley"), Level("LtoL_OneTwoThree"), Level("LtoL_ShortPass"), Level("LtoL_SideBackAttack")]
-    [Level("LtoR_FarSideVolley"), Level("R_CornerKick"), Level("Foul"), Level("FoulNearPenaltyArea")]
-    [Level("L_FreeKick"), Level("ShortRange_FreeKick"), Level("PenaltyKick"), Level("Goal")]
-    [Level("Result_Win"), Level("Result_Draw"), Level("Result_Loss"), Level("LeaguePromotion")]
+    [Level("CtoC_Counter", IsStage = true), Level("CtoC_Through", IsStage = true)]
+    [Level("CtoC_Dribble", IsStage = true), Level("CtoC_Middle", IsStage = true)]
+    [Level("CtoC_PostPlay", IsStage = true), Level("CtoL_OneTwo", IsStage = true)]
+    [Level("CtoL_TwoTopCounter", IsStage = true), Level("CtoL_PostPlay", IsStage = true)]
+    [Level("LtoC_Cross", IsStage = true), Level("LtoC_Cross_backpass", IsStage = true)]
+    [Level("LtoC_CutInDribble", IsStage = true), Level("LtoC_CutInShot", IsStage = true)]
+    [Level("LtoC_Decoy", IsStage = true), Level("LtoC_EarlyCross", IsStage = true)]
+    [Level("LtoC_GrounderCross", IsStage = true), Level("LtoC_TikiTaka", IsStage = true)]
+    [Level("LtoC_Volley", IsStage = true), Level("LtoL_OneTwoThree", IsStage = true)]
+    [Level("LtoL_ShortPass", IsStage = true), Level("LtoL_SideBackAttack", IsStage = true)]
+    [Level("LtoR_FarSideVolley", IsStage = true), Level("R_CornerKick", IsStage = true)]
+    [Level("Foul", IsStage = true), Level("FoulNearPenaltyArea", IsStage = true)]
+    [Level("L_FreeKick", IsStage = true), Level("ShortRange_FreeKick", IsStage = true)]
+    [Level("PenaltyKick", IsStage = true), Level("Goal", IsStage = true)]
+    [Level("Result_Win", IsStage = true), Level("Result_Draw", IsStage = true)]
+    [Level("Result_Loss", IsStage = true), Level("LeaguePromotion", IsStage = true)]
     private static IEnumerable<SceneObject> Create()
     {
         var row = SceneScripts.Get(World.Current.Level);
