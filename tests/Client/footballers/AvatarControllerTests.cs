@@ -86,7 +86,7 @@ public class AvatarControllerTests
         Assert.False(controller.IsPlayingAnimation(AnimationId.F_Stand));
         controller.StopAnimation();
         Assert.False(controller.IsPlayingAnimation());
-        Assert.All(Enum.GetValues<AnimationId>()[..^1], id => Assert.NotNull(controller.GetAnimationState(id)));
+        Assert.All(Enum.GetValues<AnimationId>().Except([AnimationId.Kind]), id => Assert.NotNull(controller.GetAnimationState(id)));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zel.Engine;
+using Zel.Match;
 using Zel.Match.Directing;
 
 namespace Zel.Tests;

@@ -91,7 +91,7 @@ internal sealed class Deeds(ScenePlan plan)
     private static Act Show(float time, Sentence.Deed deed)
     {
         var (manner, clip) = (deed.Manner, deed.Clip.Clip());
-        var act = deed.Kind == DeedKind.Jumps ? new Act(Movement.Leap, Movement.Leap.Clip, MathF.Max(0, time - Peak), deed.Passage)
+        var act = deed.Kind == DeedKind.Jumps ? new Act(Movement.Leap, Movement.Leap.Clip, MathF.Max(0, time - Peak), deed.Passage) { Needed = time }
             : new(Showing(deed.Clip, manner.Seconds ?? (clip.Loops ? 99 : clip.Seconds)), deed.Clip, time, deed.Passage);
         return act with { Origin = manner.Place, Facing = manner.Facing };
     }
