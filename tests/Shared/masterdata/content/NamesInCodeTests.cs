@@ -33,7 +33,8 @@ public partial class NamesInCodeTests
     public void Every_text_and_constant_exists() => Expect.None(
         from found in Find(Name())
         where Families.Contains(Family(found.Name)) && !Optional.Contains(found.Name)
-        where !IsIn(All, found.Name)
+        // The scripts of the scenes name their lines without the beginning that all of them have.
+        where !IsIn(All, found.Name) && !IsIn(Texts, "C_GAME_DIALOGUE_" + found.Name)
         select $"{found.File}: no text or constant {found.Name}");
 
     [Fact]
