@@ -23,6 +23,13 @@ internal sealed class DesktopVenue(Game? game, string folder) : Venue
 
     public override SkiaSharp.SKImage? Look(World world) => game?.Look(world);
 
+    /// <summary>The journey goes on, so that one run tells of all faults; each screen that has some is kept.</summary>
+    public override void Report(World world, string findings)
+    {
+        Console.Error.WriteLine(findings);
+        Keep(world, $"faults of {world.Level}");
+    }
+
     public override void BeforeStep()
     {
         if (game is { IsEnding: true }) throw new OperationCanceledException();

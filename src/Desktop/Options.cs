@@ -27,12 +27,15 @@ internal sealed class Options
             && Enum.TryParse<Key>(name, ignoreCase: true, out var key) && o.Script.Press(time, key)),
         new("--journey", "NAME", "plays a written journey under the inspector's eyes and keeps its pictures", (o, v) => (o.Journey = v).Length > 0),
         new("--visit", "NAME,NAME", "the same for the way to some levels", (o, v) => (o.Visits = v.Split(',')).Length > 0),
+        new("--walk", "SEED", "lets the random player loose on the top page, or on the --level", (o, v) => Count(v, out o.Walk)),
+        new("--deeds", "COUNT", "how long he walks; 1000 by default", (o, v) => Count(v, out o.Deeds)),
+        new("--walks", "COUNT", "so many walks side by side, from the seed of --walk on", (o, v) => Count(v, out o.Walks)),
         new("--pictures", "FOLDER", "where these keep their pictures; artifacts/pictures by default", (o, v) => (o.Pictures = v).Length > 0),
         new("--windowless", "", "plays a journey without a window, and so without pictures", (o, _) => o.IsWindowless = true),
         new("--take", "WORD,WORD", $"how a scene of a match plays: {string.Join(", ", Match.Take.Words)}, or a skill", (o, v) => (o.Take = Match.Take.Read(v)) is not null),
         new("--judge", "SCENE,SCENE", "measures scenes of a match, or all, in every ending and view, and says what is wrong", (o, v) => (o.Judged = Scenes(v)).Length > 0),
         new("--sheets", "SCENE,SCENE", "writes their contact sheets to artifacts/scenes; both heed --take", (o, v) => (o.Sheets = Scenes(v)).Length > 0),
-        new("--tour", "FOLDER", "all journeys and levels in two sizes, with contact sheets", (o, v) => (o.Tour = v).Length > 0),
+        new("--tour", "FOLDER", "all journeys and levels in two sizes, short walks, and contact sheets", (o, v) => (o.Tour = v).Length > 0),
     ];
 
     public string? Level, Picture, Tour, Journey;
@@ -40,6 +43,7 @@ internal sealed class Options
     public Match.Take? Take;
     public string Pictures = Path.Combine("artifacts", "pictures");
     public TimeSpan? Ahead;
+    public int Walk, Walks, Deeds = 1000;
     public bool IsWindowless;
     public Vector2 Size = new(1280, 720);
     public float After = 1;
@@ -49,7 +53,7 @@ internal sealed class Options
     public bool IsWholeGame => Level is null && !IsTrial;
 
     /// <summary>The game is played by a machine, which says how it went.</summary>
-    public bool IsTrial => (Tour ?? Journey) is not null || Visits.Length > 0 || IsAboutScenes;
+    public bool IsTrial => (Tour ?? Journey) is not null || Visits.Length > 0 || Walk > 0 || Walks > 0 || IsAboutScenes;
 
     public bool IsAboutScenes => Judged.Length + Sheets.Length > 0;
 
@@ -84,6 +88,8 @@ internal sealed class Options
 
     private static Vector2? Pair(string value, char between) =>
         value.Split(between) is [var first, var second] && Number(first, out var x) && Number(second, out var y) ? new(x, y) : null;
+
+    private static bool Count(string text, out int count) => int.TryParse(text, CultureInfo.InvariantCulture, out count) && count > 0;
 
     private static bool Number(string text, out float number) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && number >= 0;
 }

@@ -13,8 +13,14 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
     {
         try
         {
-            if (options.IsAboutScenes) return TryScenes();
-            return options.Tour is { } folder ? Tour.ShowEverything(folder) : options.IsTrial ? Try() : Open(Journey.To(options.Level!));
+            return options switch
+            {
+                { IsAboutScenes: true } => TryScenes(),
+                { Tour: { } folder } => Tour.ShowEverything(folder),
+                { Walks: > 0 } => Tour.Walk(options.Pictures, Math.Max(options.Walk, 1), options.Walks, options.Deeds),
+                { IsTrial: true } => Try(),
+                _ => Open(Journey.To(options.Level!)),
+            };
         }
         catch (Exception error) when (error is JourneyFailure or OperationCanceledException)
         {
@@ -38,9 +44,10 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
         var levels = options.Visits.ToLookup(catalogue.IsStage);
         List<Journey> journeys = [.. levels[false].Select(Trial.Visit)];
         if (options.Journey is { } name) journeys.Add(Journey.Named(name));
+        if (options.Walk > 0) journeys.Add(RandomPlayer.From(options.Level ?? GameScene.Top.GetLabel(), options.Walk, options.Deeds));
         using var bench = journeys is [var first, ..] ? new Bench(LocalServer.FindProgram(), options.Ahead ?? ClockShift.Read(first.At)!.Value) : null;
         using var game = options.IsWindowless ? null : new Game(options, catalogue);
-        var venue = new DesktopVenue(game, options.Pictures) { Size = Size, Series = options.Journey is null ? null : journeys[^1].Name };
+        var venue = new DesktopVenue(game, options.Pictures) { Size = Size, Series = options.Visits.Length > 0 ? null : journeys[^1].Name };
         var failed = levels[true].Count(stage => !Trial.VisitStage(stage, venue));
         return failed + journeys.Count(journey => !Trial.Play(journey, bench!, venue)) == 0;
     }

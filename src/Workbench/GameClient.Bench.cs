@@ -7,6 +7,10 @@ namespace Zel.Workbench;
 public sealed partial class GameClient
 {
     private readonly Bench? bench;
+    private readonly Inspector inspector = new();
+
+    /// <summary>Tells how the player came here, where no written journey does.</summary>
+    internal Func<string> History { get; set; } = () => "";
 
     /// <summary>Goes to a level from wherever the player is, by its entrance if it has one, and waits until it rests.</summary>
     public void Open(string level)
@@ -70,6 +74,32 @@ public sealed partial class GameClient
         }
         World.Input.Release();
         Step();
+    }
+
+    /// <summary>Types into whatever has the focus.</summary>
+    public void Write(string text)
+    {
+        inspector.NoteTyped(text);
+        World.Input.Type(text);
+        Step();
+    }
+
+    private protected override void OnLook(Sight sight)
+    {
+        if (!Venue.IsInspected) return;
+        var findings = inspector.Inspect(sight);
+        if (findings.Count > 0) Venue.Report(World, string.Join('\n', findings.Select(finding => $"{World.Level}: {finding}")) + History());
+    }
+
+    /// <summary>Errors of the log end a journey, and no browser opens in the middle of one.</summary>
+    private void Listen()
+    {
+        Pictures.Missed = inspector.NoteMissed;
+        WebPage.OpenAddress = _ => { };
+        Debug.Listener = line =>
+        {
+            if (line.StartsWith("error", StringComparison.Ordinal)) NoteError(line);
+        };
     }
 
     /// <summary>On the bench the player looks before he acts, so that every screen comes to rest.</summary>

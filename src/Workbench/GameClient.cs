@@ -20,6 +20,7 @@ public sealed partial class GameClient : SteppedGame
         : base(venue ?? new(), ahead, bench == null ? null : Seed)
     {
         this.bench = bench;
+        if (Venue.IsInspected) Listen();
         DataDefine.ReadResource = Venue.Resources.Text;
         BundleStore.Server = null;
         foreach (var table in DataDefine.AllManager) table.Clear();
@@ -155,8 +156,7 @@ public sealed partial class GameClient : SteppedGame
         World.Focus.Set(World.FindAll<TextField>().ElementAt(field));
         World.Input.PressKey(Engine.Key.SelectAll);
         Step();
-        World.Input.Type(text);
-        Step();
+        Write(text);
         World.Focus.Set(null);
         Step();
     }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using Zel.Engine;
 using Zel.Network;
@@ -19,7 +20,7 @@ public class SteppedGame
     /// <summary>Work that takes longer may be waiting for the world in turn.</summary>
     private static readonly TimeSpan LongestHold = TimeSpan.FromSeconds(3);
 
-    private readonly List<string> errors = [];
+    private readonly ConcurrentQueue<string> errors = [];
     private readonly HashSet<Task> slowWork = [];
     private readonly SteppedClock clock;
     private readonly Stillness stillness = new();
@@ -97,7 +98,7 @@ public class SteppedGame
         clock.Advance(time);
         World.Step(time);
         if (stillness.Watch(World, IsWaiting) is { } sight) OnLook(sight);
-        if (errors.Count > 0) throw new JourneyFailure(string.Join('\n', errors));
+        if (!errors.IsEmpty) throw new JourneyFailure(string.Join('\n', errors));
     }
 
     /// <summary>Somebody else steps the world from now on, by the real clock.</summary>
@@ -113,7 +114,7 @@ public class SteppedGame
     {
     }
 
-    private protected void NoteError(string error) => errors.Add(error);
+    private protected void NoteError(string error) => errors.Enqueue(error);
 
     private void NoteError(string path, Exception error) => NoteError($"{path}: {error}");
 

@@ -10,7 +10,7 @@ namespace Zel.Workbench;
 /// </summary>
 public static class Tour
 {
-    private const int StagesTogether = 10, LevelsTogether = 5, ShortWalk = 150, LongWalk = 1000;
+    private const int StagesTogether = 10, LevelsTogether = 5, ShortWalk = 200;
 
     private static readonly string[] Sizes = ["1280x720", "960x640"];
 
@@ -30,10 +30,22 @@ public static class Tour
                 .Select(some => new[] { "--visit", string.Join(',', some) }),
         ];
         foreach (var size in Sizes.Select(size => Path.Combine(folder, size)).Where(Directory.Exists)) Directory.Delete(size, recursive: true);
-        var isGood = Run(folder, [.. errands.SelectMany(errand => Sizes.Select(size => (string[])[.. errand, "--size", size]))]);
+        var isGood = Run(folder, 
+        [
+            .. PlanWalks(1, Starts.Length, ShortWalk),
+            .. errands.SelectMany(errand => Sizes.Select(size => (string[])[.. errand, "--size", size])),
+        ]);
         Parallel.ForEach(Sizes, size => ContactSheets.Make(Path.Combine(folder, size)));
         return isGood;
     }
+
+    /// <summary>Lets the random player walk with one seed after the other.</summary>
+    public static bool Walk(string folder, int firstSeed, int count, int deeds) => Run(folder, [.. PlanWalks(firstSeed, count, deeds)]);
+
+    private static IEnumerable<string[]> PlanWalks(int firstSeed, int count, int deeds) =>
+        from seed in Enumerable.Range(firstSeed, count)
+        let size = Sizes[(seed / 2 + seed / Starts.Length) % Sizes.Length]
+        select new[] { "--walk", $"{seed}", "--level", Starts[seed % Starts.Length], "--deeds", $"{deeds}", "--size", size };
 
     /// <summary>The first ones take longest, so that all end at about the same time.</summary>
     private static bool Run(string folder, string[][] errands)

@@ -25,6 +25,9 @@ public class Venue
     /// <summary>What the world shows; nothing without a window.</summary>
     public virtual SkiaSharp.SKImage? Look(World world) => null;
 
+    /// <summary>Hears what the inspector has found. Here that ends the journey.</summary>
+    public virtual void Report(World world, string findings) => throw new JourneyFailure(findings);
+
     /// <summary>Called before every frame: here a venue can end what goes on.</summary>
     public virtual void BeforeStep()
     {

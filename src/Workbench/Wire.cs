@@ -13,6 +13,9 @@ public sealed class Wire(IHttp line) : IHttp
     /// <summary>Breaks the line in the middle of the request that comes after so many others.</summary>
     public int? BreakAfter { get; set; }
 
+    /// <summary>No request even reaches the server.</summary>
+    public bool IsDead { get; set; }
+
     /// <summary>Changes what comes back, as another club or server would answer.</summary>
     public Func<string, string> Edit { get; set; } = reply => reply;
 
@@ -36,6 +39,7 @@ public sealed class Wire(IHttp line) : IHttp
     private async Task<HttpReply> Exchange(HttpCall call)
     {
         Calls.Add(new Uri(call.Url).AbsolutePath.Split('/')[^1]);
+        if (IsDead) throw new IOException("there is no line");
         var isCut = BreakAfter <= 0;
         BreakAfter--;
         var reply = await line.Send(call).ConfigureAwait(false);

@@ -12,7 +12,7 @@ internal static class ClubhouseView
     public static Texture? Create(int idnt, Colour colour)
     {
         var name = ClubLevelData.GetBackground(idnt);
-        var (picture, dye) = (Pictures.Load(name), Pictures.Load(new(name.Name + Dye)));
+        var (picture, dye) = (Pictures.Load(name), Pictures.Find(new(name.Name + Dye)));
         return picture == null || dye == null ? picture : Texture.From(name.Name, picture.Pixels.Info, () => Paint(picture, dye, colour));
     }
 

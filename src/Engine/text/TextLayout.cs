@@ -38,6 +38,9 @@ public sealed class TextLayout
 
     public bool IsShortened => lines[^1].IsShortened;
 
+    /// <summary>The first character that no font draws, null when all can be drawn.</summary>
+    public int? FirstMissingSign => text.Signs.FindIndex(sign => sign.Glyph.Id == 0) is >= 0 and var index ? text.Signs[index].Char : null;
+
     /// <summary>The width of a text in one line.</summary>
     public static float Width(string text, TextStyle style)
     {

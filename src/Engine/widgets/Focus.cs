@@ -42,6 +42,10 @@ public sealed class Focus
         else Set(piece);
     }
 
+    /// <summary>All that Tab goes through.</summary>
+    public IEnumerable<IFocusable> FindStops() =>
+        world.FindAll<IFocusable>().Where(p => p is Component { IsWorking: true } && world.Touches.CanReach(p));
+
     public void Set(IFocusable? piece)
     {
         if (piece == Current) return;
@@ -110,7 +114,7 @@ public sealed class Focus
 
     private IFocusable? Next(bool backwards)
     {
-        var pieces = world.FindAll<IFocusable>().Where(p => p is Component { IsWorking: true } && world.Touches.CanReach(p)).ToList();
+        var pieces = FindStops().ToList();
         if (backwards) pieces.Reverse();
         var index = Current is null ? -1 : pieces.IndexOf(Current);
         return pieces.Count == 0 ? null : pieces[(index + 1) % pieces.Count];

@@ -38,8 +38,11 @@ internal sealed class Seen
     /// <summary>Empty for what is no text.</summary>
     public string Words => Piece is TextDrawing text ? text.Parts is { } parts ? string.Concat(parts.Select(part => part.Text)) : text.Text : "";
 
-    /// <summary>It stood so at the look before.</summary>
-    public bool IsStill { get; set; }
+    /// <summary>At how many looks before this one it stood so.</summary>
+    public int StillLooks { get; set; }
+
+    /// <summary>It is where it is meant to be: the whole screen rests, or it has stood for long while something else moves on.</summary>
+    public bool IsAtRest { get; set; }
 
     public override string ToString() => Words.Length == 0 ? Piece.Object.Path : $"{Piece.Object.Path} \"{Words.ReplaceLineEndings(" ")}\"";
 

@@ -7,6 +7,7 @@ namespace Zel.Workbench;
 internal sealed class Sight
 {
     private const float Faintest = .05f;
+    private const int LongStill = 8;
 
     /// <param name="before">the look before this one, to know what stands still</param>
     public Sight(World world, Sight? before = null)
@@ -29,8 +30,10 @@ internal sealed class Sight
         if (before == null) return;
         var known = before.Pieces.ToDictionary(seen => (seen.Piece, seen.Camera));
         foreach (var seen in Pieces)
-            seen.IsStill = known.TryGetValue((seen.Piece, seen.Camera), out var old) && old.Area == seen.Area && old.Alpha == seen.Alpha;
-        IsStill = Texts.Count == before.Texts.Count && Texts.TrueForAll(text => text.IsStill);
+            if (known.TryGetValue((seen.Piece, seen.Camera), out var old) && (old.Area, old.Alpha) == (seen.Area, seen.Alpha))
+                seen.StillLooks = old.StillLooks + 1;
+        IsStill = Texts.Count == before.Texts.Count && Texts.TrueForAll(text => text.StillLooks > 0);
+        foreach (var seen in Pieces) seen.IsAtRest = seen.StillLooks >= (IsStill ? 1 : LongStill);
     }
 
     public World World { get; }

@@ -25,7 +25,7 @@ public sealed class Flag : Drawing
     public override object? Key => (typeof(Flag), nationality?.icon_id);
 
     public static Texture? TextureOf(NationalityData nationality) =>
-        Pictures.Load(nationality.Icon) ?? World.Current.Resources.Texture("Flags/" + nationality.icon_id);
+        Pictures.Find(nationality.Icon) ?? World.Current.Resources.Texture("Flags/" + nationality.icon_id);
 
     public override void Paint(SKCanvas canvas)
     {

@@ -1,0 +1,166 @@
+using System.Numerics;
+using Zel.Engine;
+
+namespace Zel.Workbench;
+
+/// <summary>
+/// Plays without a plan, and so finds the road that nobody thought of. He knows no screen: he takes what the pointer reaches, and
+/// likes best what he has tried least. The same seed takes him the same way.
+/// </summary>
+public sealed class RandomPlayer
+{
+    /// <summary>How often he acts again before the screen has come to rest.</summary>
+    private const double Haste = .15;
+
+    private static readonly string[] words =
+    [
+        "Harbour Lights", "7", "0", "99999999999", "-1", " ", "WWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWW", "Zoë 蹴球", "O'Neil & \"Sons\"", "{0}{1}",
+        "<color=red>x", "MERRWBAY2", "Halftime45",
+    ];
+
+    private static readonly Key[] keys =
+        [Key.Tab, Key.Tab, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageDown, Key.Home, Key.End, Key.Backspace];
+
+    private readonly GameClient game;
+    private readonly Random dice;
+    private readonly WalkWatch watch;
+    private readonly Deed[] deeds;
+    private readonly Dictionary<string, int> tried = [];
+    private readonly List<string> diary = [];
+    private int deedsWithoutLine;
+
+    public RandomPlayer(GameClient game, int seed)
+    {
+        (this.game, dice, watch) = (game, new(seed), new(game));
+        deeds = [new(70, Click), new(8, Escape), new(8, PressKey), new(4, Drag), new(4, TurnWheel), new(3, TapAnywhere), new(3, LoseLine)];
+    }
+
+    /// <summary>The levels that he has been to.</summary>
+    public SortedSet<string> Levels { get; } = [];
+
+    public IReadOnlyList<string> Diary => diary;
+
+    private World World => game.World;
+
+    /// <summary>A walk as a journey that begins at a level.</summary>
+    public static Journey From(string level, int seed, int count) => Journey.To(level) with
+    {
+        Name = $"walk {seed} from {level}",
+        Play = game =>
+        {
+            game.Open(level);
+            var player = new RandomPlayer(game, seed);
+            player.Walk(count);
+            Console.WriteLine($"walk {seed}: {count} deeds, {player.tried.Count} controls, through {string.Join(", ", player.Levels)}");
+        },
+    };
+
+    /// <exception cref="JourneyFailure">Something went wrong; the message ends with what he did last.</exception>
+    public void Walk(int count)
+    {
+        game.History = () => Recall(3);
+        try
+        {
+            while (diary.Count < count)
+            {
+                Levels.Add(World.Level);
+                if (--deedsWithoutLine == 0) (game.Wire.BreakAfter, game.Wire.IsDead) = (null, false);
+                deeds.Draw(deed => deed.Weight, dice)!.Do();
+                if (dice.NextDouble() < Haste) game.Wait(dice.NextSingle() / 5);
+                else watch.LetRest(hasLine: deedsWithoutLine <= 0);
+            }
+        }
+        catch (JourneyFailure failure)
+        {
+            throw new JourneyFailure(failure.Message + Recall(12));
+        }
+    }
+
+    private string Recall(int count) => string.Concat(diary.TakeLast(count).Select(deed => $"\n{deed}"));
+
+    private void Note(string deed) => diary.Add($"{diary.Count + 1,5} {World.Level}: {deed}");
+
+    private void Click()
+    {
+        if (Pick(piece => piece is not (ScreenMask or ItemList or TouchButton { controlIsEnabled: false })) is not var (piece, pixel))
+        {
+            TapAnywhere();
+            return;
+        }
+        var name = NameOf(piece);
+        tried[name] = tried.GetValueOrDefault(name) + 1;
+        var text = piece is TextInput ? dice.GetItems(words, 1)[0] : null;
+        Note(text == null ? $"click {name}" : $"type \"{text}\" into {name}");
+        game.Tap(pixel);
+        if (text == null) return;
+        if (dice.Next(3) > 0) game.PressKey(Key.SelectAll);
+        game.Write(text);
+    }
+
+    private void Escape() => Press(Key.Escape);
+
+    private void PressKey() => Press(dice.GetItems(keys, 1)[0]);
+
+    private void Press(Key key)
+    {
+        Note($"press {key}");
+        game.PressKey(key);
+    }
+
+    private void Drag()
+    {
+        var from = Pick(_ => true)?.Pixel ?? AnyPixel();
+        var to = Pick(_ => dice.Next(2) == 0)?.Pixel ?? AnyPixel();
+        Note($"drag from {Describe(from)} to {Describe(to)}");
+        game.Drag(from, to);
+    }
+
+    private void TurnWheel()
+    {
+        var pixel = Pick(piece => ((Component)piece).Object.GetInParents<IWheelTaker>() != null)?.Pixel ?? AnyPixel();
+        var notches = dice.Next(-12, 8);
+        Note($"turn the wheel by {notches} at {Describe(pixel)}");
+        World.Input.Pointer = pixel;
+        World.Input.Turn(notches);
+        game.Step();
+    }
+
+    private void TapAnywhere()
+    {
+        var pixel = AnyPixel();
+        Note($"click at {Describe(pixel)}");
+        game.Tap(pixel);
+    }
+
+    /// <summary>For a few deeds either the requests get lost, or their replies.</summary>
+    private void LoseLine()
+    {
+        deedsWithoutLine = dice.Next(2, 6);
+        if (dice.Next(2) == 0) game.Wire.IsDead = true;
+        else game.Wire.BreakAfter = dice.Next(3);
+        Note(game.Wire.IsDead ? "lose the line" : $"lose the replies after {game.Wire.BreakAfter} more");
+    }
+
+    /// <summary>The rows of a list count as one control, or he would never leave it.</summary>
+    private (ITouchable Piece, Vector2 Pixel)? Pick(Func<ITouchable, bool> isMeant)
+    {
+        var controls = World.FindAll<ITouchable>().Where(piece => piece is Component { IsWorking: true } && isMeant(piece))
+            .Select(piece => (Piece: piece, Pixel: ControlFaults.FindPixel(World, piece)))
+            .Where(control => control.Pixel != null)
+            .GroupBy(control => NameOf(control.Piece)).ToList();
+        if (controls.Count == 0) return null;
+        var least = controls.Min(control => tried.GetValueOrDefault(control.Key));
+        var alike = controls.Draw(control => 1 + (64 >> Math.Min(2 * (tried.GetValueOrDefault(control.Key) - least), 8)), dice)!.ToList();
+        var (chosen, pixel) = alike[dice.Next(alike.Count)];
+        return (chosen, pixel!.Value);
+    }
+
+    private static string NameOf(ITouchable piece) => $"{((Component)piece).Object.Path} {(piece as LabelButton)?.textId}".TrimEnd();
+
+    private Vector2 AnyPixel() => new(dice.Next(World.Screen.Width), dice.Next(World.Screen.Height));
+
+    /// <summary>As in a picture: from the upper left corner.</summary>
+    private string Describe(Vector2 pixel) => $"{pixel.X:0},{World.Screen.Height - pixel.Y:0}";
+
+    private sealed record Deed(int Weight, Action Do);
+}
