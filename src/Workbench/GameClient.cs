@@ -51,15 +51,21 @@ public sealed partial class GameClient : SteppedGame
     {
         Arrive();
         if (World.Level == Founding) FoundClub();
-        WaitFor("a free top page", () =>
-        {
-            if (!IsFree || IsCovered) CloseNotice();
-            if (World.Level != "Top" || GameStateManager.BonusData != null || !IsFree || IsCovered) return false;
-            // The next notice may be on its way.
-            Rest();
-            return IsFree && !IsCovered;
-        });
+        ReadNotices();
     }
+
+    /// <summary>Closes notice after notice until the top page is free.</summary>
+    /// <param name="read">Called before each is closed, when it has come to rest.</param>
+    public void ReadNotices(Action? read = null) => WaitFor("a free top page", () =>
+    {
+        if (World.Level != "Top") return false;
+        // The next notice may be on its way.
+        Rest();
+        if (IsFree && !IsCovered) return GameStateManager.BonusData == null;
+        read?.Invoke();
+        CloseNotice();
+        return false;
+    });
 
     /// <summary>The same as far as the top page, where notices may wait, or the founding of a club.</summary>
     public void Arrive()

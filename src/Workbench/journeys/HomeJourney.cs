@@ -7,14 +7,24 @@ internal static class HomeJourney
     private static void Arrival(GameClient game)
     {
         game.Arrive();
-        game.Rest();
-        for (var notice = 1; !game.IsFree || game.IsCovered; notice++)
-        {
-            game.Expect(notice < 20, "an end of the notices");
-            game.Picture("notice");
-            game.CloseNotice();
-            game.Rest();
-        }
+        game.ReadNotices(() => game.Picture("notice"));
         game.Picture("top page");
+
+        game = game.ComeBack(TimeSpan.FromDays(1));
+        game.SignIn();
+        game.Expect(GameStateManager.UserContinuousLoginBonusData?.day_num == 2, "the second stamp on the next day");
+        game.Picture("during the cup");
+    }
+
+    [Journey]
+    private static void Pages(GameClient game)
+    {
+        game.Open("Top");
+        foreach (var page in new[] { "news", "rankings", "notices", "bonus" })
+        {
+            game.Press($"C_TOP_BUTTON_{page.ToUpperInvariant()}");
+            game.Picture(page);
+            game.Press("C_COMMON_BUTTON_CLOSE");
+        }
     }
 }

@@ -61,6 +61,7 @@ public sealed class RandomPlayer
         game.History = () => Recall(3);
         try
         {
+            watch.LetRest(hasLine: true);
             while (diary.Count < count)
             {
                 Levels.Add(World.Level);
