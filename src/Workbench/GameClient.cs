@@ -14,6 +14,9 @@ public sealed partial class GameClient : SteppedGame
 
     private const int Seed = 24;
 
+    /// <summary>By then a notice has played what it has to show.</summary>
+    private const float ReadingTime = 4;
+
     /// <param name="folder">What the device keeps; a new one is a new device.</param>
     /// <param name="ahead">How far its clock runs ahead, to see what another day brings.</param>
     public GameClient(InstallationSettings installation, string folder, TimeSpan ahead = default, Venue? venue = null, Bench? bench = null)
@@ -62,6 +65,7 @@ public sealed partial class GameClient : SteppedGame
         // The next notice may be on its way.
         Rest();
         if (IsFree && !IsCovered) return GameStateManager.BonusData == null;
+        if (read != null) Wait(ReadingTime);
         read?.Invoke();
         CloseNotice();
         return false;
@@ -100,7 +104,7 @@ public sealed partial class GameClient : SteppedGame
         if (!PressAny("C_COMMON_BUTTON_OK", "C_COMMON_BUTTON_NO", "C_COMMON_BUTTON_YES")) PressKey(Engine.Key.Escape);
     }
 
-    /// <summary>Presses a button by the key of its text.</summary>
+    /// <summary>Presses a button by the key of its text, or by its object's name.</summary>
     public void Press(string text)
     {
         WaitFor($"a button {text}", () => CanPress(text));
@@ -181,5 +185,5 @@ public sealed partial class GameClient : SteppedGame
     public void WaitForTitle() => WaitFor("the title", () => World.Level == "Login" && IsFree);
 
     private LabelButton? Find(string text) =>
-        World.FindAll<LabelButton>().FirstOrDefault(button => button.textId == text && World.Touches.CanReach(button));
+        World.FindAll<LabelButton>().FirstOrDefault(button => (button.textId == text || button.Name == text) && World.Touches.CanReach(button));
 }

@@ -30,7 +30,7 @@ public static class Tour
                 .Select(some => new[] { "--visit", string.Join(',', some) }),
         ];
         foreach (var size in Sizes.Select(size => Path.Combine(folder, size)).Where(Directory.Exists)) Directory.Delete(size, recursive: true);
-        var isGood = Run(folder, 
+        var isGood = Run(folder,
         [
             .. PlanWalks(1, Starts.Length, ShortWalk),
             .. errands.SelectMany(errand => Sizes.Select(size => (string[])[.. errand, "--size", size])),

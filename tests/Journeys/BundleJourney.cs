@@ -40,7 +40,8 @@ public sealed class BundleJourney : IDisposable
         File.Copy(PathOf("item"), PathOf("gacha"), overwrite: true);
         server = Start();
         var before = Written();
-        game = new GameClient(server.Installation, device);
+        // Pictures are missing on purpose.
+        game = new GameClient(server.Installation, device, venue: new() { IsInspected = false });
         game.Press("C_LOGIN_BUTTON_START");
         game.Press("C_COMMON_BUTTON_NO");
         game.WaitForTitle();

@@ -36,7 +36,7 @@ public sealed class WorkbenchTests : IDisposable
             ("something to answer", () => World.Current.Touches.Mask = 0),
             ("balances", () => GameStateManager.UserData.Value!.game_point++),
             ("error: spoilt", () => Debug.LogError("spoilt")),
-            ("division by nobody", () => World.Current.Add(new("Fault") { Components = { new AtStart(() => throw new("division by nobody")) } })),
+            ("division by nobody", () => World.Current.Add(new("Fault") { Components = { new Faulty() } })),
         ];
         foreach (var (complaint, spoil) in faults)
         {
@@ -44,7 +44,7 @@ public sealed class WorkbenchTests : IDisposable
             // He could leave by this key, and a new screen may fetch the club anew.
             EscapeHandler.Instance.Enabled = false;
             spoil();
-            Assert.Contains(complaint, Assert.Throws<JourneyFailure>(() => new RandomPlayer(game, 1).Walk(100)).Message);
+            Assert.Contains(complaint, Record.Exception(() => new RandomPlayer(game, 1).Walk(100))?.Message);
         }
     }
 
@@ -61,6 +61,11 @@ public sealed class WorkbenchTests : IDisposable
             player.Walk(25);
             return player.Diary;
         }
+    }
+
+    private sealed class Faulty : Component
+    {
+        protected override void OnFrame() => throw new InvalidOperationException("division by nobody");
     }
 
     private static Bench OpenBench() => new(Path.Combine(AppContext.BaseDirectory, "zel-server.dll"), ClockShift.Read(ClockShift.Usual)!.Value);

@@ -36,7 +36,8 @@ internal static class ControlFaults
     };
 
     /// <summary>The keys that scroll its list bring it into reach.</summary>
-    private static bool IsHalfScrolledOut(Component piece) => !ClipArea.Lets(piece.Object, piece.Object.Position);
+    private static bool IsHalfScrolledOut(Component piece) => piece.Get<BoxCollider>() is { } box
+        && corners.Any(corner => !ClipArea.Lets(piece.Object, piece.Object.FromLocal(box.Centre + corner * box.Size)));
 
     /// <summary>A row whose middle is taken by a button of its own is worked through that one.</summary>
     private static bool HasTwin(ITouchable piece, HashSet<ITouchable> stops) =>

@@ -50,13 +50,13 @@ internal sealed class WalkWatch(GameClient game)
         game.Expect(false, $"something to answer within {LongestSilence} seconds");
     }
 
-    /// <summary>Changes when the game has answered. Clocks run on a screen that is stuck, too, so digits don't count.</summary>
+    /// <summary>Changes when the game has answered. Clocks and banners move on a stuck screen too: digits and rows don't count.</summary>
     private int Look()
     {
         var look = new HashCode();
         look.Add((World.Level, game.Wire.Calls.Count));
         foreach (var text in new Sight(World).Texts) look.Add((string.Concat(text.Words.Where(char.IsLetter)), (int)text.Area.Top));
-        foreach (var button in World.FindAll<TouchButton>()) look.Add((button.IsSelected, button.controlIsEnabled));
+        foreach (var button in World.FindAll<TouchButton>().Where(button => button is not ListItem)) look.Add((button.IsSelected, button.controlIsEnabled));
         return look.ToHashCode();
     }
 

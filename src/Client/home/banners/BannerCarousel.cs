@@ -52,7 +52,7 @@ public sealed class BannerCarousel : Component
     private IEnumerator DownloadBannerJson(string address)
     {
         var json = PageRequester.Http.GetStringAsync(new Uri(address));
-        yield return Wait.Until(() => json.IsCompleted);
+        yield return json;
         if (!json.IsCompletedSuccessfully) Debug.LogWarning($"{address} brought no banners e={json.Exception?.InnerException?.Message}");
         else if (Take(json.Result)) BannerCache.Save(json.Result, World.LocalNow);
     }

@@ -6,8 +6,8 @@ using Zel.Match;
 
 namespace Zel.Club;
 
-/// <summary>All that stands around a man on the pitch. It goes where he goes, and takes the pointer for him.</summary>
-public sealed class PitchToken(TeamManager screen, Player player) : Component, ITouchable
+/// <summary>All that stands around a man on the pitch. It goes where he goes, and takes pointer and keys for him.</summary>
+public sealed class PitchToken(TeamManager screen, Player player) : Component, IFocusable
 {
     /// <summary>From this far away his plates begin to show.</summary>
     private const float FadeWay = 70;
@@ -54,6 +54,17 @@ public sealed class PitchToken(TeamManager screen, Player player) : Component, I
     public void OnTouchLost() => screen.dAndD.CancelChange();
 
     public void OnHover(bool isOver) => NameLabel.textColor = isOver ? Theme.Accent : Theme.Text;
+
+    public void OnFocus(bool hasIt) => OnHover(hasIt);
+
+    public bool OnKey(Key key, bool shift)
+    {
+        if (key is not (Key.Enter or Key.Space)) return false;
+        screen.dAndD.Choose(player);
+        return true;
+    }
+
+    public void OnType(string text) { }
 
     protected override void OnLateFrame()
     {
