@@ -29,9 +29,9 @@ public sealed class InspectorTests
     [MemberData(nameof(Faults))]
     public void Names_the_object_and_what_is_wrong_with_it(string reason)
     {
-        var finding = Assert.Single(Inspect(spoiled[reason]));
-        Assert.Contains(reason, finding.Reason);
-        Assert.StartsWith("Screen/", finding.Where);
+        var fault = Assert.Single(Inspect(spoiled[reason]));
+        Assert.Contains(reason, fault.Reason);
+        Assert.StartsWith("Screen/", fault.Where);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class InspectorTests
         At(300, 0, new TouchButton { Size = new(40) }),
     ]));
 
-    private static List<Finding> Inspect(Func<SceneObject[]> build)
+    private static List<Fault> Inspect(Func<SceneObject[]> build)
     {
         GameContent.Load();
         var game = new SteppedGame(new());

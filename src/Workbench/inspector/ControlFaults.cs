@@ -9,7 +9,7 @@ internal static class ControlFaults
     /// <summary>Where a pointer might hit a button besides its middle, in shares of its size.</summary>
     private static readonly Vector3[] corners = [new(-.35f, -.35f, 0), new(.35f, -.35f, 0), new(-.35f, .35f, 0), new(.35f, .35f, 0)];
 
-    public static IEnumerable<Finding> Find(World world)
+    public static IEnumerable<Fault> Find(World world)
     {
         var stops = world.Focus.FindStops().ToHashSet<ITouchable>();
         foreach (var piece in world.FindAll<ITouchable>().Where(piece => IsButton(piece) && !stops.Contains(piece)))

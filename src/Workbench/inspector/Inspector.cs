@@ -7,7 +7,7 @@ public sealed class Inspector
 {
     private readonly HashSet<(string, string)> told = [];
     private readonly WordFaults words = new();
-    private readonly List<Finding> missed = [];
+    private readonly List<Fault> missed = [];
 
     /// <summary>The player wrote this himself: whatever it looks like, the game has to show it as it is.</summary>
     public void NoteTyped(string text) => words.Typed.Add(text);
@@ -16,14 +16,14 @@ public sealed class Inspector
     public void NoteMissed(string picture) => missed.Add(new($"the picture {picture}", "is missing"));
 
     /// <summary>Looks at a screen that is known to stand still.</summary>
-    public List<Finding> Inspect(World world) => Inspect(new Sight(world, new(world)));
+    public List<Fault> Inspect(World world) => Inspect(new Sight(world, new(world)));
 
-    internal List<Finding> Inspect(Sight sight)
+    internal List<Fault> Inspect(Sight sight)
     {
-        var findings = words.Find(sight).Concat(PlaceFaults.Find(sight)).Concat(PictureFaults.Find(sight)).Concat([.. missed]);
+        var faults = words.Find(sight).Concat(PlaceFaults.Find(sight)).Concat(PictureFaults.Find(sight)).Concat([.. missed]);
         missed.Clear();
-        if (sight.IsStill) findings = findings.Concat(ControlFaults.Find(sight.World));
+        if (sight.IsStill) faults = faults.Concat(ControlFaults.Find(sight.World));
         // Rows of one list, and a clock at every second, have one fault between them.
-        return [.. findings.Where(finding => told.Add((finding.Where.Split('"')[0], finding.Reason.Split('"')[0])))];
+        return [.. faults.Where(fault => told.Add((fault.Where.Split('"')[0], fault.Reason.Split('"')[0])))];
     }
 }

@@ -5,7 +5,7 @@ namespace Zel.Workbench;
 /// <summary>Places where a picture should be.</summary>
 internal static class PictureFaults
 {
-    public static IEnumerable<Finding> Find(Sight sight) =>
+    public static IEnumerable<Fault> Find(Sight sight) =>
         from seen in sight.Pieces
         where seen.IsAtRest
         let reason = seen.Piece switch
@@ -16,5 +16,5 @@ internal static class PictureFaults
             _ => null,
         }
         where reason != null
-        select new Finding($"{seen}", reason);
+        select new Fault($"{seen}", reason);
 }

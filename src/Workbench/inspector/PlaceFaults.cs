@@ -12,7 +12,7 @@ internal static class PlaceFaults
     /// <summary>Through a surface fainter than this, what lies behind is read as if it were not there.</summary>
     private const float Sheer = .3f;
 
-    public static IEnumerable<Finding> Find(Sight sight)
+    public static IEnumerable<Fault> Find(Sight sight)
     {
         // What stands in a scene comes and goes with the camera.
         var texts = sight.Texts.FindAll(text => text.IsAtRest && text.Camera.IsOrthographic);

@@ -17,7 +17,7 @@ internal sealed partial class WordFaults
     /// <summary>What the player has written.</summary>
     public HashSet<string> Typed { get; } = [];
 
-    public IEnumerable<Finding> Find(Sight sight)
+    public IEnumerable<Fault> Find(Sight sight)
     {
         foreach (var seen in sight.Texts)
         {
