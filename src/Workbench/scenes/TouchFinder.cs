@@ -28,9 +28,10 @@ internal sealed class TouchFinder(Film film)
     {
         var (before, after, ball) = (film.BallSpeed(frame - 1), film.BallSpeed(frame + 1), film[frame].Ball);
         if (film.Holder(frame - Smear) is not null || IsAtNetOrBoards(ball)) return false;
-        var isAtGrass = ball.Y < GoalFrame.BallRadius + .02f + 3 * Film.Step * MathF.Max(-before.Y, after.Y);
+        var fall = Enumerable.Range(frame - Smear, Smear + 1).Max(earlier => -film.BallSpeed(earlier).Y);
+        var isAtGrass = ball.Y < GoalFrame.BallRadius + .02f + Smear * Film.Step * MathF.Max(fall, after.Y);
         // The grass gives back less than it got.
-        if (isAtGrass && after.Y <= MathF.Max(0, -before.Y) + Slow) (before, after) = (before.Flat(), after.Flat());
+        if (isAtGrass && after.Y <= MathF.Max(0, fall) + Slow) (before, after) = (before.Flat(), after.Flat());
         else if (!isAtGrass) before.Y -= 2 * Gravity * Film.Step;
         var change = after.Length() - before.Length();
         return change >= Gain || -change >= Loss + (isAtGrass ? before.Length() * .2f : 0) ||
