@@ -71,7 +71,7 @@ public sealed class SceneJudgeTests : IDisposable
     public SceneJudgeTests() => GameContent.Load();
 
     public static TheoryData<string> Scenes =>
-        [.. Directory.GetFiles(Path.Combine(Repository.Content, "scenes"), "*.scene").Select(file => Path.GetFileNameWithoutExtension(file))];
+        [.. SceneScripts.Names.Where(scene => File.Exists(Path.Combine(Repository.Content, "scenes", scene + ".scene")))];
 
     public static TheoryData<string> Faults => [.. faults.Keys];
 

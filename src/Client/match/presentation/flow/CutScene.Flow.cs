@@ -57,6 +57,7 @@ public abstract partial class CutScene
             blackScreen.FadeOut();
             yield return Wait.Seconds(blackScreen.fadeOutTime + RestUnderBlack);
             HideAllPlayers();
+            MemoryUtility.ReleaseAhead();
             yield return Wait.Seconds(ClearingTime);
             if (isDebug && !OP_SceneViewer.SCENE_VIEWER_START) World.LoadLevel(World.Level);
             else next();

@@ -164,7 +164,7 @@ public abstract partial class CutScene : Component, IEndsWithSession
 
     private void SetStadium()
     {
-        Ground = Object.Add<MatchStadium>();
+        Ground = MatchStadium.Keep();
         var (home, away) = isHomeGame ? (playerTeam, opposingTeam) : (opposingTeam, playerTeam);
         var clubs = ClubColours.Of(KitOf(home), KitOf(away));
         if (gameMaster is { } game) Ground.SetStadium(game.stadiumID, clubs, TimeOf(game.matchType));
