@@ -33,7 +33,6 @@ public sealed class SceneJudgeTests : IDisposable
         { "camera T", "boards P Speed +0.3; camera from 20,3,-15 on 27,-3,0", "covered" },
         { "camera B", "camera T", "finish" },
         { "at 11", "at 40", "ball speed" },
-        { "end 2", "end 0.4", "words" },
         { "end 2", "end 9", "length" },
         { "end 2", "end 30", "end" },
         { "say 0", "say 0; s runs to 22,12 in 3; p waits", "offside" },
@@ -63,6 +62,7 @@ public sealed class SceneJudgeTests : IDisposable
             Vector3.Lerp(scene.theBall!.Position, scene.SceneCamera.Position, .3f) - Vector3.UnitY * 1.2f,
         ["pan"] = (scene, time) => scene.SceneCamera.LocalAngles = new(0, time * 70, 0),
         ["shots,shot length,cut"] = (scene, time) => scene.SceneCamera.Position = new(30, 3, -20 - (int)(time * 3) % 2 * 5),
+        ["words"] = (scene, time) => scene.commentary.Text = $"Line {(int)(time * 2)}",
         ["key"] = (scene, _) => scene.commentary.Text = "C_GAME_DIALOGUE_NONE",
     };
 
