@@ -122,6 +122,77 @@ internal static class TeamJourney
         game.WaitFor("the way back", () => game.World.Level != Level);
     }
 
+    /// <summary>A league match, with the line cut at kick-off and at the result.</summary>
+    [Journey]
+    private static void BothHalves(GameClient game)
+    {
+        game.SignIn();
+        var (stamina, cost) = (GameStateManager.UserData.Value!.match_point, PrepareLeagueMatch());
+        game.Enter(Level);
+        WaitForTheScreen(game);
+        var (lineUp, men, substitute) = (Describe(Side), Side.Members.ToArray(), Side.subPlayers.OfType<FieldPlayer>().First());
+        game.Press("C_GAME_UI_SCOUT");
+        game.Picture("opponent");
+        game.Wire.BreakAfter = 1;
+        game.Press("C_GAME_LABEL_START");
+        game.WaitFor("the offer to try again", () => game.Dialog != null);
+        game.Wire.BreakAfter = null;
+        game.PressKey(Engine.Key.Enter);
+        SkipHalf(game, () => game.World.Level == Level);
+
+        WaitForTheScreen(game);
+        game.Picture("half time");
+        game.Expect(Side.Members.SequenceEqual(men) && men.Any(man => man.Energy < Player.MaxEnergy), "the same men, and some tired");
+        game.Expect(Screen.footballerFilterAndSort.GetFootballerList().Count == 0, "no reserves");
+        game.Drag(PixelOf(substitute), PixelOf(Side.fieldPlayers[4]));
+        game.Press("C_COMMON_BUTTON_OK");
+        CloseDialogs(game);
+        game.Wire.BreakAfter = 0;
+        game.Press("C_GAME_LABEL_SECOND");
+        game.CloseDialog();
+        game.Picture("result not sent");
+        var half = GameResult.SecondHalfResults;
+        game.Wire.BreakAfter = null;
+        game.Press("C_GAME_LABEL_SECOND");
+        game.WaitFor("the second half", () => game.World.Level != Level);
+        game.Expect(half == GameResult.SecondHalfResults && substitute.ratingOnThePlay > 0, "the same half again, with the substitute");
+        SkipHalf(game, () => game.World.Find<TheGame>() == null);
+
+        var rests = game.World.FindAll<Component>(includeInactive: true);
+        game.Expect(!rests.Any(rest => rest is Player or Team or CaptainBandControl or PitchToken), "nothing left of the match");
+        game.Expect(GameStateManager.UserData.Value!.match_point == stamina - cost, "the stamina to be paid once");
+        game = game.ComeBack(TimeSpan.FromSeconds(1));
+        Enter(game);
+        game.Expect(Describe(Side) == lineUp, "the saved line-up as before");
+    }
+
+    /// <summary>Says what it costs.</summary>
+    private static int PrepareLeagueMatch()
+    {
+        var league = LeagueDataManager.Get(GameStateManager.UserData.Value!.league_id);
+        var opponent = LeagueNpcMatchDataManager.MakeList(league.id)[0];
+        OpposingTeamManager.InstantiateNPCTeam(NpcClubDataManager.Get(opponent.npc_club_id), opponent.formation_id);
+        TheGame.Instantiate(new()
+        {
+            matchType = TheGame.MatchType.OfficialLeague, gameCost = league.match_point_cost, league_id = league.id, stadiumID = 1,
+            award_win_exp = league.award_win_exp, award_draw_exp = league.award_draw_exp, award_lose_exp = league.award_lose_exp,
+            award_finish_exp = league.award_finish_exp,
+        });
+        return league.match_point_cost;
+    }
+
+    private static void SkipHalf(GameClient game, Func<bool> isOver)
+    {
+        game.WaitFor("the scenes", () => game.World.Find<CutScene>() is { IsPlaced: true });
+        game.Wait(1.5f);
+        game.Picture("on the pitch", atRest: false);
+        game.WaitFor("the end of the scenes", () =>
+        {
+            game.PressAny("C_GAME_BUTTON_SKIP_HALF", "C_GAME_BUTTON_SKIP");
+            return isOver();
+        });
+    }
+
     /// <summary>Waits until the men stand, and reads the help of a first visit.</summary>
     private static void WaitForTheScreen(GameClient game)
     {

@@ -1,4 +1,3 @@
-using Zel.Home;
 using Zel.Match;
 
 namespace Zel.Club;
@@ -19,7 +18,7 @@ public sealed partial class TeamManager : ITeamScreen
     {
         ReadyForCutScene();
         game!.CutSceneIndex = 0;
-        GameStateManager.LoadLevelAndEffect(GameScene.LoadMotion.GetLabel());
+        Run(isHalf ? CutScene.PlayTheScene(first) : LoadMotionScene.PlayTheScene());
     }
 
     /// <summary>Hands everybody over to the cut scenes, wherever he was walking to.</summary>

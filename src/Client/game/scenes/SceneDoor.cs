@@ -16,7 +16,14 @@ internal static class SceneDoor
         return false;
     }
 
-    /// <summary>The same for what is no scene.</summary>
+    /// <summary>Opens the scene that a match or a deck came from; where that is still being built, the top page.</summary>
+    public static void ReturnTo(GameScene scene)
+    {
+        if (World.Current.Catalogue.HasLevel(scene.GetLabel())) GameStateManager.LoadLevelAndEffect(scene.GetLabel());
+        else GameStateManager.GotoScene(GameScene.Top, force: true);
+    }
+
+    /// <summary>Tells the player that something is still being built.</summary>
     public static void TellClosed(string name) =>
         DialogManager.Instance.CallDefaulSuccesseDialog(TextDataManager.Format("C_SCENE_NOT_OPEN", name));
 }

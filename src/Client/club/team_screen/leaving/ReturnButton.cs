@@ -1,3 +1,4 @@
+using Zel.Match;
 using Kind = Zel.Match.TheGame.MatchType;
 
 namespace Zel.Club;
@@ -5,17 +6,6 @@ namespace Zel.Club;
 /// <summary>The way back: to the competition before kick-off and from a deck, or to the last scene with the line-up saved.</summary>
 public sealed class ReturnButton(TeamManager screen) : TeamPiece(screen)
 {
-    private static readonly Dictionary<Kind, GameScene> competitions = new()
-    {
-        [Kind.TrainingMatch] = GameScene.Training,
-        [Kind.OfficialLeague] = GameScene.League,
-        [Kind.FriendlyMatch] = GameScene.FriendMatchList,
-        [Kind.RepresentationGame] = GameScene.RepresentationGame,
-        [Kind.NightRepresentationGame] = GameScene.NightRepresentationGame,
-        [Kind.LegendMission] = GameScene.Legend,
-        [Kind.RealtimeMatch] = GameScene.RealtimeMatch,
-    };
-
     private EscapeHandler escape = null!;
 
     /// <summary>The result can't be sent: the player may give the match up, even at half time.</summary>
@@ -76,14 +66,12 @@ public sealed class ReturnButton(TeamManager screen) : TeamPiece(screen)
     }
 
     /// <summary>Where the way back leads nowhere, it leads to the top page.</summary>
-    private void Leave(GameScene next, Kind? competition)
+    private static void Leave(GameScene next, Kind? competition)
     {
         GameStateManager.IsLegendMatch = false;
         if (next != GameScene.Kind) GameStateManager.GotoSceneFromMenuBar(next);
-        else if (competition is { } kind && competitions.TryGetValue(kind, out var scene) && World.Catalogue.HasLevel(scene.GetLabel()))
-            GameStateManager.LoadLevelAndEffect(scene.GetLabel());
-        else if (competition != null || GameStateManager.PrevScene is GameScene.Blank or GameScene.Team ||
-            !GameStateManager.GotoPrevScene())
+        else if (competition is { } kind) SceneDoor.ReturnTo(SceneNames.CompetitionOf(kind, isVictory: false));
+        else if (GameStateManager.PrevScene is GameScene.Blank or GameScene.Team || !GameStateManager.GotoPrevScene())
             GameStateManager.GotoScene(GameScene.Top, force: true);
     }
 }

@@ -161,6 +161,6 @@ public abstract partial class CutScene
     {
         MemoryUtility.SetDeviceSleep(true);
         ScreenCover.Instance?.SetVisible(true);
-        GameStateManager.LoadLevelAndEffect(next.GetLabel());
+        SceneDoor.ReturnTo(next);
     }
 }
