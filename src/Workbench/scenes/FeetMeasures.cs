@@ -24,9 +24,9 @@ internal sealed class FeetMeasures(Film film) : Measures(film)
             (f, _) => $"he goes {Pace(f):0.0} m/s, his feet in {Doing(f)} {Stride(f):0.0}; at most {Slip:P0} apart");
         AtMost(HighestRate + .001f, Name(man), "rate", f => At(f).IsInGait ? At(f).Rate : 0,
             (f, rate) => $"{Doing(f)} plays at {rate:0.00}, at most {HighestRate}");
-        AtMost(Askew, Name(man), "facing", f => IsSteady(f) && At(f).IsInGait && Pace(f) > Creep ? Ways.Angle(At(f).Facing.Flat(), Way(f)) : 0,
+        AtMost(Askew, Name(man), "facing", f => IsSteady(f) && At(f).IsInGait && Way(f).Length() > Creep ? Ways.Angle(At(f).Facing.Flat(), Way(f)) : 0,
             (f, angle) => $"he looks {angle:0}° off his way in {Doing(f)}, at most {Askew}");
-        AtMost(Stray, Name(man), "glide", f => IsSteady(f) && !At(f).IsInGait ? (Way(f) - Mean(f, pose => pose.ClipStep) / Film.Step).Flat().Length() : 0,
+        AtMost(Stray, Name(man), "glide", f => IsSteady(f) && !At(f).IsInGait ? (Way(f) - Mean(f, i => At(i).ClipStep) / Film.Step).Flat().Length() : 0,
             (f, speed) => $"he strays {speed:0.0} m/s from {Doing(f)}, at most {Stray}");
         AtMost(Fastest, Name(man), "pace", Pace, (f, pace) => $"{pace:0.0} m/s in {Doing(f)}, at most {Fastest}");
         AtMost(Leap, Name(man), "jump", f => Vector3.Distance(At(f).Hips, At(f - 1).Hips), (f, way) => $"{way:0.00} m in one frame in {Doing(f)}");
@@ -42,14 +42,15 @@ internal sealed class FeetMeasures(Film film) : Measures(film)
 
         Vector3 Way(int frame) => (At(frame + Half).Place - At(frame - Half).Place).Flat() / (2 * Half * Film.Step);
 
-        float Pace(int frame) => Way(frame).Length();
+        // Along his way, not across its bend.
+        float Pace(int frame) => Mean(frame, f => new((At(f).Place - At(f - 1).Place).Flat().Length())).X / Film.Step;
 
-        float Stride(int frame) => At(frame).Clip!.Speed * Mean(frame, pose => new(pose.Rate)).X;
+        float Stride(int frame) => At(frame).Clip!.Speed * Mean(frame, f => new(At(f).Rate)).X;
 
-        Vector3 Mean(int frame, Func<Pose, Vector3> value)
+        static Vector3 Mean(int frame, Func<int, Vector3> value)
         {
             var sum = Vector3.Zero;
-            for (var i = 1 - Half; i <= Half; i++) sum += value(At(frame + i));
+            for (var i = 1 - Half; i <= Half; i++) sum += value(frame + i);
             return sum / (2 * Half);
         }
     }
