@@ -24,7 +24,7 @@ public static class SceneSheets
     {
         SortedSet<int> frames = [Math.Min(Film.Frames(.4f), film.Count - 1), film.Count - 1];
         // Just after a touch one sees where the ball goes. The last touches decide, so they come first.
-        var touches = film.Touches.Where(touch => !touch.IsDribble).Select(touch => Math.Min(touch.Frame + 2, film.Count - 1)).Reverse();
+        var touches = film.Touches.Where(touch => !touch.IsDribble).Select(touch => Math.Min(touch.Frame + 3, film.Count - 1)).Reverse();
         var scored = film.Stills.FindIndex(still => GoalFrame.Encloses(still.Ball));
         foreach (var frame in scored < 0 ? touches : touches.Prepend(scored))
             if (frames.Count < count - 1 && frames.All(other => Math.Abs(other - frame) > Film.Frames(.12f)))
