@@ -36,7 +36,7 @@ internal static class SceneSet
             LocalPosition = new(0, Pitch.BallRadius, 0),
             Components = { new SphereCollider { Radius = Pitch.BallRadius }, new Body(), new Rolling() },
         };
-        if (BallModel.Create() is { } look) ball.Add(look);
+        if (BallModel.Create() is { } look) ball.Children.Add(new SceneObject("Look") { Layer = ball.Layer, Components = { look, new BallFromAfar() } });
         return ball;
     }
 }

@@ -1,4 +1,5 @@
 using static Zel.Match.Directing.Sentence;
+using Stage = Zel.Match.FinishPattern.AttackingProcess;
 
 namespace Zel.Match.Directing;
 
@@ -6,6 +7,7 @@ namespace Zel.Match.Directing;
 internal static class Cueing
 {
     private const float FirstWords = .25f, LineStands = .74f, LastLineStands = 1.56f, Early = .4f, BoardStands = 1.5f;
+    private const float BoardFades = .2f, CountTakes = .45f;
 
     public static void Add(ScenePlan plan, List<Beat> beats)
     {
@@ -14,7 +16,7 @@ internal static class Cueing
         var lines = Spread(cues.FindAll(cue => cue.Sentence is Say));
         if (lines is [.., var last]) plan.End = MathF.Max(plan.End, last.Time + LastLineStands);
         plan.Cues.AddRange(lines);
-        plan.Cues.AddRange(cues.Where(cue => cue.Sentence is Counter));
+        plan.Cues.AddRange(Counts(plan, cues.FindAll(cue => cue.Sentence is Counter)));
         plan.Cues.AddRange(Boards(plan, cues.FindAll(cue => cue.Sentence is AbilityBoard)));
         if (!cues.Exists(cue => cue.Sentence is Skills { Man: null }) && plan.HasBall) plan.Cues.AddRange(AllSkills(plan, cues));
         if (plan.Scored is { } scored) plan.Cues.Add(new(scored, new Sentence.Sound(SceneSounds.Net)));
@@ -29,10 +31,34 @@ internal static class Cueing
         return [.. lines.Select((line, i) => line with { Time = times[i] })];
     }
 
+    /// <summary>The counter must not give the ending away, nor count a shot that the marker prevented. A save has its own count.</summary>
+    private static IEnumerable<Cue> Counts(ScenePlan plan, List<Cue> counts)
+    {
+        var last = plan.Touches.LastOrDefault();
+        var isStopped = last is { Kind: not TouchKind.Save } && !plan.Parts[last.Role].Attacks;
+        foreach (var count in counts)
+        {
+            var stage = ((Counter)count.Sentence).Stage;
+            if (isStopped && stage == Stage.Shot) continue;
+            yield return isStopped && stage == Stage.Receiving ? count with { Time = MathF.Max(count.Time, plan.Decided) } : count;
+            if (stage == Stage.Shot && last?.Kind == TouchKind.Save)
+                yield return new(MathF.Max(plan.Decided, count.Time + CountTakes), new Counter(Stage.Failed));
+        }
+    }
+
     /// <summary>Each side has one place for its boards: one gives way when the next comes.</summary>
-    private static IEnumerable<Cue> Boards(ScenePlan plan, List<Cue> boards) =>
-        boards.GroupBy(cue => plan.Parts[((AbilityBoard)cue.Sentence).Man].Attacks).SelectMany(side => side.Select((cue, i) =>
-            cue with { Seconds = Math.Clamp(side.ElementAtOrDefault(i + 1)?.Time - cue.Time ?? BoardStands, .1f, BoardStands) }));
+    private static IEnumerable<Cue> Boards(ScenePlan plan, List<Cue> boards)
+    {
+        foreach (var side in boards.GroupBy(cue => plan.Parts[((AbilityBoard)cue.Sentence).Man].Attacks).Select(side => side.ToArray()))
+        {
+            // They stand where the goal's corners are, so the last ones come in time to be gone when the ball is there.
+            var (before, gone) = (boards.LastOrDefault(cue => cue.Time < side[^1].Time - .2f)?.Time ?? -BoardStands, plan.Decided + BoardFades);
+            if (plan.Last?.Kind == TouchKind.Shot && side[^1].Time < plan.Decided)
+                side[^1] = side[^1] with { Time = MathF.Min(side[^1].Time, MathF.Max(before + BoardStands, gone - BoardStands)) };
+            foreach (var (i, cue) in side.Index())
+                yield return cue with { Seconds = Math.Clamp(side.ElementAtOrDefault(i + 1)?.Time - cue.Time ?? BoardStands, .1f, BoardStands) };
+        }
+    }
 
     /// <summary>Every moment at which the engine may note a skill gets its box, written or not.</summary>
     private static IEnumerable<Cue> AllSkills(ScenePlan plan, List<Cue> cues)

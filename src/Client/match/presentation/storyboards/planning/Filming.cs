@@ -11,7 +11,7 @@ internal sealed class Filming
 {
     private static readonly Dictionary<ViewKind, (float Height, float[] Distances)> stands = new()
     {
-        [ViewKind.Track] = (3.5f, [13.5f, 16, 11.5f]),
+        [ViewKind.Track] = (4.2f, [13.5f, 16, 11.5f]),
         [ViewKind.Wide] = (7.5f, [23, 27, 19]),
         [ViewKind.Finish] = (3.5f, [9.4f, 8.2f, 10.6f]),
         [ViewKind.Close] = (1.5f, [7.5f, 9.5f]),
@@ -91,7 +91,7 @@ internal sealed class Filming
             // It comes along behind the shooter, lets him go after the shot, and gives way to a ball that comes back.
             var (spot, hero) = (plan.Ball.At(plan.Finish).Flat(), plan.Parts[plan.Last!.Role].Places);
             var (atFinish, back) = (hero.At(plan.Finish), MathF.Min(0, plan.Ball.At(plan.End).X - spot.X));
-            return Spline.Smooth([.. times.Select(time => time < plan.Finish ? spot + (hero.At(time) - atFinish) * .7f
+            return Spline.Smooth([.. times.Select(time => time < plan.Finish ? NotBeyondBall(spot + (hero.At(time) - atFinish) * .8f, time)
                 : spot + Vector2.UnitX * (time - plan.Finish) * (back < -1 ? back * .45f : .8f))], .35f);
         }
         var ball = Spline.Smooth([.. times.Select(time => plan.Interest(time).Flat())], .7f);
@@ -99,6 +99,8 @@ internal sealed class Filming
         // A camera on a rail is no match for a pass: it goes part of the way and pans for the rest.
         return Array.ConvertAll(ball, place => Vector2.Lerp(middle, place, view.Kind == ViewKind.Wide ? .65f : .8f));
     }
+
+    private Vector2 NotBeyondBall(Vector2 place, float time) => place with { X = MathF.Min(place.X, plan.Ball.At(time).X + 1) };
 
     private CameraWay Glide()
     {

@@ -12,7 +12,7 @@ internal sealed class Framing
     public const float Lens = 30, Chest = 1.25f;
 
     // Degrees from the middle of the picture. A ball that is met lies in its lower half, below the boards.
-    private const float Across = 16.5f, Up = 11.5f, MetHighest = .3f, MetLowest = -8.5f, FastestPan = 50, Tall = 3.64f;
+    private const float Across = 16.5f, Up = 11.5f, MetHighest = .3f, MetLowest = -8.5f, FastestPan = 50, SteepestLook = -16, Tall = 3.64f;
 
     // The keeper's touch may be higher, in the gap between the two boards.
     private static readonly Vector2 gapFrom = new(-3.5f, -8), gapTo = new(8, 5);
@@ -41,7 +41,7 @@ internal sealed class Framing
     /// <summary>It follows a shot at goal with its lens: the farther the goal, the more.</summary>
     public float LensAt(Vector3 eye, int i)
     {
-        const float Seconds = .75f, HalfHeight = 4.1f, Longest = 15;
+        const float Seconds = .75f, HalfHeight = 4.6f, Longest = 15;
         if (finish < 0 || plan.Scored is null && plan.Touches[^1].Kind != TouchKind.Save) return Lens;
         var nearest = Math.Clamp(float.RadiansToDegrees(2 * MathF.Atan(HalfHeight / Vector2.Distance(eye.Flat(), GoalMouth))), Longest, Lens);
         return float.Lerp(Lens, nearest, (1 - float.CosPi(Math.Clamp((times[i] - plan.Finish - .04f) / Seconds, 0, 1))) / 2);
@@ -73,15 +73,18 @@ internal sealed class Framing
             var off = Vector2.Abs(Bearing(eyes[i], subject[i], pan[i].X) - pan[i]) * Lens / LensAt(eyes[i], i);
             if (off.X > Across + 2 || off.Y > Up + 1.5f) faults += 1.5f;
             if (plan.HasBall && !IsOnSide(pan[i].X, side, margin: 1)) faults += 8;
+            faults += MathF.Max(0, SteepestLook - pan[i].Y) * .3f;
             if (pan.Velocity(i).Length() > FastestPan + 7) faults += 4;
             foreach (var part in plan.Parts.Values) faults += InTheWay(eyes[i], pan[i], subject[i], part.Places.At(times[i]));
+            if (plan.HasBall && times[i] < plan.Finish + .3f) faults += Muddles(eyes[i], i);
             if (finish >= 0 && i >= finish && times[i] < plan.Decided + .5f) faults += Screens(eyes[i], i);
         }
         foreach (var (i, touch) in touches)
         {
             var off = Bearing(eyes[i], touch.Place, pan[i].X) - pan[i];
             var (least, most) = Room(touch, eyes[i], i);
-            if (Vector2.Distance(off, Vector2.Clamp(off, least - new Vector2(0, 2), most)) > 1.4f) faults += 25;
+            var outside = Vector2.Abs(off - Vector2.Clamp(off, least - new Vector2(0, 2), most));
+            faults += outside.Y > 1.4f || MathF.Abs(off.X) > Across + 1.5f || touch.Kind == TouchKind.Save && outside.X > 1.4f ? 25 : outside.X * .3f;
             var size = Tall / Vector3.Distance(eyes[i], plan.Parts[touch.Role].Places.At(touch.Time).Up(1));
             faults += MathF.Max(0, (touch.Kind == TouchKind.Shot ? .32f : .12f) - size) * 600;
             faults += plan.Parts.Values.Sum(part => Hides(eyes[i], touch, part));
@@ -93,6 +96,7 @@ internal sealed class Framing
     /// <summary>Where in the picture the ball may be at a touch.</summary>
     private (Vector2 Least, Vector2 Most) Room(Touch touch, Vector3 eye, int i) => touch.Kind == TouchKind.Save
         ? (gapFrom * LensAt(eye, i) / Lens, gapTo * LensAt(eye, i) / Lens)
+        : view.Kind is ViewKind.Track or ViewKind.Wide ? (new(-Across / 2, MetLowest), new(Across / 2, MetHighest))
         : (new(-Across, MetLowest), new(Across, MetHighest));
 
     private int IndexOf(float time) => Math.Clamp((int)MathF.Round((time - times[0]) / Ticks.Step), 0, times.Length - 1);
@@ -112,7 +116,7 @@ internal sealed class Framing
     {
         if (!plan.HasBall) return ball + new Vector2(0, 2);
         // A high ball must not pull the picture up with it.
-        var low = Bearing(eye, subject[i] with { Y = subject[i].Y / 3 }, ball.X) + new Vector2(0, 4);
+        var low = Bearing(eye, subject[i] with { Y = subject[i].Y / 3 }, ball.X) + new Vector2(0, view.Kind == ViewKind.Track ? 5.6f : 4);
         if (view.Kind == ViewKind.Finish)
         {
             var goal = Bearing(eye, GoalMouth.Up(.6f), ball.X);
@@ -122,7 +126,7 @@ internal sealed class Framing
         if (view.Kind == ViewKind.Close) return Vector2.Lerp(low, Bearing(eye, Man(times[i]).Up(Chest), ball.X), .6f);
         // It leaves room where the ball is going.
         var (now, coming) = (Bearing(eye, plan.Interest(times[i]), ball.X).X, Bearing(eye, plan.Interest(times[i] + .7f), ball.X).X);
-        return new(now + Math.Clamp((coming - now) * .35f, -7, 7), low.Y + (view.Kind == ViewKind.Behind ? 3 : 0));
+        return new(now + Math.Clamp((coming - now) * .3f, -4, 4), low.Y + (view.Kind == ViewKind.Behind ? 3 : 0));
     }
 
     /// <summary>Pulls the pan back wherever it has lost what must be seen; whether it had.</summary>
@@ -169,7 +173,7 @@ internal sealed class Framing
     private static float Hides(Vector3 eye, Touch touch, Part part)
     {
         var gap = Gap(eye, touch.Place, part.Places.At(touch.Time), touch.Place.Y > 1.5f ? 2.5f : 2.1f);
-        return part.Role != touch.Role ? (gap < .62f ? 20 : gap < 1 ? 1 : 0) : gap < .14f && touch.Kind != TouchKind.Dribble ? 2 : 0;
+        return part.Role != touch.Role ? (gap < .62f ? 20 : gap < 1 ? 1 : 0) : touch.Kind == TouchKind.Dribble ? 0 : MathF.Max(0, .3f - gap) * 10;
     }
 
     /// <summary>How far beside the line of sight a man stands, where he is tall enough to reach into it.</summary>
@@ -178,6 +182,21 @@ internal sealed class Framing
         var (sight, from) = ((point - eye).Flat(), man - eye.Flat());
         var along = Vector2.Dot(from, sight) / sight.LengthSquared();
         return along is <= 0 or >= 1 || float.Lerp(eye.Y, point.Y, along) > height ? float.MaxValue : (from - sight * along).Length();
+    }
+
+    /// <summary>Two men at the ball, one behind the other, are no duel to look at.</summary>
+    private float Muddles(Vector3 eye, int i)
+    {
+        var (ball, time) = (subject[i].Flat(), times[i]);
+        var across = (ball - eye.Flat()).Unit().Right();
+        var (count, least, most) = (0, float.MaxValue, float.MinValue);
+        foreach (var part in plan.Parts.Values)
+        {
+            var way = part.Places.At(time) - ball;
+            if (way.LengthSquared() > 3 * 3) continue;
+            (count, least, most) = (count + 1, MathF.Min(least, Vector2.Dot(way, across)), MathF.Max(most, Vector2.Dot(way, across)));
+        }
+        return count > 1 ? MathF.Max(0, .7f - (most - least)) * .55f : 0;
     }
 
     /// <summary>From the shot on, all eyes are on the ball and the keeper.</summary>

@@ -77,8 +77,8 @@ internal sealed class Keeping(ScenePlan plan, Meeting shot, Sentence.Play answer
     {
         var side = corner == 0 ? -Side(shot.Ball.Z) : corner;
         if (save == SaveKind.Tip) return new(3.9f, 5.2f, side * .9f);
-        var aside = save == SaveKind.Rush ? place.Flat() + new Vector2(-3, side * 9) : new(GoalLine, side * 8);
-        return (((answer.Manner.Way is [var written, ..] ? written : aside) - place.Flat()).Unit() * (answer.Manner.Speed ?? 6)).Up(2.6f);
+        var aside = save == SaveKind.Rush ? place.Flat() + new Vector2(-3, side * 9) : new(GoalLine, side * 7.2f);
+        return (((answer.Manner.Way is [var written, ..] ? written : aside) - place.Flat()).Unit() * (answer.Manner.Speed ?? 5)).Up(2.6f);
     }
 
     private void Hold(Act act, float seconds)

@@ -99,7 +99,7 @@ internal sealed class Wishes(ScenePlan plan, Part part)
         {
             var ball = plan.Ball.At(time + 1).Flat() - place;
             var isLoose = plan.Held is null && plan.Ball.At(plan.End).X < GoalLine && !plan.Cues.Exists(IsWhistle);
-            return isLoose && ball.Length() > 2.5f ? ball.Unit() * (ball.Length() < 14 ? Jog : Stroll) : velocity.AtMost(Stroll);
+            return isLoose && ball.Length() > 2 + (int)part.Role % 4 * 2.2f ? ball.Unit() * (ball.Length() < 14 ? Jog : Stroll) : velocity.AtMost(Stroll);
         }
         var scorer = plan.Last!.Role;
         if (!part.Attacks) return velocity.AtMost(Stroll * .8f);
