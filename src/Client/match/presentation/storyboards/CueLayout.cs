@@ -1,5 +1,6 @@
 using Zel.Engine;
 using Zel.Match.Directing;
+using static Zel.Match.CutScene.SE;
 
 namespace Zel.Match;
 
@@ -9,18 +10,17 @@ internal sealed class CueLayout(CutScene scene, ScenePlan plan, PlanLayout layou
     // The crowd needs a moment to take it in.
     private const float Roar = .15f;
 
-    // A burst that stays where the ball is must not wait for the next fixed step.
-    private const float Early = World.FixedStep;
-
     public void Lay()
     {
         foreach (var cue in plan.Cues)
         {
-            if (cue.Sentence is Sentence.Skills { Man: { } man } skills) layout.Box(man, cue.Time - Early, Skills(man, skills.Which, cue.Time));
+            // A burst that stays where the ball is must not wait for the next fixed step.
+            if (cue.Sentence is Sentence.Skills { Man: { } man, Which: var which })
+                layout.Box(man, cue.Time - World.FixedStep, Skills(man, which, cue.Time));
             else layout.Box((cue.Sentence as Sentence.AbilityBoard)?.Man, cue.Time, BoxFor(cue));
         }
-        if (plan.Scored is { } scored) Crowd(scored, CutScene.SE.BOOING_OR_CHEERING_FOR_GOAL);
-        else if (plan.Touches is [.., { } last] && !plan.Parts[last.Role].Attacks) Crowd(last.Time, CutScene.SE.BOOING_OR_CHEERING_FOR_SAVING);
+        if (plan.Scored is { } scored) Crowd(scored, BOOING_OR_CHEERING_FOR_GOAL);
+        else if (plan.Touches is [.., var last] && !plan.Parts[last.Role].Attacks) Crowd(last.Time, BOOING_OR_CHEERING_FOR_SAVING);
         layout.Box(null, plan.End, new EndTrigger());
     }
 
@@ -28,20 +28,25 @@ internal sealed class CueLayout(CutScene scene, ScenePlan plan, PlanLayout layou
     {
         Sentence.Say say => new ShowParameterTrigger { commentary = true, selectCommentary = say.Slot },
         Sentence.Counter counter => new ShowParameterTrigger { changeDegreesOfSuccess = true, process = counter.Stage },
-        Sentence.AbilityBoard board => new MoveTrigger { OnlyFor = board.Man, showParameter = true, parameter = board.Ability, duration = cue.Seconds },
+        Sentence.AbilityBoard board =>
+            new MoveTrigger { OnlyFor = board.Man, showParameter = true, parameter = board.Ability, duration = cue.Seconds },
         Sentence.Sound sound => new SoundBox { sound = sound.Name },
         var other => throw new ArgumentException($"No box shows {other}."),
     };
 
-    private void Crowd(float time, CutScene.SE sound) => layout.Box(null, time, new MoveTrigger { playSE = true, se = sound, seWait = Roar });
+    private void Crowd(float time, CutScene.SE sound) =>
+        layout.Box(null, time, new MoveTrigger { playSE = true, se = sound, seWait = Roar });
 
     /// <summary>The effect suits what he does at that moment.</summary>
     private IEnumerable<Component> Skills(Role man, int which, float time)
     {
-        var touch = plan.Touches.Find(touch => touch.Role == man && MathF.Abs(touch.Time - time) < .1f);
-        var effect = !plan.Parts[man].Attacks ? EffectLayout.Defence
-            : touch?.Kind switch { TouchKind.Shot => EffectLayout.Shot, TouchKind.Pass => EffectLayout.Pass, _ => EffectLayout.Run };
         var cue = SkillCue.Of(scene.Script.Scene, man)[which];
-        return [.. cue.Boards(), .. cue.Boxes(_ => new SkillEffect { effectTemplate = effect, ballEffect = effect is EffectLayout.Shot or EffectLayout.Pass })];
+        if (man == Role.Initiator && scene.theResult is { isIntercepted: true })
+            return [.. cue.Boards(), new SkillEffectForIntercept { effectTemplate = EffectLayout.Intercept, ballEffect = true }];
+        var kind = plan.Touches.Find(touch => touch.Role == man && MathF.Abs(touch.Time - time) < .1f)?.Kind;
+        var effect = !plan.Parts[man].Attacks ? EffectLayout.Defence
+            : kind switch { TouchKind.Shot => EffectLayout.Shot, TouchKind.Pass => EffectLayout.Pass, _ => EffectLayout.Run };
+        var isOnBall = effect is EffectLayout.Shot or EffectLayout.Pass;
+        return [.. cue.Boards(), .. cue.Boxes(_ => new SkillEffect { effectTemplate = effect, ballEffect = isOnBall })];
     }
 }

@@ -41,7 +41,7 @@ internal static class Cueing
             var stage = ((Counter)count.Sentence).Stage;
             if (isStopped && stage == Stage.Shot) continue;
             yield return isStopped && stage == Stage.Receiving ? count with { Time = MathF.Max(count.Time, plan.Decided) } : count;
-            if (stage == Stage.Shot && last?.Kind == TouchKind.Save)
+            if (count == counts[^1] && stage == Stage.Shot && last?.Kind == TouchKind.Save)
                 yield return new(MathF.Max(plan.Decided, count.Time + CountTakes), new Counter(Stage.Failed));
         }
     }

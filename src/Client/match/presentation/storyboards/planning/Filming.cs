@@ -71,7 +71,7 @@ internal sealed class Filming
     {
         var (liked, aside) = view.Kind switch
         {
-            ViewKind.Finish => ((GoalMouth - plan.Ball.At(plan.Finish).Flat()).Heading(), 16),
+            ViewKind.Finish => ((GoalMouth - plan.Ball.At(plan.Finish).Flat()).Heading(), plan.Last!.With == "head" ? 25 : 16),
             ViewKind.Behind => ((plan.Ball.At(until) - plan.Ball.At(times[0])).Flat() is var way && way.Length() > 1 ? way.Heading() : 90, 14),
             ViewKind.Close when !plan.HasBall => ((Man(times[0]) - Man(until)).Heading(), 10),
             ViewKind.Close => (90 - side * 132, 0),

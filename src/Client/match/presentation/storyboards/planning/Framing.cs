@@ -173,7 +173,7 @@ internal sealed class Framing
     private static float Hides(Vector3 eye, Touch touch, Part part)
     {
         var gap = Gap(eye, touch.Place, part.Places.At(touch.Time), touch.Place.Y > 1.5f ? 2.5f : 2.1f);
-        return part.Role != touch.Role ? (gap < .62f ? 20 : gap < 1 ? 1 : 0) : touch.Kind == TouchKind.Dribble ? 0 : MathF.Max(0, .3f - gap) * 10;
+        return part.Role != touch.Role ? (gap < .62f ? 20 : gap < 1 ? 1 : 0) : MathF.Max(0, .3f - gap) * (touch.Kind == TouchKind.Dribble ? 4 : 10);
     }
 
     /// <summary>How far beside the line of sight a man stands, where he is tall enough to reach into it.</summary>

@@ -8,7 +8,7 @@ internal static class Running
     /// <summary>As fast as a keeper can move without leaving his crouch.</summary>
     public const float Shuffle = .4f;
 
-    private const float Cruising = 7.9f, Fastest = 8.4f, Elbowroom = 1, AtGrips = .55f, BallRoom = .6f;
+    private const float Cruising = 7.9f, Fastest = 8.4f, Elbowroom = 1, AtGrips = .55f, BallRoom = .6f, OutOfReach = 1.05f;
     private const int Rounds = 14;
 
     public static void WorkOut(ScenePlan plan)
@@ -57,23 +57,29 @@ internal static class Running
 
     private static bool LetBallPass(ScenePlan plan, Run run, Vector3[] ball)
     {
-        var (worst, least, from) = (-1, BallRoom * .85f, Vector2.Zero);
+        var (worst, push) = (-1, Vector2.Zero);
         for (var tick = 1; tick < ball.Length; tick++)
         {
             if (MathF.Min(ball[tick].Y, ball[tick - 1].Y) > 2.3f || !run.IsFree(tick)) continue;
             var (before, after) = (run.Line.Values[tick - 1] - ball[tick - 1].Flat(), run.Line.Values[tick] - ball[tick].Flat());
             var step = after - before;
             var nearest = before + step * Math.Clamp(-Vector2.Dot(before, step) / MathF.Max(step.LengthSquared(), 1e-8f), 0, 1);
-            if (nearest.Length() >= least || IsHis(plan, run.Part.Role, tick * Ticks.Step)) continue;
-            (worst, least, from) = (tick, nearest.Length(), nearest.Length() > .03f ? nearest.Unit() : step.Unit().Right());
+            if (nearest.Length() >= OutOfReach) continue;
+            var lack = RoomFor(plan, run.Part.Role, tick * Ticks.Step) - nearest.Length();
+            if (lack <= MathF.Max(.09f, push.Length())) continue;
+            (worst, push) = (tick, (nearest.Length() > .03f ? nearest.Unit() : step.Unit().Right()) * lack);
         }
-        if (worst >= 0) run.Nudge(worst, from * (BallRoom - least) * 1.15f);
+        if (worst >= 0) run.Nudge(worst, push * 1.15f);
         return worst >= 0;
     }
 
-    private static bool IsHis(ScenePlan plan, Role man, float time) =>
-        plan.Touches.Exists(touch => touch.Role == man && MathF.Abs(touch.Time - time) < .15f)
-        || plan.Touches.FindLast(touch => touch.Time <= time)?.Role == man && plan.Touches.Find(touch => touch.Time > time)?.Role == man;
+    /// <summary>A ball that another man runs with must look like his; one's own needs no room.</summary>
+    private static float RoomFor(ScenePlan plan, Role man, float time)
+    {
+        if (plan.Touches.Exists(touch => touch.Role == man && MathF.Abs(touch.Time - time) < .15f)) return 0;
+        var last = plan.Touches.FindLast(touch => touch.Time <= time)?.Role;
+        return last is null || last != plan.Touches.Find(touch => touch.Time > time)?.Role ? BallRoom : last == man ? 0 : OutOfReach;
+    }
 
     /// <summary>As a pass is played, a defender who is always there is put level with its receiver.</summary>
     private static void KeepOnside(ScenePlan plan, Run[] runs, HashSet<Run> changed)
