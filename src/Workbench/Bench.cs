@@ -73,6 +73,8 @@ public sealed class Bench : IDisposable
         var start = new ProcessStartInfo("dotnet", arguments) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         // One that is killed would leave the debugger's pipes behind.
         start.Environment["DOTNET_EnableDiagnostics"] = "0";
+        // It lives too briefly to gain by being measured and compiled again.
+        start.Environment["DOTNET_TieredPGO"] = "0";
         var process = Process.Start(start)!;
         // Through our own stream, where a trial listens.
         process.ErrorDataReceived += (_, line) => Console.Error.Write(line.Data == null ? "" : $"server: {line.Data}\n");

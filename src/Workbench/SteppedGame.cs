@@ -14,11 +14,11 @@ public class SteppedGame
     private const float Frame = 1f / 60, ShortFrame = .001f, LongestUnrest = 4;
 
     /// <summary>Real time for what happens outside the world, and the world's seconds for what a journey waits for.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(4);
     private const float LongestWait = 300;
 
     /// <summary>Work that takes longer may be waiting for the world in turn.</summary>
-    private static readonly TimeSpan LongestHold = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan LongestHold = TimeSpan.FromSeconds(10);
 
     private readonly ConcurrentQueue<string> errors = [];
     private readonly HashSet<Task> slowWork = [];

@@ -10,7 +10,7 @@ namespace Zel.Workbench;
 /// </summary>
 public static class Tour
 {
-    private const int StagesTogether = 10, LevelsTogether = 5, ShortWalk = 200;
+    private const int StagesTogether = 10, LevelsTogether = 8, ShortWalk = 200;
 
     private static readonly string[] Sizes = ["1280x720", "960x640"];
 

@@ -14,7 +14,11 @@ public static class Trial
         Name = $"level {level}",
         Play = game =>
         {
+            // Some levels only lead on to another.
+            var seen = new HashSet<string>(StringComparer.OrdinalIgnoreCase) { game.World.Level };
+            game.World.LevelLoaded += loaded => seen.Add(loaded);
             game.Open(level);
+            game.Expect(seen.Contains(level), "the level to open");
             Keep(game, level);
         },
     };

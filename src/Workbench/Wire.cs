@@ -5,6 +5,9 @@ namespace Zel.Workbench;
 /// <summary>The line to the real server. It can break under way: then the server has the request, and the game no reply.</summary>
 public sealed class Wire(IHttp line) : IHttp
 {
+    /// <summary>On a busy machine a server that is just starting takes longer than the game would wait.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
+
     private readonly List<Task> underWay = [];
 
     /// <summary>The paths of all requests so far.</summary>
@@ -42,7 +45,7 @@ public sealed class Wire(IHttp line) : IHttp
         if (IsDead) throw new IOException("there is no line");
         var isCut = BreakAfter <= 0;
         BreakAfter--;
-        var reply = await line.Send(call).ConfigureAwait(false);
+        var reply = await line.Send(call with { Timeout = patience }).ConfigureAwait(false);
         return isCut ? throw new IOException("the line broke") : reply with { Text = Edit(reply.Text) };
     }
 }

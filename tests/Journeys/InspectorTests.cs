@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Zel.Engine;
 
 namespace Zel.Tests;
@@ -43,6 +44,20 @@ public sealed class InspectorTests
         At(-300, 0, new TextDrawing { Text = "A name that somebody chose", Size = new(60, 20), MaxLines = 1 }, new Abridged()),
         At(300, 0, new TouchButton { Size = new(40) }),
     ]));
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(12, true)]
+    public void A_picture_of_bars_and_a_lone_mark_has_no_content(int marks, bool hasContent)
+    {
+        using var picture = new SKBitmap(1280, 720);
+        using var canvas = new SKCanvas(picture);
+        using var white = new SKPaint { Color = SKColors.White };
+        canvas.Clear(SKColors.DarkSlateGray);
+        for (var x = 0; x < picture.Width; x += 40) canvas.DrawCircle(x, 680, 12, white);
+        for (var mark = 0; mark < marks; mark++) canvas.DrawCircle(100 + 90 * mark, 360, 24, white);
+        Assert.Equal(hasContent, PictureContent.IsIn(picture));
+    }
 
     private static List<Fault> Inspect(Func<SceneObject[]> build)
     {

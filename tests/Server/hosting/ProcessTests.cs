@@ -28,7 +28,7 @@ public sealed class ProcessTests : IDisposable
                     confirmed[player] = help;
                 }
             }));
-            await Task.Delay(300);
+            while (confirmed.Count < players.Count && !busy.Exists(task => task.IsCompleted)) await Task.Delay(20);
             server.Kill();
             foreach (var task in busy) await Assert.ThrowsAnyAsync<HttpRequestException>(() => task);
         }
