@@ -9,7 +9,7 @@ public static class BoardLayout
     public const string PlayerParameter = "Match/PlayerParameter", OpponentParameter = "Match/OpponentParameter";
     public const string PlayerSkill = "Match/PlayerSkill", OpponentSkill = "Match/OpponentSkill";
 
-    private const float Width = 224, Height = 76, Left = -Width / 2, Bar = 5, NameWidth = 104, ValueWidth = 62;
+    private const float Width = 252, Height = 76, Left = -Width / 2, Bar = 5, NameWidth = 132, ValueWidth = 62;
     private const float SkillHeight = 44, SkillPadding = 28, SkillSlide = 12;
 
     [Template(PlayerParameter)]
@@ -46,7 +46,7 @@ public static class BoardLayout
                 At(0, 0, 4, new Panel { Size = new(Width, Height), Fill = Theme.Well, Radius = Theme.ControlRadius }),
                 At(Left + Bar / 2, 0, 2, new Plate { Size = new(Bar, Height), IsSlanted = false, Radius = 1.5f, Tint = colour }),
                 At(Left + 17, 13, board.uniformNumber),
-                At(Left + 46, 13, board.playerName),
+                At(Left + 46, 13, board.playerName, new Abridged()),
                 At(Left + 46, -12, board.paramType),
                 At(-Left - 12, 0, board.param),
             },
