@@ -11,6 +11,9 @@ public class Venue
 
     public virtual IResources Resources => field ??= new ResourceFolder(Path.Combine(built.Value, "resources"));
 
+    /// <summary>For what is played without a server to download them from.</summary>
+    public virtual string Bundles => Path.Combine(built.Value, "bundles");
+
     public IAudio Audio { get; init; } = new SilentAudio();
 
     /// <summary>False on the way to a screen that somebody only wants to look at, faults and all.</summary>

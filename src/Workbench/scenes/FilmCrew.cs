@@ -1,7 +1,6 @@
 using System.Numerics;
 using Zel.Engine;
 using Zel.Match;
-
 using Zel.Match.Directing;
 
 namespace Zel.Workbench;
@@ -15,6 +14,7 @@ public static class FilmCrew
     /// <param name="look">is called at each frame of the film, with its number</param>
     public static Film Shoot(Venue venue, string scene, Take take, Action<World, int>? look = null)
     {
+        BundleStore.Server = venue.Bundles;
         var world = new World(new()
         {
             Catalogue = Venue.Catalogue,

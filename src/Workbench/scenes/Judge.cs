@@ -1,5 +1,4 @@
 using Zel.Match;
-
 using Zel.Match.Directing;
 
 namespace Zel.Workbench;
