@@ -157,7 +157,8 @@ public sealed class Animator
         {
             var (turn, parent) = (Quaternion.Normalize(turns[i]), parents[i]);
             turns[i] = parent < 0 ? turn : turns[parent] * turn;
-            if (Glance != 0 && (i == chest || i == neck)) turns[i] = Angles.ToRotation(0, Glance * (i == chest ? .25f : .75f), 0) * turns[i];
+            if (Glance != 0 && (i == chest || i == neck))
+                turns[i] = Angles.ToRotation(0, Glance * (i == chest ? .25f : .75f), 0) * turns[i];
             places[i] = i == Skeleton.Hips ? hips : parent < 0 ? rest[i]
                 : places[parent] + Vector3.Transform(rest[i] - rest[parent], turns[parent]);
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Zel.Engine;
 using Zel.Match;
 using Zel.Match.Directing;
@@ -37,7 +38,8 @@ public class StoryboardTests
     public void An_ending_that_is_not_written_plays_as_the_stop_or_else_the_save()
     {
         NewWorld();
-        Assert.Equal(new(Ending.Stopped, Variant.Direct), Storyboards.Get("LtoC_Cross")!.Fit(new(Ending.Foul, Variant.Direct | Variant.Second)));
+        var cross = Storyboards.Get("LtoC_Cross")!;
+        Assert.Equal(new(Ending.Stopped, Variant.Direct), cross.Fit(new(Ending.Foul, Variant.Direct | Variant.Second)));
         Assert.Equal(new(Ending.Saved), Storyboards.Get("CtoC_Middle")!.Fit(new(Ending.Stopped, Variant.Direct)));
     }
 
@@ -100,7 +102,7 @@ public class StoryboardTests
                 world.Step(1f / 60);
                 var sum = new HashCode();
                 foreach (var thing in world.Roots.SelectMany(r => r.Tree())) sum.Add(thing.ToWorld);
-                foreach (var figure in world.FindAll<Animation>()) sum.AddBytes(System.Runtime.InteropServices.MemoryMarshal.AsBytes(figure.Animator.Bones));
+                foreach (var figure in world.FindAll<Animation>()) sum.AddBytes(MemoryMarshal.AsBytes(figure.Animator.Bones));
                 steps.Add(sum.ToHashCode());
             }
             return steps;

@@ -27,7 +27,9 @@ public sealed class CutSceneCamera : Component
 
     private void Aim()
     {
-        var seen = (lookAtTarget ? target : null) ?? (lookAtShooter ? cutScene.shooter?.Object : null) ?? (lookAtBall ? cutScene.theBall : null);
+        var seen = (lookAtTarget ? target : null)
+            ?? (lookAtShooter ? cutScene.shooter?.Object : null)
+            ?? (lookAtBall ? cutScene.theBall : null);
         if (seen is not null) Object.LookAt(seen.Position);
     }
 }

@@ -4,7 +4,7 @@ using Zel.Engine;
 
 namespace Zel.Match;
 
-/// <summary>The box that drives a scene: it sends who enters along a path, turns him, gives him a clip, and lets it be heard and told.</summary>
+/// <summary>The box that drives a scene: it sends who enters along a path, turns him, gives him a clip, and tells of it.</summary>
 public sealed class MoveTrigger : AnimatingBox
 {
     /// <summary>It acts for the first who enters, or for nobody.</summary>
@@ -64,7 +64,8 @@ public sealed class MoveTrigger : AnimatingBox
     private void Move(SceneObject actor)
     {
         if (pathName != "") Timetable.Send(actor, pathName, speed, easeType, moveToPath, orientToPath);
-        if (rotationOn) actor.RotateBy(rotateTo * new Vector3(1, cutScene.reverseFlag ? -1 : 1, 1), rotationTime, rotationEaseType).Looping(loop);
+        var turn = rotateTo * new Vector3(1, cutScene.reverseFlag ? -1 : 1, 1);
+        if (rotationOn) actor.RotateBy(turn, rotationTime, rotationEaseType).Looping(loop);
     }
 
     private IEnumerator PlaySE()

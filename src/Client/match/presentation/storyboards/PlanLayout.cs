@@ -4,7 +4,7 @@ using Zel.Match.Directing;
 
 namespace Zel.Match;
 
-/// <summary>Makes a path of each leg of a plan, and a box where that leg begins, which sends the man, the ball or the camera along it.</summary>
+/// <summary>Makes a path of each leg of a plan, and a box at its beginning that sends the man, the ball or the camera along it.</summary>
 internal sealed class PlanLayout(CutScene scene, ScenePlan plan, SceneClock clock, SceneObject paths, SceneObject boxes)
 {
     private static readonly Vector3 stride = new(4), everywhere = new(130, 40, 90);
@@ -20,13 +20,15 @@ internal sealed class PlanLayout(CutScene scene, ScenePlan plan, SceneClock cloc
         foreach (var (i, shot) in plan.Shots.Index()) Box(null, shot.From, Cut(shot, $"Camera {i + 1}"));
     }
 
-    /// <summary>A box that acts at a time, where a man is then; without a man it is the ball's, or anybody's in a scene that has none.</summary>
+    /// <summary>A box that acts at a time, where a man is then.</summary>
+    /// <param name="role">nothing for the ball, or for anybody in a scene that has none</param>
     public void Box(Role? role, float time, params IEnumerable<Component> parts)
     {
         var actor = role is { } man ? scene[man]?.Object : scene.theBall;
         if (role is not null && actor is null || time > plan.End) return;
         // The first boxes find everybody wherever he was put.
-        var place = time < Ticks.Step || actor is null ? null : (Vector3?)(role is null ? plan.Ball.At(time) : plan.Parts[role.Value].Places.At(time).Up());
+        Vector3? place = time < Ticks.Step || actor is null ? null
+            : role is null ? plan.Ball.At(time) : plan.Parts[role.Value].Places.At(time).Up();
         var box = new SceneObject($"{actor?.Name ?? "Anybody"} at {time:0.00}")
         {
             Layer = role?.Layer() ?? actor?.Layer ?? GameLayers.Standard,
@@ -66,7 +68,8 @@ internal sealed class PlanLayout(CutScene scene, ScenePlan plan, SceneClock cloc
         float[] times = [0, .. plan.Touches.Select(touch => touch.Time), plan.End + ScenePlan.Tail];
         for (var i = 0; i + 1 < times.Length; i++)
         {
-            var (from, to) = (Timetable.Find(plan.Ball.Points, times[i]).Index, Timetable.Find(plan.Ball.Points, times[i + 1] + Gaits.Overlap).Index);
+            var (from, _) = Timetable.Find(plan.Ball.Points, times[i]);
+            var (to, _) = Timetable.Find(plan.Ball.Points, times[i + 1] + Timetable.Overlap);
             var kind = i == 0 ? null : (TouchKind?)plan.Touches[i - 1].Kind;
             Path($"Ball {i + 1}", plan.Ball.Points[from..(to + 2)]);
             Box(null, times[i], new MoveTrigger
@@ -107,7 +110,11 @@ internal sealed class PlanLayout(CutScene scene, ScenePlan plan, SceneClock cloc
     {
         var path = new SceneObject(name)
         {
-            Components = { new MotionPath { PathName = name, Nodes = [.. way.Select(point => point.Place * mirror)] }, new Timetable(clock, way, clip) },
+            Components =
+            {
+                new MotionPath { PathName = name, Nodes = [.. way.Select(point => point.Place * mirror)] },
+                new Timetable(clock, way, clip),
+            },
         };
         paths.Children.Add(path);
         return path;

@@ -3,7 +3,7 @@ using Zel.Match.Directing;
 
 namespace Zel.Match;
 
-/// <summary>Once the cast is placed, lays out the paths and boxes of the branch that the chance took. From then on they run the scene.</summary>
+/// <summary>Once the cast is placed, lays out the paths and boxes of the branch that the chance took. They do all the rest.</summary>
 public sealed class SceneDirector(Storyboard storyboard, SceneObject boxes) : Component
 {
     /// <summary>The men take their first step under black.</summary>

@@ -15,7 +15,7 @@ internal static class SceneSet
         {
             Children =
             {
-                storyboard.Marks.Select(mark =>
+                storyboard.Marks().Select(mark =>
                     new SceneObject(mark.Man.ToString()) { LocalPosition = mark.Place.Up(), Components = { new StartPosition() } }),
             },
         };
@@ -24,7 +24,11 @@ internal static class SceneSet
         if (storyboard.HasBall) yield return Ball();
         yield return new(CutScene.CameraName)
         {
-            Components = { new Camera { CullingMask = GameLayers.Match, Near = .25f, Far = 900, FieldOfView = Framing.Lens }, new CutSceneCamera() },
+            Components =
+            {
+                new Camera { CullingMask = GameLayers.Match, Near = .25f, Far = 900, FieldOfView = Framing.Lens },
+                new CutSceneCamera(),
+            },
         };
     }
 
@@ -36,7 +40,8 @@ internal static class SceneSet
             LocalPosition = new(0, Pitch.BallRadius, 0),
             Components = { new SphereCollider { Radius = Pitch.BallRadius }, new Body(), new Rolling() },
         };
-        if (BallModel.Create() is { } look) ball.Children.Add(new SceneObject("Look") { Layer = ball.Layer, Components = { look, new BallFromAfar() } });
+        if (BallModel.Create() is { } look)
+            ball.Children.Add(new SceneObject("Look") { Layer = ball.Layer, Components = { look, new BallFromAfar() } });
         return ball;
     }
 }

@@ -16,7 +16,8 @@ public sealed class Storyboard
         (Scene, lines) = (scene, StoryboardReader.Read(scene, text));
         endings = [.. lines.SelectMany(line => line.Condition.Endings).Distinct().Order().DefaultIfEmpty()];
         variants = lines.Aggregate(Variant.None, (all, line) => all | line.Condition.With | line.Condition.Without);
-        Branches = [.. endings.SelectMany(_ => Enumerable.Range(0, (int)variants + 1), (ending, some) => Fit(new(ending, (Variant)some))).Distinct()];
+        var all = from ending in endings from some in Enumerable.Range(0, (int)variants + 1) select Fit(new(ending, (Variant)some));
+        Branches = [.. all.Distinct()];
         foreach (var branch in Branches) CheckEnd(branch);
         if (SceneScripts.Names.Contains(scene)) CheckScript();
     }
@@ -26,8 +27,11 @@ public sealed class Storyboard
     public IReadOnlyList<Branch> Branches { get; }
 
     /// <summary>Everybody's marker, where he is first written to start.</summary>
-    public IEnumerable<(Role Man, Vector2 Place)> Marks => Sentences.OfType<Sentence.Start>().DistinctBy(start => start.Man).ToList() is var starts
-        ? starts.Select(start => (start.Man, Planner.MarkOf(start, starts))) : [];
+    public IEnumerable<(Role Man, Vector2 Place)> Marks()
+    {
+        var starts = Sentences.OfType<Sentence.Start>().DistinctBy(start => start.Man).ToList();
+        return starts.Select(start => (start.Man, Planner.MarkOf(start, starts)));
+    }
 
     public bool HasBall => Sentences.Any(sentence => sentence is Sentence.Play);
 

@@ -12,6 +12,9 @@ namespace Zel.Match;
 /// <param name="clip">that he shows on it; nothing for a ball or a camera</param>
 internal sealed class Timetable(SceneClock clock, IReadOnlyList<Waypoint> points, string? clip = null) : Component
 {
+    /// <summary>A path goes on for so long after the next should have begun, so that a late box is never seen.</summary>
+    public const float Overlap = .5f;
+
     /// <summary>Sends something along a path: by its timetable if it has one, and else at a speed.</summary>
     public static void Send(SceneObject actor, string path, float speed, EaseType ease, bool fromHere, bool looksAhead)
     {
@@ -61,7 +64,8 @@ internal sealed class Timetable(SceneClock clock, IReadOnlyList<Waypoint> points
         });
     }
 
-    private static void Bear(Animation figure, Vector2 bearing) => (figure.Animator.Glance, figure.Object.LocalAngles) = (bearing.X, new(0, 0, -bearing.Y));
+    private static void Bear(Animation figure, Vector2 bearing) =>
+        (figure.Animator.Glance, figure.Object.LocalAngles) = (bearing.X, new(0, 0, -bearing.Y));
 }
 
 /// <summary>The time of a scene, from the moment when its cast is placed.</summary>

@@ -12,7 +12,7 @@ public readonly record struct Branch(Ending Ending, Variant Variants = Variant.N
     public override string ToString() => (Variants == Variant.None ? $"{Ending}" : $"{Ending}, {Variants}").ToLowerInvariant();
 }
 
-/// <summary>For which branches a line is written: for any of its endings, if it names some, with all of these variants and none of those.</summary>
+/// <summary>For which branches a line is written: any of its endings, if it names some, with these variants and without those.</summary>
 internal sealed record Condition(Ending[] Endings, Variant With, Variant Without)
 {
     public static Condition Always { get; } = new([], Variant.None, Variant.None);

@@ -68,7 +68,8 @@ internal abstract record Sentence
     internal sealed record Sound(string Name) : Sentence;
 
     /// <summary>The camera cuts to another view.</summary>
-    internal sealed record View(ViewKind Kind, Role? Man = null, Vector3 From = default, Vector3 To = default, Vector3 On = default) : Sentence
+    internal sealed record View(ViewKind Kind, Role? Man = null, Vector3 From = default, Vector3 To = default, Vector3 On = default)
+        : Sentence
     {
         public override IEnumerable<Role> Men => Man is { } man ? [man] : [];
     }

@@ -49,7 +49,8 @@ internal static class SentenceReader
     public static List<Sentence> Read(string text, Passage passage)
     {
         var all = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList();
-        var (delay, share) = (Timing(all, word => word[0] is '+' or '-' ? word : ""), Timing(all, word => word[^1] == '%' ? word[..^1] : ""));
+        var delay = Timing(all, word => word[0] is '+' or '-' ? word : "");
+        var share = Timing(all, word => word[^1] == '%' ? word[..^1] : "");
         var words = new Words(all, passage);
         var sentences = words.IsManNext ? AboutMen(words)
             : keywords.TryGetValue(words.Next, out var read) && words.Skip(words.Next) ? read(words)

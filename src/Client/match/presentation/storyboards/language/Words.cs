@@ -27,8 +27,8 @@ internal sealed class Words(IEnumerable<string> words, Passage passage)
 
     public Vector2 Place()
     {
-        var place = new Vector2(Numbers(2, "a place (x,z)"));
-        return MathF.Abs(place.X) < 60 && MathF.Abs(place.Y) < 40 ? place : throw passage.Refuse($"{place.X},{place.Y} lies beyond the boards");
+        var (word, place) = (Next, new Vector2(Numbers(2, "a place (x,z)")));
+        return MathF.Abs(place.X) < 60 && MathF.Abs(place.Y) < 40 ? place : throw Wrong(word, "inside the boards");
     }
 
     public Vector3 Point() => new(Numbers(3, "a point (x,y,z)"));

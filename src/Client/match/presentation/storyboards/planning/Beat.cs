@@ -40,7 +40,8 @@ internal sealed class Beat(Sentence lead, List<Sentence> sentences)
 /// <param name="Target">where he sends it first</param>
 /// <param name="Movement">nothing when he takes it in his stride</param>
 /// <param name="Pace">the speed with which he comes</param>
-internal sealed record Meeting(Sentence.Play Play, Vector3 Ball, Vector2 Target, float Heading, Movement? Movement, AnimationId Clip, float Pace)
+internal sealed record Meeting(
+    Sentence.Play Play, Vector3 Ball, Vector2 Target, float Heading, Movement? Movement, AnimationId Clip, float Pace)
 {
     public bool IsInStride => Movement is null;
 

@@ -52,11 +52,12 @@ internal static class Cueing
         foreach (var side in boards.GroupBy(cue => plan.Parts[((AbilityBoard)cue.Sentence).Man].Attacks).Select(side => side.ToArray()))
         {
             // They stand where the goal's corners are, so the last ones come in time to be gone when the ball is there.
-            var (before, gone) = (boards.LastOrDefault(cue => cue.Time < side[^1].Time - .2f)?.Time ?? -BoardStands, plan.Decided + BoardFades);
+            var before = boards.LastOrDefault(cue => cue.Time < side[^1].Time - .2f)?.Time ?? -BoardStands;
+            var gone = plan.Decided + BoardFades;
             if (plan.Last?.Kind == TouchKind.Shot && side[^1].Time < plan.Decided)
                 side[^1] = side[^1] with { Time = MathF.Min(side[^1].Time, MathF.Max(before + BoardStands, gone - BoardStands)) };
-            foreach (var (i, cue) in side.Index())
-                yield return cue with { Seconds = Math.Clamp(side.ElementAtOrDefault(i + 1)?.Time - cue.Time ?? BoardStands, .1f, BoardStands) };
+            foreach (var (cue, next) in side.Zip(side.Skip(1).Select(cue => cue.Time).Append(float.MaxValue)))
+                yield return cue with { Seconds = Math.Clamp(next - cue.Time, .1f, BoardStands) };
         }
     }
 

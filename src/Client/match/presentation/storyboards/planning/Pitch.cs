@@ -3,12 +3,14 @@ using System.Numerics;
 namespace Zel.Match.Directing;
 
 /// <summary>
-/// The measures of the pitch, and reckoning on it. A place is x and z; a heading is in degrees from +z, growing to the right, so an
-/// attack runs at 90.
+/// The measures of the pitch, and reckoning on it. A place is x and z; a heading is in degrees from +z, growing to the right.
 /// </summary>
 public static class Pitch
 {
     public const float GoalLine = 52.5f, Post = 3.72f, Bar = 2.5f, BallRadius = .11f, Gravity = 9.81f;
+
+    /// <summary>The heading of every attack.</summary>
+    internal const float Attack = 90;
 
     public static Vector2 GoalMouth => new(GoalLine, 0);
 
@@ -53,6 +55,7 @@ internal static class Ticks
     /// <summary>Metres or degrees a second at a tick.</summary>
     public static Vector2 Velocity(this Vector2[] values, int tick)
     {
+        tick = Math.Clamp(tick, 0, values.Length - 1);
         var (before, after) = (Math.Clamp(tick - 1, 0, values.Length - 2), Math.Clamp(tick + 1, 1, values.Length - 1));
         return (values[after] - values[before]) / ((after - before) * Step);
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zel.Match.Directing;
 
-/// <summary>Works out one branch: first the ball's way and what is said of it, then each man's run to his touches, and last the camera.</summary>
+/// <summary>Works out one branch: first the ball's way and what is said of it, then each man's run, and last the camera.</summary>
 internal static class Planner
 {
     public static ScenePlan Plan(List<Line> lines)
@@ -51,7 +51,8 @@ internal static class Planner
                 time = beat.Time;
                 continue;
             }
-            if (plan.HasBall && beats.IndexOf(beat) < beats.IndexOf(plays[^1])) throw beat.Lead.Passage.Refuse("a ball in play doesn't wait");
+            if (plan.HasBall && beats.IndexOf(beat) < beats.IndexOf(plays[^1]))
+                throw beat.Lead.Passage.Refuse("a ball in play doesn't wait");
             beat.Time = time;
             deeds.Settle(beat, time += Length(beat), null);
         }
@@ -59,5 +60,6 @@ internal static class Planner
         if (!plan.HasBall) plan.Finish = plan.Decided = time;
     }
 
-    private static float Length(Beat beat) => beat.Lead switch { Sentence.Pause pause => pause.Seconds, Sentence.End end => end.Seconds, _ => 0 };
+    private static float Length(Beat beat) =>
+        beat.Lead switch { Sentence.Pause pause => pause.Seconds, Sentence.End end => end.Seconds, _ => 0 };
 }

@@ -36,7 +36,9 @@ internal sealed class Spline(int count, float inertia)
             (x[i], x[i + 1]) = (x[i] - push * velocity.X, x[i + 1] + push * velocity.X);
             (y[i], y[i + 1]) = (y[i] - push * velocity.Y, y[i + 1] + push * velocity.Y);
             if (i + 2 == count) continue;
-            (diagonal[i], diagonal[i + 1], diagonal[i + 2]) = (diagonal[i] + stiffness, diagonal[i + 1] + 4 * stiffness, diagonal[i + 2] + stiffness);
+            diagonal[i] += stiffness;
+            diagonal[i + 1] += 4 * stiffness;
+            diagonal[i + 2] += stiffness;
             (next[i], next[i + 1], afterNext[i]) = (next[i] - 2 * stiffness, next[i + 1] - 2 * stiffness, stiffness);
         }
         for (var i = 0; i < count; i++)
@@ -44,7 +46,8 @@ internal sealed class Spline(int count, float inertia)
             double near = next[i] / diagonal[i], far = afterNext[i] / diagonal[i];
             (diagonal[i + 1], next[i + 1]) = (diagonal[i + 1] - near * next[i], next[i + 1] - near * afterNext[i]);
             diagonal[i + 2] -= far * afterNext[i];
-            (x[i + 1], x[i + 2], y[i + 1], y[i + 2]) = (x[i + 1] - near * x[i], x[i + 2] - far * x[i], y[i + 1] - near * y[i], y[i + 2] - far * y[i]);
+            (x[i + 1], x[i + 2]) = (x[i + 1] - near * x[i], x[i + 2] - far * x[i]);
+            (y[i + 1], y[i + 2]) = (y[i + 1] - near * y[i], y[i + 2] - far * y[i]);
         }
         for (var i = count - 1; i >= 0; i--)
         {

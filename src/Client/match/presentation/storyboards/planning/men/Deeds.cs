@@ -17,7 +17,7 @@ internal sealed class Deeds(ScenePlan plan)
         beat.Seconds = until - beat.Time;
         foreach (var sentence in beat.Sentences)
         {
-            if (sentence is Sentence.Order order) plan.Parts[order.Man].Duties.Add((beat.TimeOf(order), order.Duty, order.Other));
+            if (sentence is Sentence.Order order) plan.Parts[order.Man].Orders.Add(new(beat.TimeOf(order), order.Duty, order.Other));
             if (sentence is Sentence.Sound) plan.Cues.Add(new(beat.TimeOf(sentence), sentence));
             if (sentence is not Sentence.Deed deed) continue;
             var part = plan.Parts[deed.Man];
@@ -91,7 +91,8 @@ internal sealed class Deeds(ScenePlan plan)
     private static Act Show(float time, Sentence.Deed deed)
     {
         var (manner, clip) = (deed.Manner, deed.Clip.Clip());
-        var act = deed.Kind == DeedKind.Jumps ? new Act(Movement.Leap, Movement.Leap.Clip, MathF.Max(0, time - Peak), deed.Passage) { Needed = time }
+        var act = deed.Kind == DeedKind.Jumps
+            ? new Act(Movement.Leap, Movement.Leap.Clip, MathF.Max(0, time - Peak), deed.Passage) { Needed = time }
             : new(Showing(deed.Clip, manner.Seconds ?? (clip.Loops ? 99 : clip.Seconds)), deed.Clip, time, deed.Passage);
         return act with { Origin = manner.Place, Facing = manner.Facing };
     }

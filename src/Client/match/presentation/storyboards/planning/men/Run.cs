@@ -49,10 +49,12 @@ internal sealed class Run
     }
 
     /// <summary>Draws him to a place at a tick, as far as his dates allow.</summary>
-    public void Nudge(int tick, Vector2 by) => Line.Places[tick] = (Line.Values[tick] + by, MathF.Min(Line.Places[tick].Weight + 900, 6000));
+    public void Nudge(int tick, Vector2 by) =>
+        Line.Places[tick] = (Line.Values[tick] + by, MathF.Min(Line.Places[tick].Weight + 900, 6000));
 
     /// <summary>The line that asks for what he does at a tick.</summary>
-    public Passage PassageAt(int tick) => dates.Skip(tick + 1).Append(dates.Last(date => date is not null)).First(date => date is not null)!.Value;
+    public Passage PassageAt(int tick) =>
+        dates.Skip(tick + 1).FirstOrDefault(date => date is not null) ?? dates.Last(date => date is not null)!.Value;
 
     private void Hold(int tick, Vector2 place, Passage passage)
     {
@@ -83,12 +85,12 @@ internal sealed class Run
     private void Fill(int from, int to, Wishes wishes)
     {
         var (place, last) = (Line.Places[from].Value, to < 0 ? dates.Length - 1 : to);
-        var velocity = from == 0 ? wishes.At(0, place, default) : IsFree(from - 1) ? Arrival(from) : (place - Line.Places[from - 1].Value) / Ticks.Step;
+        var velocity = from == 0 ? wishes.At(0, place, default) : Arrival(from);
         var tick = from;
         for (; tick < last && (to < 0 || MayLinger(tick, place, to, wishes)); tick++)
         {
             var isHeld = Line.Velocities[tick].Weight > 1;
-            velocity = isHeld ? default : Steer(velocity, wishes.At(tick, place, velocity));
+            velocity = isHeld ? default : Steer(velocity, wishes.At(tick * Ticks.Step, place, velocity));
             place += velocity * Ticks.Step;
             if (!isHeld) Line.Velocities[tick] = (velocity, Part.Role == Role.Keeper || velocity == default ? 20 : 1);
             if (tick + 1 != to) Line.Places[tick + 1] = (place, 3);
@@ -117,7 +119,8 @@ internal sealed class Run
     private bool MayLinger(int tick, Vector2 place, int to, Wishes wishes)
     {
         var (time, left) = (tick * Ticks.Step, (to - tick) * Ticks.Step);
-        var hurry = Part.Role == Role.Keeper && Part.Acts is not [{ Clip: PlayerAvatar.AnimationId.G_Jumpout }] ? Running.Shuffle * .9f : Hurry;
+        var staysCrouched = Part.Role == Role.Keeper && !Part.Acts.Exists(act => act.Movement == Movement.Rush);
+        var hurry = staysCrouched ? Running.Shuffle * .9f : Hurry;
         var isTold = setsOut[to] <= time || Vector2.Distance(place, Line.Places[to].Value) > hurry * (left - .7f);
         return !isTold && wishes.HasDuty(time);
     }
@@ -130,8 +133,9 @@ internal sealed class Run
         var pace = Math.Clamp(way.Length() / 1.6f, Amble * 2, Sprint);
         var burst = MathF.Min(MathF.Min(Longest, seconds * .6f), (way.Length() - Amble * seconds) / (pace - Amble));
         if (seconds < 1.5f || burst <= 0 || way.Length() > pace * seconds || Part.Role == Role.Keeper) return;
+        var before = (way.Length() - pace * burst) / (seconds - burst);
         for (var tick = from; tick < to; tick++)
             if (Line.Velocities[tick].Weight <= 1)
-                Line.Velocities[tick].Value = way.Unit() * ((to - tick) * Ticks.Step <= burst ? pace : (way.Length() - pace * burst) / (seconds - burst));
+                Line.Velocities[tick].Value = way.Unit() * ((to - tick) * Ticks.Step <= burst ? pace : before);
     }
 }

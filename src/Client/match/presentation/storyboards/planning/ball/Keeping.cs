@@ -4,7 +4,7 @@ using static Zel.Match.Directing.Pitch;
 
 namespace Zel.Match.Directing;
 
-/// <summary>Lays a shot at goal and what the keeper makes of it. The ball's way comes first; he is put where his hands do what is written.</summary>
+/// <summary>Lays a shot at goal and what the keeper makes of it. The ball comes first; he is put where his hands need him.</summary>
 internal sealed class Keeping(ScenePlan plan, Meeting shot, Sentence.Play answer, SaveKind save)
 {
     /// <summary>How much too short he falls when he is beaten, and how long before the kick he may go.</summary>

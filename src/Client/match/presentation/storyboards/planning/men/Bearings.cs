@@ -8,6 +8,9 @@ internal static class Bearings
 {
     private const float FarthestLook = 70, OutOfSight = 150, SteepestLean = 11, Softness = .1f;
 
+    // His legs do the rest of what a bend asks for.
+    private const float Leaning = .45f;
+
     /// <summary>For each tick the degrees by which he looks and leans to his right.</summary>
     public static Vector2[] Of(ScenePlan plan, Part part, float[] headings) =>
         Spline.Smooth([.. headings.Select((heading, tick) => IsBusy(part, tick * Ticks.Step) ? default
@@ -28,6 +31,7 @@ internal static class Bearings
     {
         var (before, after) = (Math.Max(tick - 3, 0), Math.Min(tick + 3, part.Places.Length - 1));
         var acceleration = (part.Places.Velocity(after) - part.Places.Velocity(before)) / ((after - before) * Ticks.Step);
-        return Math.Clamp(float.RadiansToDegrees(Vector2.Dot(acceleration, Way(heading).Right()) / Gravity) * .45f, -SteepestLean, SteepestLean);
+        var balanced = float.RadiansToDegrees(Vector2.Dot(acceleration, Way(heading).Right()) / Gravity);
+        return Math.Clamp(balanced * Leaning, -SteepestLean, SteepestLean);
     }
 }

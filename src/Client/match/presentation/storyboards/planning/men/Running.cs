@@ -14,8 +14,8 @@ internal static class Running
     public static void WorkOut(ScenePlan plan)
     {
         // Defenders follow attackers, and whoever is told to follow somebody comes after him.
-        Run[] runs = [.. plan.Parts.Values.OrderBy(part => (part.Attacks ? 0 : 2) + (part.Duties.Exists(duty => duty.Other is not null) ? 1 : 0))
-            .Select(part => new Run(plan, part))];
+        var parts = plan.Parts.Values.OrderBy(part => !part.Attacks).ThenBy(part => part.Orders.Exists(order => order.Other is not null));
+        Run[] runs = [.. parts.Select(part => new Run(plan, part))];
         foreach (var run in runs) run.Sketch();
         Vector3[] ball = plan.HasBall ? [.. Enumerable.Range(0, plan.TickCount).Select(tick => plan.Ball.At(tick * Ticks.Step))] : [];
         for (var round = 0; round < Rounds; round++)
@@ -23,7 +23,7 @@ internal static class Running
             var changed = runs.Where(run => run.Line.Limit(Cruising)).ToHashSet();
             for (var i = 0; i < runs.Length; i++)
             {
-                for (var j = 0; j < i; j++) Part(plan, runs[i], runs[j], changed);
+                for (var j = 0; j < i; j++) Separate(plan, runs[i], runs[j], changed);
                 if (LetBallPass(plan, runs[i], ball)) changed.Add(runs[i]);
             }
             KeepOnside(plan, runs, changed);
@@ -33,9 +33,10 @@ internal static class Running
         foreach (var run in runs) CheckPace(run);
     }
 
-    private static void Part(ScenePlan plan, Run one, Run other, HashSet<Run> changed)
+    private static void Separate(ScenePlan plan, Run one, Run other, HashSet<Run> changed)
     {
-        var isContest = plan.Contests.Contains((one.Part.Role, other.Part.Role)) || plan.Contests.Contains((other.Part.Role, one.Part.Role));
+        var (his, theirs) = (one.Part.Role, other.Part.Role);
+        var isContest = plan.Contests.Contains((his, theirs)) || plan.Contests.Contains((theirs, his));
         var (a, b) = (one.Line.Values, other.Line.Values);
         // Men who stand still, as in a wall, stand as close as they are written.
         var room = isContest ? AtGrips : Math.Clamp(Vector2.Distance(a[0], b[0]) - .05f, AtGrips, Elbowroom);
@@ -102,8 +103,9 @@ internal static class Running
         var places = run.Line.Values;
         var tick = Enumerable.Range(0, places.Length - 1).MaxBy(i => Vector2.DistanceSquared(places[i], places[i + 1]));
         var speed = Vector2.Distance(places[tick], places[tick + 1]) / Ticks.Step;
-        if (speed > Fastest)
-            throw run.PassageAt(tick).Refuse(FormattableString.Invariant(
-                $"{run.Part.Role.Letter()} can't be there in time: it takes {speed:0.0} m/s at {places[tick].X:0},{places[tick].Y:0}, second {tick * Ticks.Step:0.0}"));
+        if (speed <= Fastest) return;
+        var (place, time) = (places[tick], tick * Ticks.Step);
+        var detail = FormattableString.Invariant($"{speed:0.0} m/s at {place.X:0},{place.Y:0}, second {time:0.0}");
+        throw run.PassageAt(tick).Refuse($"{run.Part.Role.Letter()} can't be there in time: it takes {detail}");
     }
 }

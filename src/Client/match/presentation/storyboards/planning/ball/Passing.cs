@@ -68,8 +68,8 @@ internal sealed class Passing(ScenePlan plan, List<Beat> beats, Deeds deeds)
         {
             var dribbling = new Dribbling(plan, meeting);
             var isOwn = beats[index + 1].Play!.Man == play.Man;
-            var arrival = dribbling.Arrival;
-            var met = Meet(index + 1, play.Manner.Way[^1], isOwn ? arrival : ApproachOf(index + 1, play.Manner.Way[^1], arrival.Heading, 1));
+            var (arrival, end) = (dribbling.Arrival, play.Manner.Way[^1]);
+            var met = Meet(index + 1, end, isOwn ? arrival : ApproachOf(index + 1, end, arrival.Heading, 1));
             met = dribbling.Lay(met)!;
             if (met.Play.Verb.Kind == TouchKind.Tackle) deeds.Evade(play, met, arrival);
             return met;
@@ -175,7 +175,7 @@ internal sealed class Passing(ScenePlan plan, List<Beat> beats, Deeds deeds)
     private Meeting Meet(int index, Vector2 place, Approach approach) =>
         Meetings.Choose(beats[index].Play!, place, TargetOf(index, place), approach);
 
-    /// <summary>From the last place that is written for him. He saves his pace for the end, so he arrives faster than he averages.</summary>
+    /// <summary>From the last place that is written for him. He saves his pace, so he arrives faster than he averages.</summary>
     private Approach ApproachOf(int index, Vector2 place, float incoming, float flight)
     {
         var man = beats[index].Play!.Man;

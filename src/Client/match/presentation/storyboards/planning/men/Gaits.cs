@@ -7,10 +7,11 @@ namespace Zel.Match.Directing;
 /// <summary>Cuts a man's run into legs of one clip each, and keeps his feet in step with the ground and with the ball.</summary>
 internal sealed class Gaits(ScenePlan plan, Part part)
 {
-    /// <summary>A leg's way goes on for so long after the next should have begun, so that a late box is never seen.</summary>
-    public const float Overlap = .5f;
-
     private const int Shortest = 9;
+    private const float HighestRate = 1.48f;
+
+    // Men who show the same loop side by side are out of step.
+    private readonly float ownStep = (int)part.Role * .37f;
 
     // Each gait with the speeds above which he takes it up and below which he drops it.
     private static readonly (AnimationId Gait, float From, float Until)[] ladder =
@@ -52,8 +53,13 @@ internal sealed class Gaits(ScenePlan plan, Part part)
         }
         // A gait that would hardly be seen gives way to the faster one beside it.
         for (var lower = 0; lower < ladder.Length; lower++)
-            foreach (var (from, to) in Stretches(tick => levels[tick] == lower).Where(stretch => stretch.To - stretch.From < Shortest).ToList())
-                Array.Fill(levels, Math.Max(lower, Math.Max(levels[Math.Max(from - 1, 0)], levels[Math.Min(to, count - 1)])), from, to - from);
+        {
+            foreach (var (from, to) in Stretches(tick => levels[tick] == lower).Where(run => run.To - run.From < Shortest).ToList())
+            {
+                var beside = Math.Max(levels[Math.Max(from - 1, 0)], levels[Math.Min(to, count - 1)]);
+                Array.Fill(levels, Math.Max(lower, beside), from, to - from);
+            }
+        }
         return [.. levels.Select((each, tick) => WithBall(tick) ?? (each <= 0 ? Idle : ladder[each - 1].Gait))];
     }
 
@@ -64,19 +70,23 @@ internal sealed class Gaits(ScenePlan plan, Part part)
         var (last, next) = (part.Strides.FindLast(stride => stride.Time <= time), part.Strides.Find(stride => stride.Time > time));
         var stillHis = last is not null && plan.Touches.FindLast(touch => touch.Time <= time)!.Time == last.Time && time - last.Time < 1.3f;
         var nearest = next is not null && next.Time - time < (stillHis ? time - last!.Time : .3f) ? next : stillHis ? last : null;
-        return nearest is not null && (SpeedAt(tick) < nearest.Gait.Clip().Speed * 1.48f || MathF.Abs(nearest.Time - time) < .04f) ? nearest.Gait : null;
+        if (nearest is null) return null;
+        return SpeedAt(tick) < nearest.Gait.Clip().Speed * HighestRate || MathF.Abs(nearest.Time - time) < .04f ? nearest.Gait : null;
     }
 
     private float[] Phases()
     {
         var all = new float[count];
         for (var tick = 1; tick < count; tick++)
-            all[tick] = all[tick - 1] + (gaits[tick] == Idle ? 0 : Vector2.Distance(part.Places[tick - 1], part.Places[tick]) / gaits[tick].Round());
+        {
+            var metres = Vector2.Distance(part.Places[tick - 1], part.Places[tick]);
+            all[tick] = all[tick - 1] + (gaits[tick] == Idle ? 0 : metres / gaits[tick].Round());
+        }
         foreach (var (from, to) in Stretches(tick => !IsActing(tick))) Align(all, from, to);
         return all;
     }
 
-    /// <summary>Shifts and stretches the steps between two clips a little, so that a foot is there for each touch and for the next clip.</summary>
+    /// <summary>Shifts and stretches the steps between two clips a little, so that a foot is there for each touch.</summary>
     private void Align(float[] all, int from, int to)
     {
         var shifts = new List<(float Time, float By)>();
@@ -88,23 +98,23 @@ internal sealed class Gaits(ScenePlan plan, Part part)
             shifts.Add((stride.Time, before + error - steps / 2));
             if (steps % 2 != 0) plan.Touches.Find(touch => touch.Time == stride.Time)!.With = contact.With[..^1] + "L";
         }
-        if (shifts.Count == 0)
-        {
-            var (next, last) = (part.ActAt(to * Ticks.Step), part.ActAt((from - 1) * Ticks.Step));
-            // A clip out of the run begins on one foot, and those that run on end with the other one ahead of it.
-            var foot = next?.Movement.EntryFoot is { } entry ? entry + (next.Clip == next.Movement.Clip ? 0 : .5f) - all[to - 1]
-                : last?.Movement.EntryFoot is not null ? (last.Clip == last.Movement.Clip ? .45f : .95f) - all[from]
-                : (int)part.Role * .37f;
-            shifts.Add((0, foot));
-        }
+        if (shifts.Count == 0) shifts.Add((0, ShiftForClips(all, from, to)));
         for (var tick = from; tick < to; tick++)
         {
             var time = tick * Ticks.Step;
-            var after = shifts.FindIndex(shift => shift.Time > time);
-            all[tick] += after < 0 ? shifts[^1].By : after == 0 ? shifts[0].By
-                : float.Lerp(shifts[after - 1].By, shifts[after].By, (time - shifts[after - 1].Time) / (shifts[after].Time - shifts[after - 1].Time));
+            var last = shifts[Math.Max(0, shifts.FindLastIndex(shift => shift.Time <= time))];
+            var next = shifts.FirstOrDefault(shift => shift.Time > time, last);
+            all[tick] += next == last ? last.By : float.Lerp(last.By, next.By, (time - last.Time) / (next.Time - last.Time));
         }
     }
+
+    /// <summary>A clip out of the run begins on one foot, and those that run on end just before that foot lands again.</summary>
+    private float ShiftForClips(float[] all, int from, int to) => (part.ActAt(to * Ticks.Step), part.ActAt((from - 1) * Ticks.Step)) switch
+    {
+        ({ Movement.EntryFoot: { } foot } next, _) => foot + (next.Clip == next.Movement.Clip ? 0 : .5f) - all[to - 1],
+        (_, { Movement.EntryFoot: not null } last) => (last.Clip == last.Movement.Clip ? .45f : .95f) - all[from],
+        _ => ownStep,
+    };
 
     private float PhaseAt(float[] all, float time) =>
         Math.Min(Ticks.Before(time), count - 2) is var tick ? float.Lerp(all[tick], all[tick + 1], time / Ticks.Step - tick) : 0;
@@ -123,20 +133,26 @@ internal sealed class Gaits(ScenePlan plan, Part part)
         return starts;
     }
 
-    private float FadeInto(Act act) => act.Needed == act.Begins && act.Movement.EntryFoot is null ? .25f : part.Role == Role.Keeper ? .06f : .11f;
+    /// <summary>What is timed to the ball has to be there at once.</summary>
+    private float FadeInto(Act act) =>
+        act.Needed == act.Begins && act.Movement.EntryFoot is null ? .25f : part.Role == Role.Keeper ? .06f : .11f;
 
     private RunLeg LegOf((float From, AnimationId Clip, float Fade, Act? Act) start, float until)
     {
-        var (clip, first, own) = (start.Clip.Clip(), Ticks.Before(start.From), Ticks.After(start.From));
-        var (last, ownLast) = (Math.Min(Ticks.After(until + Overlap), count - 1), Math.Clamp(Ticks.After(until) - 1, Math.Min(own, count - 1), count - 1));
-        return new(start.From, start.Clip, start.Fade, [.. Enumerable.Range(first, last - first + 1)
-            .Select(tick => new Waypoint(tick * Ticks.Step, part.Places[tick].Up(), headings[tick], ClipTime(tick)) { Bearing = bearings[tick] })]);
+        var (clip, first) = (start.Clip.Clip(), Ticks.Before(start.From));
+        var last = Math.Min(Ticks.After(until + Timetable.Overlap), count - 1);
+        var ownFirst = Math.Min(Ticks.After(start.From), count - 1);
+        var ownLast = Math.Clamp(Ticks.After(until) - 1, ownFirst, count - 1);
+        var way =
+            from tick in Enumerable.Range(first, last - first + 1)
+            select new Waypoint(tick * Ticks.Step, part.Places[tick].Up(), headings[tick], ClipTime(tick)) { Bearing = bearings[tick] };
+        return new(start.From, start.Clip, start.Fade, [.. way]);
 
         float ClipTime(int tick)
         {
-            // Men who show the same loop side by side are out of step.
-            if (clip.Speed == 0) return tick * Ticks.Step - (start.Act?.Begins ?? 0) + (clip.Loops && start.From == 0 ? (int)part.Role * .37f : 0);
-            var within = Math.Clamp(tick, Math.Min(own, ownLast), ownLast);
+            if (clip.Speed == 0) return tick * Ticks.Step - (start.Act?.Begins ?? 0) + (clip.Loops && start.From == 0 ? ownStep : 0);
+            // Beyond its own ticks a gait goes on at the pace it had.
+            var within = Math.Clamp(tick, ownFirst, ownLast);
             return phases[within] * clip.Seconds + (tick - within) * Ticks.Step * SpeedAt(within) / clip.Speed;
         }
     }

@@ -24,7 +24,7 @@ internal static class Cutting
         }
         foreach (var (i, (_, view)) in views.Index())
         {
-            var filming = new Filming(plan, view, cuts[i], i + 1 < views.Count ? cuts[i + 1] : plan.End + ScenePlan.Tail);
+            var filming = new Filming(new(plan, view, cuts[i], i + 1 < views.Count ? cuts[i + 1] : plan.End + ScenePlan.Tail));
             plan.Shots.Add(new(cuts[i], filming.From(side: 1), filming.From(side: -1)));
         }
     }

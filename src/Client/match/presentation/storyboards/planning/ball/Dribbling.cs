@@ -5,7 +5,7 @@ using static Zel.Match.Directing.Pitch;
 
 namespace Zel.Match.Directing;
 
-/// <summary>Lays a run with the ball: touches as far apart as his strides are, and the ball rolling ahead of him from each to the next.</summary>
+/// <summary>Lays a run with the ball: touches as far apart as his strides, and the ball rolling ahead from each to the next.</summary>
 internal sealed class Dribbling(ScenePlan plan, Meeting first)
 {
     private const float Acceleration = 5, Keeps = .38f;

@@ -6,7 +6,7 @@ namespace Zel.Match.Directing;
 /// <summary>Which way a man faces at each tick: where his clip needs him to, else along his way, else at the ball.</summary>
 internal static class Headings
 {
-    private const float MostInATick = 620 * Ticks.Step, TurnsIntoClip = .17f, TurnsOutOfClip = .2f;
+    private const float MostInATick = 620 * Ticks.Step, Idly = 180 * Ticks.Step, TurnsIntoClip = .17f, TurnsOutOfClip = .2f;
 
     /// <param name="isOnHisWay">whether he shows a gait at a tick</param>
     public static float[] Of(ScenePlan plan, Part part, Func<int, bool> isOnHisWay)
@@ -15,10 +15,10 @@ internal static class Headings
         for (var tick = 0; tick < headings.Length; tick++)
         {
             var (time, place, velocity) = (tick * Ticks.Step, part.Places[tick], part.Places.Velocity(tick));
-            var before = tick > 0 ? headings[tick - 1] : plan.HasBall ? 90 : 0;
+            var before = tick > 0 ? headings[tick - 1] : plan.HasBall ? Attack : 0;
             if (part.ActAt(time) is { } act) (headings[tick], isFixed[tick]) = InClip(plan, part, act, time, before);
             else if (isOnHisWay(tick) && velocity.Length() > .2f) headings[tick] = velocity.Heading();
-            else headings[tick] = plan.HasBall ? Towards(before, (plan.Ball.At(time).Flat() - place).Heading(), tick == 0 ? 180 : 6) : before;
+            else headings[tick] = plan.HasBall ? Face(before, plan.Ball.At(time).Flat() - place, time, Idly) : before;
         }
         // Backwards first: he turns in time for what is fixed, and in the other cases as soon as he can.
         for (var tick = headings.Length - 2; tick >= 0; tick--)
@@ -30,13 +30,16 @@ internal static class Headings
         return headings;
     }
 
+    /// <summary>As the scene begins he has turned already.</summary>
+    private static float Face(float before, Vector2 way, float time, float most) => Towards(before, way.Heading(), time == 0 ? 180 : most);
+
     private static (float Heading, bool IsFixed) InClip(ScenePlan plan, Part part, Act act, float time, float before)
     {
         var (clip, since) = (act.Clip.Clip(), time - act.Begins);
         if (act.Heading is not { } heading)
         {
             var looksAt = act.Facing ?? (plan.HasBall && !clip.Loops ? plan.Ball.At(act.Begins + .3f).Flat() : null);
-            return (looksAt is { } place ? Towards(before, (place - part.Places.At(act.Begins)).Heading(), time == 0 ? 180 : 12) : before, false);
+            return (looksAt is { } place ? Face(before, place - part.Places.At(act.Begins), time, 2 * Idly) : before, false);
         }
         heading += clip.At(since).Heading;
         var isStanding = act.Movement is { EntryFoot: null, EndsLying: false } && part.Role != Role.Keeper;

@@ -21,10 +21,10 @@ internal sealed class Part(Role role, Vector2 start, Passage passage)
     public List<Stride> Strides { get; } = [];
 
     /// <summary>In the order of their times.</summary>
-    public List<(float From, Duty Duty, Role? Other)> Duties { get; } = [];
+    public List<Assignment> Orders { get; } = [];
 
-    /// <summary>Where he is at each tick, once his run is worked out.</summary>
-    public Vector2[] Places { get; set; } = [];
+    /// <summary>Where he is at each tick, once his run is worked out; until then he stands at his start.</summary>
+    public Vector2[] Places { get; set; } = [start, start];
 
     /// <summary>The last place that is settled for him before a time.</summary>
     public (Vector2 Place, float Time) LastKnown(float before) => Pins.Select(pin => (pin.Place, pin.Time))
@@ -33,6 +33,9 @@ internal sealed class Part(Role role, Vector2 start, Passage passage)
 
     public Act? ActAt(float time) => Acts.FindLast(act => act.Begins <= time && time < act.Ends);
 }
+
+/// <summary>What a man does from some time on, whenever he has no date to keep.</summary>
+internal sealed record Assignment(float From, Duty Duty, Role? Other = null);
 
 /// <summary>A place where a man must be at a time.</summary>
 /// <param name="Velocity">with which he must pass it, if that matters</param>

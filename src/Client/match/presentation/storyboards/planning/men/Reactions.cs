@@ -7,8 +7,10 @@ internal static class Reactions
 {
     public static void Add(ScenePlan plan)
     {
-        if (plan.Last is { Kind: TouchKind.Shot } shot && plan.Scored is null) Feel(plan.Parts[shot.Role], AnimationId.G_Frustrated, plan.Decided + .6f);
-        if (plan.Scored is { } scored && plan.Parts.TryGetValue(Role.ShooterOpponent, out var beaten)) Feel(beaten, AnimationId.F_Decline, scored + .9f);
+        if (plan.Last is { Kind: TouchKind.Shot } shot && plan.Scored is null)
+            Feel(plan.Parts[shot.Role], AnimationId.G_Frustrated, plan.Decided + .6f);
+        if (plan.Scored is { } scored && plan.Parts.TryGetValue(Role.ShooterOpponent, out var beaten))
+            Feel(beaten, AnimationId.F_Decline, scored + .9f);
         foreach (var part in plan.Parts.Values)
         {
             part.Acts.Sort((one, other) => one.Begins.CompareTo(other.Begins));
@@ -20,7 +22,8 @@ internal static class Reactions
 
     private static void Feel(Part part, AnimationId clip, float time)
     {
-        if (part.Acts.Exists(act => act.Ends > time + .3f || act.Movement.EndsLying) || part.Pins.Exists(pin => pin.Time > time - .5f)) return;
+        var isBusy = part.Acts.Exists(act => act.Ends > time + .3f || act.Movement.EndsLying);
+        if (isBusy || part.Pins.Exists(pin => pin.Time > time - .5f)) return;
         part.Acts.Add(new(Deeds.Showing(clip, 9), clip, part.Acts.Select(act => act.Ends).Append(time).Max(), part.Passage));
     }
 
@@ -45,8 +48,8 @@ internal static class Reactions
             if (act.Clip.Clip().Loops) act.Ends = setsOut.Append(act.Ends).Min();
             if (i + 1 == part.Acts.Count) continue;
             var next = part.Acts[i + 1];
-            if (next.Begins < act.Needed)
-                throw next.Passage.Refuse($"{part.Role.Letter()} is still busy with line {act.Passage.Line}, for {act.Needed - next.Begins:0.00} s");
+            if (act.Needed - next.Begins is > 0 and var more)
+                throw next.Passage.Refuse($"{part.Role.Letter()} is still busy with line {act.Passage.Line}, for {more:0.00} s");
             act.Ends = MathF.Min(act.Ends, next.Begins);
         }
     }

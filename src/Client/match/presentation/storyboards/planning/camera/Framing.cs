@@ -1,0 +1,93 @@
+using System.Numerics;
+using static Zel.Match.Directing.Pitch;
+
+namespace Zel.Match.Directing;
+
+/// <summary>
+/// What belongs in the picture during one view. A pan is a heading and a rise, in degrees, and so is a place in the picture, counted
+/// from its middle. The picture is the narrowest that the game shows, 3:2.
+/// </summary>
+internal sealed class Framing
+{
+    public const float Lens = 30, Chest = 1.25f, FastestPan = 50;
+
+    /// <summary>How far from the middle the ball may go.</summary>
+    public static readonly Vector2 Inner = new(16.5f, 11.5f);
+
+    // A ball that is met lies in the lower half, below the boards. The keeper's touch may be higher, in the gap between them.
+    private const float MetHighest = .3f, MetLowest = -8.5f;
+    private static readonly Vector2 gapFrom = new(-3.5f, -8), gapTo = new(8, 5);
+
+    public Framing(ScenePlan plan, Sentence.View view, float from, float until)
+    {
+        var (first, seen) = (Ticks.Before(from), MathF.Min(until, plan.End));
+        (Plan, View, Until) = (plan, view, until);
+        Times = [.. Enumerable.Range(first, Ticks.After(until + Timetable.Overlap) - first + 1).Select(tick => tick * Ticks.Step)];
+        Subject = Array.ConvertAll(Times, time => plan.HasBall ? plan.Ball.At(time) : Man(time).Up(Chest));
+        Touches = [.. from touch in plan.Touches where touch.Time >= Times[0] && touch.Time <= seen select (IndexOf(touch.Time), touch)];
+        LastSeen = IndexOf(seen);
+        Finish = view.Kind == ViewKind.Finish && plan.Finish >= Times[0] && plan.Finish <= seen ? IndexOf(plan.Finish) : null;
+    }
+
+    public ScenePlan Plan { get; }
+
+    public Sentence.View View { get; }
+
+    public float Until { get; }
+
+    /// <summary>Its ticks. All indices count these.</summary>
+    public float[] Times { get; }
+
+    /// <summary>The ball, or the man where there is none.</summary>
+    public Vector3[] Subject { get; }
+
+    public (int Index, Touch Touch)[] Touches { get; }
+
+    public int LastSeen { get; }
+
+    /// <summary>When keeper and posts must be in the picture, if this is the view for that.</summary>
+    public int? Finish { get; }
+
+    /// <summary>Whether a view keeps to its side of the play. One that looks nearly along the attack suits both.</summary>
+    public static bool IsOnSide(float heading, int side, float margin)
+    {
+        const float EitherSide = 35;
+        var turn = side * Turn(heading, Attack);
+        return turn > margin - EitherSide && turn < 178 - margin;
+    }
+
+    /// <summary>The pan that would put a point in the middle, with the heading that is nearest to another.</summary>
+    public static Vector2 Bearing(Vector3 eye, Vector3 point, float near)
+    {
+        var way = point - eye;
+        return new(near + Turn(near, way.Flat().Heading()), float.RadiansToDegrees(MathF.Atan2(way.Y, way.Flat().Length())));
+    }
+
+    /// <summary>Where a point is in the picture.</summary>
+    public static Vector2 Shown(Vector3 eye, Vector2 pan, Vector3 point) => Bearing(eye, point, pan.X) - pan;
+
+    public static IEnumerable<float> Posts(Vector3 eye, float near) =>
+        [Bearing(eye, new(GoalLine, 0, -Post), near).X, Bearing(eye, new(GoalLine, 0, Post), near).X];
+
+    public Vector2 Man(float time) => View.Man is { } man ? Plan.Parts[man].Places.At(time) : default;
+
+    /// <summary>The share of its usual view that it shows: it follows a shot with its lens, the farther the goal the more.</summary>
+    public float Zoom(Vector3 eye, int i)
+    {
+        const float Seconds = .75f, HalfHeight = 4.6f, Closest = .5f;
+        if (Finish is null || Times[i] <= Plan.Finish || Plan.Scored is null && Plan.Touches[^1].Kind != TouchKind.Save) return 1;
+        var wanted = float.RadiansToDegrees(2 * MathF.Atan(HalfHeight / Vector2.Distance(eye.Flat(), GoalMouth))) / Lens;
+        var share = MathF.Min((Times[i] - Plan.Finish) / Seconds, 1);
+        return float.Lerp(1, Math.Clamp(wanted, Closest, 1), (1 - float.CosPi(share)) / 2);
+    }
+
+    /// <summary>Where in the picture the ball may be at a touch.</summary>
+    public (Vector2 Least, Vector2 Most) Room(Touch touch, Vector3 eye, int i)
+    {
+        if (touch.Kind == TouchKind.Save) return (gapFrom * Zoom(eye, i), gapTo * Zoom(eye, i));
+        var across = View.Kind is ViewKind.Track or ViewKind.Wide ? Inner.X / 2 : Inner.X;
+        return (new(-across, MetLowest), new(across, MetHighest));
+    }
+
+    private int IndexOf(float time) => Math.Clamp((int)MathF.Round((time - Times[0]) / Ticks.Step), 0, Times.Length - 1);
+}
