@@ -6,7 +6,6 @@ namespace Zel.Match.Directing;
 public sealed class Storyboard
 {
     private readonly List<Line> lines;
-    private readonly Dictionary<Branch, ScenePlan> plans = [];
     private readonly Ending[] endings;
     private readonly Variant variants;
 
@@ -45,13 +44,9 @@ public sealed class Storyboard
         return new(ending, wanted.Variants & variants & (ending == Ending.Goal ? variants : ~Variant.CutIn));
     }
 
-    /// <summary>Works a branch out, once.</summary>
+    /// <summary>Works a branch out anew: that takes a few hundredths of a second, while keeping them all takes many megabytes.</summary>
     /// <exception cref="StoryboardException">a run or a touch can't be made in time</exception>
-    public ScenePlan Plan(Branch branch)
-    {
-        if (!plans.TryGetValue(branch, out var plan)) plans[branch] = plan = Planner.Plan(LinesOf(branch));
-        return plan;
-    }
+    public ScenePlan Plan(Branch branch) => Planner.Plan(LinesOf(branch));
 
     private List<Line> LinesOf(Branch branch) => lines.FindAll(line => line.Condition.Holds(branch));
 
