@@ -22,7 +22,8 @@ public sealed class Inspector
     {
         var faults = words.Find(sight).Concat(PlaceFaults.Find(sight)).Concat(PictureFaults.Find(sight)).Concat([.. missed]);
         missed.Clear();
-        if (sight.IsStill) faults = faults.Concat(ControlFaults.Find(sight.World));
+        // What is being dragged covers other things on its way.
+        if (sight.IsStill && !sight.World.Input.IsHeld) faults = faults.Concat(ControlFaults.Find(sight.World));
         // Rows of one list, and a clock at every second, have one fault between them.
         return [.. faults.Where(fault => told.Add((fault.Where.Split('"')[0], fault.Reason.Split('"')[0])))];
     }

@@ -27,7 +27,7 @@ internal sealed partial class WordFaults
                     yield return new($"{seen}", $"{reason} \"{match.Value}\"");
             if (text.Layout.FirstMissingSign is { } index)
                 yield return new($"{seen}", $"has a sign that no font draws, \"{StringInfo.GetNextTextElement(seen.Words, index)}\"");
-            if (seen.IsAtRest && text.Layout.IsShortened && text.Object.GetInParents<Abridged>() == null)
+            if (seen.IsAtRest && text.Layout.IsShortened && !IsTyped(seen.Words) && text.Object.GetInParents<Abridged>() == null)
                 yield return new($"{seen}", "is cut off with \"…\": it needs more room, fewer words, or the component Abridged");
         }
     }
