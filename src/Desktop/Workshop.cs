@@ -45,9 +45,14 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
         List<Journey> journeys = [.. levels[false].Select(Trial.Visit)];
         if (options.Journey is { } name) journeys.Add(Journey.Named(name));
         if (options.Walk > 0) journeys.Add(RandomPlayer.From(options.Level ?? GameScene.Top.GetLabel(), options.Walk, options.Deeds));
-        using var bench = journeys is [var first, ..] ? new Bench(LocalServer.FindProgram(), options.Ahead ?? ClockShift.Read(first.At)!.Value) : null;
+        using var bench = journeys is [var first, ..]
+            ? new Bench(LocalServer.FindProgram(), options.Ahead ?? ClockShift.Read(first.At)!.Value)
+            : null;
         using var game = options.IsWindowless ? null : new Game(options, catalogue);
-        var venue = new DesktopVenue(game, options.Pictures) { Size = Size, Series = options.Visits.Length > 0 ? null : journeys[^1].Name };
+        var venue = new DesktopVenue(game, options.Pictures)
+        {
+            Size = Size, Series = options.Visits.Length > 0 ? null : journeys[^1].Name,
+        };
         var failed = levels[true].Count(stage => !Trial.VisitStage(stage, venue));
         return failed + journeys.Count(journey => !Trial.Play(journey, bench!, venue)) == 0;
     }

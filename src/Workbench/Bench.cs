@@ -70,7 +70,10 @@ public sealed class Bench : IDisposable
     {
         var ahead = Ahead.ToString("c", CultureInfo.InvariantCulture);
         string[] arguments = [serverProgram, "--data", ServerFolder, "--attached", "true", "--seasoned", uuid, $"--ahead={ahead}", .. more];
-        var start = new ProcessStartInfo("dotnet", arguments) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", arguments)
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+        };
         // One that is killed would leave the debugger's pipes behind.
         start.Environment["DOTNET_EnableDiagnostics"] = "0";
         // It lives too briefly to gain by being measured and compiled again.

@@ -45,7 +45,8 @@ public sealed partial class GameClient
     }
 
     /// <summary>Whether a text that holds some words stands on the screen.</summary>
-    public bool Shows(string words) => new Sight(World).Texts.Exists(text => text.Words.Contains(words, StringComparison.OrdinalIgnoreCase));
+    public bool Shows(string words) =>
+        new Sight(World).Texts.Exists(text => text.Words.Contains(words, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Clicks with the pointer on a button that has no text key, found by its object's name or the end of its path.</summary>
     public void Click(string path, int number = 0) =>

@@ -185,5 +185,6 @@ public sealed partial class GameClient : SteppedGame
     public void WaitForTitle() => WaitFor("the title", () => World.Level == "Login" && IsFree);
 
     private LabelButton? Find(string text) =>
-        World.FindAll<LabelButton>().FirstOrDefault(button => (button.textId == text || button.Name == text) && World.Touches.CanReach(button));
+        World.FindAll<LabelButton>()
+            .FirstOrDefault(button => (button.textId == text || button.Name == text) && World.Touches.CanReach(button));
 }

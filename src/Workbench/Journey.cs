@@ -21,8 +21,9 @@ public sealed record Journey(string Name, Action<GameClient> Play, bool IsNewcom
     ];
 
     /// <exception cref="ArgumentException">There is none; the message lists those that there are.</exception>
-    public static Journey Named(string name) => All.SingleOrDefault(journey => journey.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-        ?? throw new ArgumentException($"There is no journey \"{name}\". There are: {string.Join(", ", All.Select(journey => journey.Name))}.");
+    public static Journey Named(string name) =>
+        All.SingleOrDefault(journey => journey.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+        ?? throw new ArgumentException($"There is no journey \"{name}\". There are: {string.Join(", ", All.Select(one => one.Name))}.");
 
     /// <summary>The way to a level: its entrance, or straight from the top page.</summary>
     public static Journey To(string level) => (

@@ -29,7 +29,8 @@ public static class Tour
             .. levels[false].Chunk(LevelsTogether).Concat(levels[true].Chunk(StagesTogether))
                 .Select(some => new[] { "--visit", string.Join(',', some) }),
         ];
-        foreach (var size in Sizes.Select(size => Path.Combine(folder, size)).Where(Directory.Exists)) Directory.Delete(size, recursive: true);
+        foreach (var size in Sizes.Select(size => Path.Combine(folder, size)).Where(Directory.Exists))
+            Directory.Delete(size, recursive: true);
         var isGood = Run(folder,
         [
             .. PlanWalks(1, Starts.Length, ShortWalk),

@@ -1,12 +1,13 @@
 namespace Zel.Workbench;
 
-/// <summary>Plays something and says in one line whether it went well. Whatever is written to the error stream meanwhile fails it.</summary>
+/// <summary>Plays something and says in one line whether it went well. A word on the error stream meanwhile fails it.</summary>
 public static class Trial
 {
     /// <summary>A stage shows by then what it is about.</summary>
     private const float Stay = 1.5f;
 
-    public static bool Play(Journey journey, Bench bench, Venue venue) => Judge(journey.Name, venue, () => journey.Run(bench, venue).Rest());
+    public static bool Play(Journey journey, Bench bench, Venue venue) =>
+        Judge(journey.Name, venue, () => journey.Run(bench, venue).Rest());
 
     /// <summary>The way to a level of the game, and its picture.</summary>
     public static Journey Visit(string level) => Journey.To(level) with

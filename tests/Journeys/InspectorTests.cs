@@ -15,7 +15,8 @@ public sealed class InspectorTests
         ["markup \"[fontSize"] = () => [Text("[fontSize:20]Late")],
         ["no font draws"] = () => [Text("FC 한")],
         ["is cut off"] = () => [At(0, 0, new TextDrawing { Text = "Much too long for its box", Size = new(60, 20), MaxLines = 1 })],
-        ["is cut by the edge"] = () => [new("Clip") { Components = { new ClipArea { Size = new(30) } }, Children = { Text("Half of it") } }],
+        ["is cut by the edge"] = () =>
+            [new("Clip") { Components = { new ClipArea { Size = new(30) } }, Children = { Text("Half of it") } }],
         ["leaves its panel"] = () => [Text("Over the edge", x: 180)],
         ["leaves the canvas"] = () => [Text("Over the edge", x: 560)],
         ["lies on"] = () => [Text("One"), Text("Other", x: 10)],

@@ -30,7 +30,8 @@ internal static class SeasonedBelongings
     {
         var dice = new Random(SeasonedClub.Seed);
         var items = ItemDataManager.AllData.DistinctBy(item => item.category_id).ToArray();
-        var people = PcFootballerDataManager.AllData.Where(person => person.category_id == PcFootballerData.FOOTBALLER_CATEGORY.GACHA).ToArray();
+        var people = PcFootballerDataManager.AllData
+            .Where(person => person.category_id == PcFootballerData.FOOTBALLER_CATEGORY.GACHA).ToArray();
         for (var entry = 0; entry < Waiting; entry++)
         {
             var (item, reason) = (items[entry % items.Length], Reasons[entry % Reasons.Length]);

@@ -51,7 +51,8 @@ internal static class SeasonedClub
         (club.club_name, club.invitation_id) = ("Merrow Bay Rovers", "MERRWBAY2");
         (club.level, club.league_id, club.emblem_id) = (Level, League, Emblem);
         club.level_supporter_cnt = ClubLevelDataManager.Get(Level).supporter_cnt * 2 / 5;
-        club.supporter_cnt = club.level_supporter_cnt + ClubLevelDataManager.AllData.Where(row => row.level < Level).Sum(row => row.supporter_cnt);
+        club.supporter_cnt = club.level_supporter_cnt
+            + ClubLevelDataManager.AllData.Where(row => row.level < Level).Sum(row => row.supporter_cnt);
         (club.game_point, club.Money, club.greeting_point) = (234_567, 1480, 2600);
         var kits = UniformSetDataManager.Get(KitSet);
         (club.field_uniform_items, club.keeper_uniform_items) = (kits.field_uniform_items, kits.keeper_uniform_items);

@@ -5,7 +5,8 @@ internal static class SeasonedRecord
 {
     private const int HoursBetween = 7;
 
-    private static readonly (int Own, int Other)[] Scores = [(2, 0), (1, 1), (0, 2), (3, 1), (1, 0), (2, 2), (4, 1), (0, 1), (2, 1), (3, 0)];
+    private static readonly (int Own, int Other)[] Scores =
+        [(2, 0), (1, 1), (0, 2), (3, 1), (1, 0), (2, 2), (4, 1), (0, 1), (2, 1), (3, 0)];
 
     [Seasoning(Order = -1)]
     private static void Play(Work work, Club club)

@@ -22,7 +22,8 @@ internal static class SeasonedSquad
             .OrderBy(_ => dice.Next()).ToList();
         foreach (var (number, rarity) in Counts.SelectMany((count, index) => Enumerable.Repeat(index + 1, count)).Index())
         {
-            var person = people.Where(one => one.rarity_id == rarity).MaxBy(one => one.position_id == Positions[number % Positions.Length])!;
+            var person = people.Where(one => one.rarity_id == rarity)
+                .MaxBy(one => one.position_id == Positions[number % Positions.Length])!;
             people.Remove(person);
             squad.Add(Train(person, club, dice));
         }

@@ -12,7 +12,8 @@ internal static class PictureFaults
         {
             Picture { Texture: null } => "has no picture",
             Flag { Nationality: { } nation } when Flag.TextureOf(nation) == null => $"lacks the flag \"{nation.icon_id}\"",
-            Icon when seen.Piece.Get<NamedPicture>() is { Picture.Name: { Length: > 0 } name } => $"stands in for the missing picture \"{name}\"",
+            Icon when seen.Piece.Get<NamedPicture>() is { Picture.Name: { Length: > 0 } name } =>
+                $"stands in for the missing picture \"{name}\"",
             _ => null,
         }
         where reason != null

@@ -65,5 +65,6 @@ internal static class PlaceFaults
 
     private static bool Holds(SKRect outer, SKRect inner) => SKRect.Inflate(outer, Slack, Slack).Contains(inner);
 
-    private static bool IsBelow(SceneObject? piece, SceneObject holder) => piece != null && (piece == holder || IsBelow(piece.Parent, holder));
+    private static bool IsBelow(SceneObject? piece, SceneObject holder) =>
+        piece != null && (piece == holder || IsBelow(piece.Parent, holder));
 }

@@ -36,7 +36,8 @@ internal sealed class Seen
     public SKRect Visible => SKRect.Intersect(Area, Window);
 
     /// <summary>Empty for what is no text.</summary>
-    public string Words => Piece is TextDrawing text ? text.Parts is { } parts ? string.Concat(parts.Select(part => part.Text)) : text.Text : "";
+    public string Words =>
+        Piece is TextDrawing text ? text.Parts is { } parts ? string.Concat(parts.Select(part => part.Text)) : text.Text : "";
 
     /// <summary>At how many looks before this one it stood so.</summary>
     public int StillLooks { get; set; }
@@ -58,7 +59,8 @@ internal sealed class Seen
     {
         var (left, top) = (-Piece.Size.X * Piece.Pivot.X, Piece.Size.Y * (1 - Piece.Pivot.Y));
         return Project(
-            Piece.Object.FromLocal(new(left + part.Left, top - part.Bottom, 0)), Piece.Object.FromLocal(new(left + part.Right, top - part.Top, 0)));
+            Piece.Object.FromLocal(new(left + part.Left, top - part.Bottom, 0)),
+            Piece.Object.FromLocal(new(left + part.Right, top - part.Top, 0)));
     }
 
     private SKRect Project(Vector3 one, Vector3 other)

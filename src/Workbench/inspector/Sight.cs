@@ -13,7 +13,8 @@ internal sealed class Sight
     public Sight(World world, Sight? before = null)
     {
         World = world;
-        var flats = world.Renderers.OfType<FlatRenderer>().Where(flat => flat.IsSeen && flat.Tint.A * flat.GroupOpacity > Faintest).ToList();
+        var flats = world.Renderers.OfType<FlatRenderer>()
+            .Where(flat => flat.IsSeen && flat.Tint.A * flat.GroupOpacity > Faintest).ToList();
         Pieces =
         [
             .. from camera in world.Cameras.Where(camera => camera.IsWorking).OrderBy(camera => camera.Depth)

@@ -56,7 +56,8 @@ internal sealed class WalkWatch(GameClient game)
         var look = new HashCode();
         look.Add((World.Level, game.Wire.Calls.Count));
         foreach (var text in new Sight(World).Texts) look.Add((string.Concat(text.Words.Where(char.IsLetter)), (int)text.Area.Top));
-        foreach (var button in World.FindAll<TouchButton>().Where(button => button is not ListItem)) look.Add((button.IsSelected, button.controlIsEnabled));
+        foreach (var button in World.FindAll<TouchButton>().Where(button => button is not ListItem))
+            look.Add((button.IsSelected, button.controlIsEnabled));
         return look.ToHashCode();
     }
 
@@ -72,6 +73,7 @@ internal sealed class WalkWatch(GameClient game)
         game.WaitFor("the club's record", () => reply != null);
         compared = (game.Wire.Calls.Count, shown.Money, shown.Points);
         if (reply is not { IsSuccess: true, UserData: { } club }) return;
-        game.Expect(shown == (club.game_point, club.Money), $"the server's balances {(club.game_point, club.Money)} on the bar, not {shown}");
+        game.Expect(shown == (club.game_point, club.Money),
+            $"the server's balances {(club.game_point, club.Money)} on the bar, not {shown}");
     }
 }
