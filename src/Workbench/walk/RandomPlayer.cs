@@ -14,7 +14,8 @@ public sealed class RandomPlayer
 
     private static readonly string[] words =
     [
-        "Harbour Lights", "7", "0", "99999999999", "-1", " ", "WWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWW", "Zoë 蹴球", "O'Neil & \"Sons\"", "{0}{1}", "<color=red>x", "MERRWBAY2", "Halftime45",
+        "Harbour Lights", "7", "0", "99999999999", "-1", " ", "WWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWW", "Zoë 蹴球",
+        "O'Neil & \"Sons\"", "{0}{1}", "<color=red>x", "MERRWBAY2", "Halftime45",
     ];
 
     private static readonly Key[] keys =
