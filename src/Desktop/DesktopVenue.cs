@@ -32,6 +32,8 @@ internal sealed class DesktopVenue(Game? game, string folder) : Venue
         Keep(world, $"faults of {world.Level}");
     }
 
+    public override void Show(World world) => game?.Show(world);
+
     public override void BeforeStep()
     {
         if (game is { IsEnding: true }) throw new OperationCanceledException();

@@ -24,6 +24,7 @@ internal sealed class Game : IDisposable
     private readonly PosixSignalRegistration[] signals;
     private readonly Statistics statistics = new();
     private World world;
+    private World? watched;
     private int picturesOfLevel;
     private volatile bool isEnding;
 
@@ -58,7 +59,6 @@ internal sealed class Game : IDisposable
     public void Play(World? begun = null)
     {
         world = begun ?? world;
-        world.LevelLoaded += _ => picturesOfLevel = 0;
         var start = options.Script.Start = world.Time;
         var player = new PlayerInput(world.Input, world.Screen);
         var (pacer, look) = (new FramePacer(), (Action)player.Read);
@@ -76,10 +76,8 @@ internal sealed class Game : IDisposable
                     options.Script.Play(world);
                     world.Step(step);
                 }
-                Draw();
-                Window.Show();
+                Show(world);
                 statistics.EndFrame(graphics.Draws);
-                if (++picturesOfLevel == SettlingPictures) MemoryUtility.Settle();
             }
         }
         finally
@@ -88,6 +86,16 @@ internal sealed class Game : IDisposable
             if (options.Stats) Console.WriteLine(statistics);
             world.Quit();
         }
+    }
+
+    /// <summary>Draws a frame for the player.</summary>
+    public void Show(World shown)
+    {
+        if (shown != watched) (watched = shown).LevelLoaded += _ => picturesOfLevel = 0;
+        world = shown;
+        Draw();
+        Window.Show();
+        if (++picturesOfLevel == SettlingPictures) MemoryUtility.Settle();
     }
 
     /// <summary>Writes what the window shows of a world; false when that is next to nothing.</summary>

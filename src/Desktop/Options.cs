@@ -35,6 +35,7 @@ internal sealed class Options
         new("--take", "WORD,WORD", $"how a scene of a match plays: {string.Join(", ", Match.Take.Words)}, or a skill", (o, v) => (o.Take = Match.Take.Read(v)) is not null),
         new("--judge", "SCENE,SCENE", "measures scenes of a match, or all, in every ending and view, and says what is wrong", (o, v) => (o.Judged = Scenes(v)).Length > 0),
         new("--sheets", "SCENE,SCENE", "writes their contact sheets to artifacts/scenes; both heed --take", (o, v) => (o.Sheets = Scenes(v)).Length > 0),
+        new("--time-scenes", "", "measures frames, waits and memory over five real matches", (o, _) => o.Stats = o.TimesScenes = true),
         new("--tour", "FOLDER", "all journeys and levels in two sizes, short walks, and contact sheets", (o, v) => (o.Tour = v).Length > 0),
     ];
 
@@ -47,13 +48,13 @@ internal sealed class Options
     public bool IsWindowless;
     public Vector2 Size = new(1280, 720);
     public float After = 1;
-    public bool Stats, Development;
+    public bool Stats, Development, TimesScenes;
 
     /// <summary>The game as players have it, with a server and a folder of its own; otherwise levels are only looked at.</summary>
     public bool IsWholeGame => Level is null && !IsTrial;
 
     /// <summary>The game is played by a machine, which says how it went.</summary>
-    public bool IsTrial => (Tour ?? Journey) is not null || Visits.Length > 0 || Walk > 0 || Walks > 0 || IsAboutScenes;
+    public bool IsTrial => (Tour ?? Journey) is not null || Visits.Length > 0 || Walk > 0 || Walks > 0 || IsAboutScenes || TimesScenes;
 
     public bool IsAboutScenes => Judged.Length + Sheets.Length > 0;
 

@@ -16,6 +16,7 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
             return options switch
             {
                 { IsAboutScenes: true } => TryScenes(),
+                { TimesScenes: true } => TimeScenes(),
                 { Tour: { } folder } => Tour.ShowEverything(folder),
                 { Walks: > 0 } => Tour.Walk(options.Pictures, Math.Max(options.Walk, 1), options.Walks, options.Deeds),
                 { IsTrial: true } => Try(),
@@ -64,6 +65,14 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
         var isGood = Judge.Report(venue, options.Judged, options.Take);
         foreach (var scene in options.Sheets) Console.WriteLine(SceneSheets.Make(venue, scene, options.Take, Path.Combine("artifacts", "scenes")));
         return isGood;
+    }
+
+    private bool TimeScenes()
+    {
+        using var bench = new Bench(LocalServer.FindProgram(), ClockShift.Read(ClockShift.Usual)!.Value);
+        using var game = options.IsWindowless ? null : new Game(options, catalogue);
+        new SceneBenchmark(new DesktopVenue(game, options.Pictures) { Size = Size, IsInspected = false }).Run(bench);
+        return true;
     }
 
     private (int, int) Size => ((int)options.Size.X, (int)options.Size.Y);

@@ -31,6 +31,11 @@ public class Venue
     /// <summary>Hears what the inspector has found. Here that ends the journey.</summary>
     public virtual void Report(World world, string findings) => throw new JourneyFailure(findings);
 
+    /// <summary>Draws a frame as a player gets it.</summary>
+    public virtual void Show(World world)
+    {
+    }
+
     /// <summary>Called before every frame: here a venue can end what goes on.</summary>
     public virtual void BeforeStep()
     {

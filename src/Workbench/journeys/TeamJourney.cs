@@ -167,7 +167,7 @@ internal static class TeamJourney
     }
 
     /// <summary>Says what it costs.</summary>
-    private static int PrepareLeagueMatch()
+    public static int PrepareLeagueMatch()
     {
         var league = LeagueDataManager.Get(GameStateManager.UserData.Value!.league_id);
         var opponent = LeagueNpcMatchDataManager.MakeList(league.id)[0];
@@ -194,14 +194,14 @@ internal static class TeamJourney
     }
 
     /// <summary>Waits until the men stand, and reads the help of a first visit.</summary>
-    private static void WaitForTheScreen(GameClient game)
+    public static void WaitForTheScreen(GameClient game)
     {
         game.WaitFor("the team", () => game.World.Level == Level && TeamManager.Instance is { teamSetUp: true });
         CloseDialogs(game);
         game.WaitFor("the men in their places", () => !PlayerDragAndDrop.isMoving);
     }
 
-    private static void CloseDialogs(GameClient game)
+    public static void CloseDialogs(GameClient game)
     {
         game.Wait(.1f);
         game.WaitFor("free hands", () =>
