@@ -11,7 +11,10 @@ namespace Zel.Workbench;
 /// </summary>
 public sealed class SceneBenchmark(Venue venue)
 {
-    private const int Matches = 5, YardstickFrames = 400;
+    private const int Matches = 5, YardstickFrames = 400, WarmUp = 30;
+
+    /// <summary>After so many pictures the window has let go of what is no longer seen.</summary>
+    private const int Forgetting = 700;
 
     // After the first match only memory is asked for, and for that some pictures of each scene will do.
     private const int SparseDrawing = 12;
@@ -48,7 +51,7 @@ public sealed class SceneBenchmark(Venue venue)
             frames.Clear();
             Step(world);
             if (level == fullest) Watch(world, 1);
-            else frames.AddRange(Enumerable.Range(0, YardstickFrames).Select(_ => Step(world)));
+            else frames.AddRange(Enumerable.Range(0, YardstickFrames).Select(_ => Step(world)).ToArray()[WarmUp..]);
             Console.WriteLine($"{level}: {Tell(frames)}");
             world.Quit();
         }
@@ -70,7 +73,7 @@ public sealed class SceneBenchmark(Venue venue)
         }
         game.Rest();
         TeamJourney.CloseDialogs(game);
-        venue.Show(game.World);
+        for (var frame = 0; frame < Forgetting; frame++) Step(game.World);
     }
 
     /// <summary>Plays the scene that has just been loaded.</summary>
