@@ -9,6 +9,11 @@ try
     await server.WaitForEnd();
     return 0;
 }
+catch (Zel.DamagedFileException damage)
+{
+    Console.WriteLine(Zel.DamagedFileException.Mark + damage.Message);
+    return 2;
+}
 catch (Exception error) when (error is IOException or InvalidDataException)
 {
     Console.Error.WriteLine($"Zel's server can't start: {error.Message}");

@@ -29,20 +29,15 @@ public sealed class Player(string address, InstallationSettings installation, st
 
     public Task<Reply> Ask(Command command, JsonObject? body = null, string query = "") => Ask(command.GetUrl(installation), body, query);
 
-    public Task<Reply> Ask(string path, JsonObject? body = null, string query = "")
-    {
-        var (target, bytes) = (Target(path, query), body == null ? null : JsonWriter.WriteBytes(body));
-        return Send(target, bytes, RequestHash.Calculate(target, bytes, key));
-    }
+    public Task<Reply> Ask(string path, JsonObject? body = null, string query = "") =>
+        SendBytes(Target(path, query), body == null ? null : JsonWriter.WriteBytes(body));
 
     /// <summary>Signs and sends a body that may be none.</summary>
     public Task<Reply> SendText(Command command, string body) => SendText(Target(command.GetUrl(installation)), body);
 
-    public Task<Reply> SendText(string target, string body)
-    {
-        var bytes = Encoding.UTF8.GetBytes(body);
-        return Send(target, bytes, RequestHash.Calculate(target, bytes, key));
-    }
+    public Task<Reply> SendText(string target, string body) => SendBytes(target, Encoding.UTF8.GetBytes(body));
+
+    public Task<Reply> SendBytes(string target, byte[]? body) => Send(target, body, RequestHash.Calculate(target, body, key));
 
     /// <summary>Sends what may be wrong.</summary>
     public async Task<Reply> Send(string target, byte[]? body, string hash)

@@ -20,6 +20,16 @@ public sealed class ServerProcess : IDisposable
     /// <summary>What its clients know of it.</summary>
     public InstallationSettings Installation => InstallationSettings.Load(folder);
 
+    /// <summary>The most bytes of memory that it has held.</summary>
+    public long PeakMemory
+    {
+        get
+        {
+            process.Refresh();
+            return process.PeakWorkingSet64;
+        }
+    }
+
     public Player NewPlayer(string? uuid = null) => new(Installation.Host, Installation, uuid);
 
     /// <summary>Ends it at once, whatever it is doing.</summary>

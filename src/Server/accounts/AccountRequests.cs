@@ -8,84 +8,103 @@ namespace Zel.Server;
 /// <summary>The terms of use, and the move of a club to another device.</summary>
 internal static class AccountRequests
 {
-    private const int TriesAllowed = 5;
+    private const string Password = "password";
 
     [Answers("save_use_agreement")]
     [Answers(Command.SaveUseAgreement2)]
     public static void Agree(Call call) => call.Sql.Run($"update clubs set use_agreement = 1 where id = {call.UserId}");
 
     /// <summary>Sets the password that opens the club to another device.</summary>
-    [Answers("save_user_password")]
-    public static void SetPassword(Call call)
+    [Answers("save_user_password", Ration = Ration.Passwords)]
+    public static Action<Call> SetPassword(Call call)
     {
-        var account = Accounts.Get(call, call.UserId);
-        var password = call.Body.Get<string>("password");
+        var (account, password) = (Accounts.Get(call, call.UserId), call.Body.Get<string>(Password));
         if (account.blacklist_type != 0) throw new Refusal(StatusCode.TERMINAL_CHANGE_BLACK_LIST_USER);
         if (!IsSound(password)) throw new Refusal(StatusCode.USER_PASSWORD_FORMAT_ERROR);
-        if (call.Time < account.created_at + Work.Constant("PASSWORD_CHANGE_BAN_SEC"))
-        {
-            call.Code = StatusCode.USER_PASSWORD_NEW_CLUB_REGIST_ERROR;
-            call.Answer("message", call.ToText(account.created_at));
-            return;
-        }
-
-        var proof = Prove(password, call.Installation.PasswordSalt);
-        if (IsRight(account, proof)) call.Code = StatusCode.USER_PASSWORD_IS_EQUAL;
-        account.password_salt = Secret.MakeSalt();
-        account.password = Secret.SlowDigest(proof, account.password_salt);
-        (account.password_at, account.password_tries, account.password_barred_at) = (call.Time, 0, 0);
-        Accounts.Save(call, account);
+        var (proof, salt) = (Prove(password, call.Installation.PasswordSalt), Secret.MakeSalt());
+        var (digest, isSame) = (Secret.SlowDigest(proof, salt), IsRight(account, Digest(account, proof)));
+        return turn => KeepPassword(turn, digest, salt, isSame);
     }
 
     /// <summary>
-    /// Moves a club to the device that asks. Only who knows the password learns more than whether there is such a club; a wrong one is
-    /// counted, and too many bar the club from moving for a while.
+    /// Moves a club to the device that asks. Only who knows the password learns more than whether there is such a club; wrong ones are
+    /// counted.
     /// </summary>
-    [Answers("change_user_terminal", IsOpen = true)]
-    public static void Move(Call call)
+    [Answers("change_user_terminal", IsOpen = true, Ration = Ration.Passwords)]
+    public static Action<Call> Move(Call call)
     {
         if (Work.Constant("TERMINAL_CHANGE_ENABLE") == 0) throw new Refusal(StatusCode.TERMINAL_CHANGE_DISABLED);
         var code = call.Body.Get<string>(Key.invitation_id).Trim().ToUpperInvariant();
-        var account = call.Sql.Find<Account>(
-                $"select accounts.* from accounts join clubs on id = user_id where invitation_id = {code}")
+        var account = call.Sql.Find<Account>($"select accounts.* from accounts join clubs on id = user_id where invitation_id = {code}")
             ?? throw new Refusal(StatusCode.USER_NOT_FOUND);
-        if (call.Time < account.password_barred_at + Work.Constant("PASSWORD_BAN_SEC"))
+        var device = Secret.Digest(call.Body.Get<string>(Key.uuid)) ?? throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
+        var guess = Digest(account, call.Body.Get<string>(Password));
+        return turn =>
         {
-            call.Code = StatusCode.TERMINAL_CHANGE_USER_PASSWORD_BANNED;
-            // Clients read the day from it, as if this server's clock were universal time.
-            var offset = (long)(call.Now - DateTime.UnixEpoch).TotalSeconds - call.Time;
-            call.Answer("message", (account.password_barred_at + offset).ToString(CultureInfo.InvariantCulture));
+            account = Accounts.Get(turn, account.user_id);
+            if (Admits(turn, account, device, guess)) HandOver(turn, account, device);
+        };
+    }
+
+    private static void KeepPassword(Call call, byte[] digest, byte[] salt, bool isSame)
+    {
+        var account = Accounts.Get(call, call.UserId);
+        if (call.Time < account.created_at + Work.Constant("PASSWORD_CHANGE_BAN_SEC"))
+        {
+            Tell(call, StatusCode.USER_PASSWORD_NEW_CLUB_REGIST_ERROR, call.ToText(account.created_at));
             return;
         }
-        if (account.password == null || call.Time > account.password_at + Work.Constant("PASSWORD_VALID_SEC"))
+        if (isSame) call.Code = StatusCode.USER_PASSWORD_IS_EQUAL;
+        (account.password, account.password_salt, account.password_at) = (digest, salt, call.Time);
+        Guesses.Forget(call, account);
+        Accounts.Save(call, account);
+    }
+
+    /// <summary>Whether the club may move now; if not, the answer says why.</summary>
+    private static bool Admits(Call call, Account account, byte[] device, byte[]? guess)
+    {
+        if (Guesses.FindPause(call, account, device) is { } pause)
+        {
+            // Clients read the day from it, as if this server's clock were universal time.
+            var shown = (long)(call.At(pause).Now - DateTime.UnixEpoch).TotalSeconds;
+            Tell(call, StatusCode.TERMINAL_CHANGE_USER_PASSWORD_BANNED, shown.ToString(CultureInfo.InvariantCulture));
+        }
+        else if (account.password == null || call.Time > account.password_at + Work.Constant("PASSWORD_VALID_SEC"))
             throw new Refusal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_NOT_SET);
-        if (!IsRight(account, call.Body.Get<string>("password")))
+        else if (!IsRight(account, guess))
         {
             call.Code = StatusCode.TERMINAL_CHANGE_USER_PASSWORD_IS_NOT_CORRECT;
-            // Players are told a day, so the pause begins with one.
-            if (++account.password_tries >= TriesAllowed)
-                (account.password_tries, account.password_barred_at) = (0, call.Time - (long)call.Now.TimeOfDay.TotalSeconds);
-            Accounts.Save(call, account);
-            return;
+            Guesses.Count(call, account, device);
         }
-        if (account.blacklist_type != 0) throw new Refusal(StatusCode.TERMINAL_CHANGE_BLACK_LIST_USER);
-        if (call.Time < account.moved_at + Work.Constant("TERMINAL_CHANGE_BAN_SEC"))
-        {
-            call.Code = StatusCode.TERMINAL_CHANGE_USER_BANNED;
-            call.Answer("message", call.ToText(account.moved_at));
-            return;
-        }
+        else if (account.blacklist_type != 0) throw new Refusal(StatusCode.TERMINAL_CHANGE_BLACK_LIST_USER);
+        else if (call.Time < account.moved_at + Work.Constant("TERMINAL_CHANGE_BAN_SEC"))
+            Tell(call, StatusCode.TERMINAL_CHANGE_USER_BANNED, call.ToText(account.moved_at));
+        return call.Code == StatusCode.Success;
+    }
 
-        var uuid = call.Body.Get<string>(Key.uuid);
-        if (Accounts.FindByDevice(call, uuid) != null) throw new Refusal(StatusCode.TERMINAL_CHANGE_UUID_ALREADY_EXIST);
-        account.device = Secret.Digest(uuid) ?? throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
-        (account.session, account.password, account.password_salt, account.moved_at) = (null, null, null, call.Time);
+    private static void HandOver(Call call, Account account, byte[] device)
+    {
+        if (Accounts.FindByDevice(call, call.Body.Get<string>(Key.uuid)) != null)
+            throw new Refusal(StatusCode.TERMINAL_CHANGE_UUID_ALREADY_EXIST);
+        (account.device, account.session, account.moved_at) = (device, null, call.Time);
+        (account.password, account.password_salt) = (null, null);
+        Guesses.Forget(call, account);
         Accounts.Save(call, account);
         call.Answer("terminal_changed_at", call.ToText(call.Time));
     }
 
-    private static bool IsRight(Account account, string proof) => account.password != null
-        && CryptographicOperations.FixedTimeEquals(account.password, Secret.SlowDigest(proof, account.password_salt!));
+    private static void Tell(Call call, StatusCode code, string message)
+    {
+        call.Code = code;
+        call.Answer(nameof(message), message);
+    }
+
+    /// <summary>The slow part of checking a password; null while the club has none.</summary>
+    private static byte[]? Digest(Account account, string proof) =>
+        account.password_salt is { } salt ? Secret.SlowDigest(proof, salt) : null;
+
+    private static bool IsRight(Account account, byte[]? digest) =>
+        account.password != null && CryptographicOperations.FixedTimeEquals(account.password, digest);
 
     /// <summary>What the new device sends in place of the password.</summary>
     private static string Prove(string password, string salt) =>

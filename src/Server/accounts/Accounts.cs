@@ -25,8 +25,8 @@ internal static class Accounts
     {
         var session = Secret.Make();
         account.session = Secret.Digest(session);
-        work.Sql.Run($"delete from answered where user_id = {account.user_id}");
-        work.Sql.Run($"delete from transactions where user_id = {account.user_id}");
+        Repeats.EndSession(work, account.user_id);
+        Transactions.EndSession(work, account.user_id);
         return session;
     }
 }

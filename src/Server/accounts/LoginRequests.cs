@@ -8,13 +8,15 @@ internal static class LoginRequests
     /// <summary>Clubs that may be founded with the same push token.</summary>
     private const int ClubsPerToken = 5;
 
+    private const int LongestModel = 100;
+
     [Answers(Command.DeviceLogin, IsOpen = true)]
     [Answers(Command.Login, IsOpen = true)]
     public static void Login(Call call)
     {
         var account = Accounts.FindByDevice(call, call.Body.Get<string>(Key.uuid)) ?? throw new Refusal(StatusCode.USER_NOT_FOUND);
         if (account.is_barred != 0) throw new Refusal(StatusCode.LOGIN_BLACKLIST);
-        account.device_model = call.Body.Find(Key.device_model, "");
+        account.device_model = ReadModel(call);
 
         AnswerSession(call, account, Accounts.OpenSession(call, account));
         var bonus = DailyBonus.Give(call, account);
@@ -30,7 +32,7 @@ internal static class LoginRequests
     }
 
     /// <summary>Founds a provisional club; the player has just accepted the terms of use.</summary>
-    [Answers(Command.SignUpDummy, IsOpen = true)]
+    [Answers(Command.SignUpDummy, IsOpen = true, Ration = Ration.Foundings)]
     public static void FoundProvisional(Call call)
     {
         if (Accounts.FindByDevice(call, call.Body.Get<string>(Key.uuid)) != null) throw new Refusal(StatusCode.USER_ALREADY_EXISTS);
@@ -41,8 +43,8 @@ internal static class LoginRequests
     }
 
     /// <summary>Turns the device's provisional club into the one that the player wants.</summary>
-    [Answers(Command.ClubSignUp, IsOpen = true)]
-    [Answers(Command.SignUp, IsOpen = true)]
+    [Answers(Command.ClubSignUp, IsOpen = true, Ration = Ration.Foundings)]
+    [Answers(Command.SignUp, IsOpen = true, Ration = Ration.Foundings)]
     public static void Found(Call call)
     {
         Club club;
@@ -95,7 +97,7 @@ internal static class LoginRequests
         {
             user_id = club.id,
             device = Secret.Digest(call.Body.Get<string>(Key.uuid)) ?? throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER),
-            device_model = call.Body.Find(Key.device_model, ""),
+            device_model = ReadModel(call),
             push_token = token,
             created_at = call.Time,
         };
@@ -104,6 +106,8 @@ internal static class LoginRequests
         Accounts.Save(call, account);
         return account;
     }
+
+    private static string ReadModel(Call call) => string.Concat(call.Body.Find(Key.device_model, "").EnumerateRunes().Take(LongestModel));
 
     private static void AnswerSession(Call call, Account account, string session) => call.AnswerAll(new LoginData
     {

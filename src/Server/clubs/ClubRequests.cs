@@ -29,7 +29,7 @@ internal static class ClubRequests
         TakeTutorials(club, body);
         Dress(call, club, body.Get<int>(Key.emblem_id), Kits.Read(body));
         var training = body.Get<int>(nameof(club.tactical_training_id));
-        if (TacticalTrainingDataManager.ContainsId(training)) club.tactical_training_id = training;
+        if (Trainings.Open(call, club.id).ContainsKey(training)) club.tactical_training_id = training;
         Clubs.Save(call, club);
     }
 
@@ -88,16 +88,12 @@ internal static class ClubRequests
         call.Sql.Run($"update clubs set user_nickname_id = {id} where id = {call.UserId}");
     }
 
-    [Answers(Command.SaveAccessHistory)]
-    public static void NoteVisit(Call call)
-    {
-        var (to, scene) = (call.Body.Int(Key.to_id), call.Body.Int(Key.scene_id));
-        call.Sql.Run($"insert into visits (user_id, to_id, scene_id, visited_at) values ({call.UserId}, {to}, {scene}, {call.Time})");
-        call.Answer(Key.user, Clubs.Get(call, call.UserId));
-    }
+    /// <summary>Clients tell where their players go to look. Nothing of it is kept.</summary>
+    [Answers(Command.SaveAccessHistory, Reads = true)]
+    public static void NoteVisit(Call call) => call.Answer(Key.user, Clubs.Get(call, call.UserId));
 
     /// <summary>One phrase of each category.</summary>
-    private static void TakePhrases(Club club, Payload body)
+    private static void TakePhrases(Club club, Body body)
     {
         string[] names = [nameof(club.club_phrases_id1), nameof(club.club_phrases_id2), nameof(club.club_phrases_id3)];
         var phrases = Array.ConvertAll(names, body.Get<int>);
@@ -106,7 +102,7 @@ internal static class ClubRequests
     }
 
     /// <summary>What is over stays over, and only the server clears missions.</summary>
-    private static void TakeTutorials(Club club, Payload body)
+    private static void TakeTutorials(Club club, Body body)
     {
         var step = (TutorialState)body.Get<int>(nameof(club.tutorial));
         if (!club.IsCompletedTutorial() && Enum.IsDefined(step)) club.tutorial = step;

@@ -18,6 +18,8 @@ internal static class Clubs
         return club;
     }
 
+    public static bool Exists(Work work, int id) => work.Sql.Find<bool>($"select 1 from clubs where id = {id}");
+
     /// <summary>A club as the one that asks may see it.</summary>
     public static Club Show(Call call, int id) => id == call.UserId ? Get(call, id) : Get(call, id).Veil();
 

@@ -5,7 +5,7 @@ namespace Zel.Server;
 /// <summary>What field players and keepers wear.</summary>
 internal static class Kits
 {
-    public static (UniformItemSet Field, UniformItemSet Keeper) Read(Payload body) =>
+    public static (UniformItemSet Field, UniformItemSet Keeper) Read(Body body) =>
         (body.Record<UniformItemSet>(Key.field_uniform_items), body.Record<UniformItemSet>(Key.keeper_uniform_items));
 
     /// <summary>Whether each piece is made for its place and for this kind of player. A kit has a shirt at least.</summary>

@@ -38,7 +38,7 @@ internal sealed class ContentFiles(string content, BundlePacker bundles, Install
     {
         var folder = Path.GetFullPath(Path.Combine(content, Pages.Folder));
         var file = Directory.Exists(folder) ? new PhysicalFileProvider(folder).GetFileInfo(name) : new NotFoundFileInfo(name);
-        if (!file.Exists || !Types.TryGetContentType(name, out var type))
+        if (!file.Exists || !Types.TryGetContentType(name, out var type) || !IsForPlayers(type))
         {
             context.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
@@ -46,4 +46,7 @@ internal sealed class ContentFiles(string content, BundlePacker bundles, Install
         context.Response.ContentType = type;
         await context.Response.SendFileAsync(file).ConfigureAwait(false);
     }
+
+    /// <summary>The pages themselves go out only filled in, and the authors' notes not at all.</summary>
+    private static bool IsForPlayers(string type) => type == "text/css" || type.StartsWith("image/", StringComparison.Ordinal);
 }

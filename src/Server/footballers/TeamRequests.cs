@@ -10,6 +10,7 @@ internal static class TeamRequests
     public static void Get(Call call)
     {
         var (id, cup) = (call.Query(Key.user_id, call.UserId), call.Query(Key.cup_number));
+        if (!Clubs.Exists(call, id)) throw new Refusal(StatusCode.USER_NOT_FOUND);
         AnswerTeam(call, id, Teams.Find(call, id, cup == 0 ? TeamKind.Usual : TeamKind.Cup, cup));
     }
 

@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Net;
 using System.Net.Sockets;
 using Zel.DataBase;
@@ -8,7 +9,7 @@ namespace Zel.Server;
 /// <summary>The running server: it listens at once, and answers as soon as the tables are loaded.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    private const string Lock = "server.lock", WorldFile = "world.db";
+    private const string Lock = "server.lock";
 
     /// <summary>While a file of this name lies in the data folder, players are told to come back later.</summary>
     private const string Closed = "maintenance";
@@ -18,6 +19,7 @@ public sealed class GameServer : IAsyncDisposable
     private readonly TimeProvider systemClock;
     private readonly BundlePacker bundles;
     private readonly InstallationSettings installation;
+    private readonly WorldFile worldFile;
     private readonly FileStream ownership;
     private readonly TaskCompletionSource<Timekeeper> world = new();
     private readonly TaskCompletionSource<Gate> gate = new();
@@ -36,7 +38,17 @@ public sealed class GameServer : IAsyncDisposable
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(options.Data);
         else Directory.CreateDirectory(options.Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         ownership = new FileStream(Path.Combine(options.Data, Lock), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        installation = InstallationSettings.LoadOrCreate(options.Data);
+        worldFile = new WorldFile(options.Data);
+        try
+        {
+            worldFile.Check();
+            installation = InstallationSettings.LoadOrCreate(options.Data);
+        }
+        catch
+        {
+            ownership.Dispose();
+            throw;
+        }
         app = builder.Build();
         if (options.Urls == null) app.Urls.Add(FindAddress(new Uri(installation.Host).Port));
     }
@@ -48,6 +60,7 @@ public sealed class GameServer : IAsyncDisposable
     internal Task<Timekeeper> World => world.Task;
 
     /// <exception cref="IOException">Another server runs on the same folder, or at the same address.</exception>
+    /// <exception cref="DamagedFileException">The world or the settings can't be read.</exception>
     public static async Task<GameServer> Start(string[] arguments, TimeProvider? clock = null)
     {
         var server = new GameServer(arguments, clock);
@@ -108,12 +121,13 @@ public sealed class GameServer : IAsyncDisposable
             await (await gate.Task.ConfigureAwait(false)).Answer(context, Command.GetApplicationStatus.GetUrl()).ConfigureAwait(false));
     }
 
-    /// <summary>Loads what is needed to answer the first request, then fills the world if it is new.</summary>
+    /// <summary>Loads what is needed to answer the first request, fills the world if it is new, and keeps a copy of it day by day.</summary>
     private async Task Open()
     {
         try
         {
-            database = new Database(Path.Combine(options.Data, WorldFile));
+            KeepCopy();
+            database = new Database(worldFile.Path);
             var clock = await database.Write(sql => WorldClock.Open(sql, systemClock)).ConfigureAwait(false);
             ClientState.Current = new ServerState(clock);
             var firstDay = await database.Write(sql => WorldFacts.SettleFirstDay(new Work(sql, clock.Now))).ConfigureAwait(false);
@@ -130,6 +144,11 @@ public sealed class GameServer : IAsyncDisposable
                 IsClosed = () => File.Exists(Path.Combine(options.Data, Closed)),
             });
             await new Population(database, clock).Grow(ending.Token).ConfigureAwait(false);
+            using var hours = new PeriodicTimer(TimeSpan.FromHours(1));
+            while (await hours.WaitForNextTickAsync(ending.Token).ConfigureAwait(false)) KeepCopy();
+        }
+        catch (OperationCanceledException) when (ending.IsCancellationRequested)
+        {
         }
         catch (Exception error)
         {
@@ -138,6 +157,19 @@ public sealed class GameServer : IAsyncDisposable
             pages.TrySetException(error);
             app.Logger.LogCritical(error, "The server can't open its world");
             await app.StopAsync().ConfigureAwait(false);
+        }
+    }
+
+    /// <summary>A full disk is no reason to keep players out.</summary>
+    private void KeepCopy()
+    {
+        try
+        {
+            worldFile.KeepCopy();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or DbException)
+        {
+            app.Logger.LogError(error, "No copy of the world could be made");
         }
     }
 

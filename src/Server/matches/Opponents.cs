@@ -7,8 +7,11 @@ internal static class Opponents
 {
     private const int Offered = 5, MostOffered = 20;
 
+    /// <summary>So many of the clubs that were offered last can be played against.</summary>
+    private const int Remembered = 100;
+
     /// <summary>Clubs of the same league with all that a match needs of them.</summary>
-    [Answers(Command.GetLeagueMatchOpponents, Reads = true)]
+    [Answers(Command.GetLeagueMatchOpponents)]
     public static void Propose(Call call)
     {
         var (league, count) = (Clubs.Get(call, call.UserId).league_id, Math.Clamp(call.Query(Key.cnt, Offered), 1, MostOffered));
@@ -18,6 +21,7 @@ internal static class Opponents
             where league_id = {league} and id <> {call.UserId} and tutorial = {TutorialState.COMPLETION}
             order by random() limit {count}
             """);
+        Remember(call, clubs);
         call.Answer(Key.opponents, clubs.Select(id => Show(call, id)));
     }
 
@@ -32,17 +36,25 @@ internal static class Opponents
         return new(club.club_name, club.emblem_id, id => Footballers.Find(call, userId, id)?.GetNameInSafeWay() ?? "");
     }
 
-    /// <summary>An opponent that a league offers. A club may have changed leagues since it was offered.</summary>
+    /// <summary>An opponent that the league has offered, or one of its table. A club may have changed leagues since it was offered.</summary>
     public static Opponent FindInLeague(Call call, OpponentType type, int id, int league)
     {
         var isOffered = type switch
         {
-            OpponentType.UserTeam => Math.Abs(Clubs.Get(call, id).league_id - league) <= 1,
+            OpponentType.UserTeam => call.Sql.Find<bool>($"select 1 from offers where user_id = {call.UserId} and opponent_id = {id}")
+                && Math.Abs(Clubs.Get(call, id).league_id - league) <= 1,
             OpponentType.NpcTeam => LeagueNpcMatchDataManager.MakeList(league).Any(match => match.npc_club_id == id),
             _ => false,
         };
         if (!isOffered) throw new Refusal(StatusCode.INCONSISTENT);
         return type == OpponentType.UserTeam ? Find(call, id) : FromTable(NpcClubDataManager.Get(id));
+    }
+
+    private static void Remember(Call call, List<int> clubs)
+    {
+        foreach (var id in clubs) call.Sql.Run($"insert or replace into offers (user_id, opponent_id) values ({call.UserId}, {id})");
+        call.Sql.Run(
+            $"delete from offers where id in (select id from offers where user_id = {call.UserId} order by id desc limit -1 offset {Remembered})");
     }
 
     private static Opponent FromTable(NpcClubData club)

@@ -14,6 +14,9 @@ internal static class Referee
     /// <summary>Duels and skills that all footballers of a side learn from in a match. Among 400,000 matches none had more than 47.</summary>
     private const int MostActions = 80;
 
+    /// <summary>Those of one man. Among 300,000 sides no man had more than 14.</summary>
+    private const int MostActionsOfOne = 25;
+
     /// <param name="own">the footballers of the club</param>
     /// <param name="prize">experience that each gets for the result alone</param>
     /// <param name="lesson">experience for a duel won or a skill shown</param>
@@ -26,6 +29,7 @@ internal static class Referee
             && learned.Length <= MostFootballers
             && learned.DistinctBy(entry => entry.user_footballer_id).Count() == learned.Length
             && learned.All(entry => own.ContainsKey(entry.user_footballer_id) && entry.experience >= prize)
+            && learned.All(entry => entry.experience - prize <= MostActionsOfOne * lesson)
             && learned.Sum(entry => (long)entry.experience - prize) <= MostActions * lesson;
         if (!isPossible) throw new Refusal(StatusCode.INCONSISTENT);
     }

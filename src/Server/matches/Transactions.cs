@@ -5,15 +5,13 @@ namespace Zel.Server;
 /// <summary>Sees to it that what clients play by themselves costs once and counts once, however often they have to ask.</summary>
 internal static class Transactions
 {
-    /// <summary>
-    /// Opens one in place of the last of its kind. What an unfinished one had cost is credited: its player never learned that it began.
-    /// </summary>
+    /// <summary>Opens one in place of the last of its kind, whose cost may be credited.</summary>
     public static void Begin(Call call, TransactionKind kind)
     {
         var last = call.Sql.Find<Transaction>($"select * from transactions where user_id = {call.UserId} and kind = {kind}");
         var next = new Transaction
         {
-            user_id = call.UserId, kind = kind, id = Secret.Make(), paid = last is { state: not TransactionState.Booked } ? last.paid : 0,
+            user_id = call.UserId, kind = kind, id = Secret.Make(), paid = last != null && IsCredited(call, last) ? last.paid : 0,
         };
         Save(call, next);
         call.Answer(Key.transaction_id, next.id);
@@ -23,8 +21,15 @@ internal static class Transactions
     public static Transaction Get(Call call, TransactionKind kind)
     {
         var id = call.Body.Get<string>(Key.transaction_id);
-        return call.Sql.Find<Transaction>($"select * from transactions where user_id = {call.UserId} and kind = {kind} and id = {id}")
-            ?? throw new Refusal(StatusCode.TRANSACTION_NOT_FOUND);
+        var found = call.Sql.Find<Transaction>($"select * from transactions where user_id = {call.UserId} and kind = {kind} and id = {id}");
+        return found is { state: not TransactionState.Left } ? found : throw new Refusal(StatusCode.TRANSACTION_NOT_FOUND);
+    }
+
+    /// <summary>Nothing that was under way can be finished any more.</summary>
+    public static void EndSession(Work work, int userId)
+    {
+        work.Sql.Run($"delete from transactions where user_id = {userId} and (state = {TransactionState.Booked} or paid = 0)");
+        work.Sql.Run($"update transactions set state = {TransactionState.Left} where user_id = {userId}");
     }
 
     public static void Save(Work work, Transaction transaction) => work.Sql.Save("transactions", transaction);
@@ -52,4 +57,15 @@ internal static class Transactions
         call.Answer(Key.user, Clubs.Get(call, call.UserId));
         call.Answer(Key.user_footballers, Footballers.All(call, call.UserId));
     }
+
+    /// <summary>
+    /// Within its session an unfinished one is credited: its player may never have learned that it began. Beyond it only once a day, or
+    /// closing the game would undo every bad first half. A live pair has to be played to its end, so there it always is.
+    /// </summary>
+    private static bool IsCredited(Work work, Transaction last) => last.state switch
+    {
+        TransactionState.Booked => false,
+        TransactionState.Left => last.kind == TransactionKind.LiveMatch || OnceADay.Claim(work, last.user_id, "credit"),
+        _ => true,
+    };
 }

@@ -23,6 +23,9 @@ internal sealed class AnswersAttribute : Attribute
     /// <summary>Pages that the game shows may send it too.</summary>
     public bool IsForPages { get; init; }
 
+    /// <summary>What it counts towards for the address that it comes from.</summary>
+    public Ration Ration { get; init; }
+
     /// <summary>Nothing in the world changes, so many can be answered at once.</summary>
     public bool Reads { get; init; }
 }

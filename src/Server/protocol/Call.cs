@@ -4,9 +4,9 @@ using Zel.Network;
 namespace Zel.Server;
 
 /// <summary>A request that is being answered.</summary>
-internal sealed class Call(Sql sql, Moment moment, IQueryCollection query, JsonObject? body) : Work(sql, moment)
+internal sealed class Call(Sql sql, Moment moment, IQueryCollection query, Body body) : Work(sql, moment)
 {
-    public Payload Body => new(body);
+    public Body Body => body;
 
     /// <summary>The session that the request names, and the club that it belongs to; 0 without a session.</summary>
     public string SessionId { get; init; } = "";

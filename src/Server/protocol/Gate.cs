@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http.Features;
 using Zel.Network;
 
@@ -20,6 +21,10 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
     /// <summary>Only requests with this piece differ whenever they are sent anew.</summary>
     private const string TimeStamp = "msg_time_stamp";
 
+    /// <summary>Bytes. The largest honest bodies, a club's record or the log of a mini-game, have a few thousand.</summary>
+    private const int LargestBody = 64 * 1024;
+
+    private readonly Rations rations = new();
     private readonly Dictionary<string, Handler> handlers = Handler.FindAll(installation);
     private readonly string key = Utility.GetKeyNetworkFromString(installation.textKeyNetwork);
 
@@ -29,93 +34,86 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
     /// <param name="path">The request's path behind the API's version.</param>
     public async Task Answer(HttpContext context, string path)
     {
-        var body = HttpMethods.IsPost(context.Request.Method) ? await ReadBody(context.Request).ConfigureAwait(false) : null;
+        var (code, content) = await Decide(context.Request, path).ConfigureAwait(false);
         var moment = world.Now.Local;
         var reply = new JsonObject
         {
             [Key.time] = moment.ToString(TimeFormat, CultureInfo.InvariantCulture),
             [Key.gmt_offset] = moment.Offset.TotalSeconds.ToString(CultureInfo.InvariantCulture),
         };
-        var (code, content) = await Decide(context.Request, path, body).ConfigureAwait(false);
         reply[Key.result_code] = (int)code;
         foreach (var (name, value) in content) reply.Add(name, value);
         context.Response.ContentType = "application/json; charset=utf-8";
         await context.Response.Body.WriteAsync(JsonWriter.WriteBytes(reply)).ConfigureAwait(false);
     }
 
-    private async Task<(StatusCode, JsonObject)> Decide(HttpRequest request, string path, byte[]? body)
+    private async Task<(StatusCode, JsonObject)> Decide(HttpRequest request, string path)
     {
         if (IsClosed()) return (StatusCode.MAINTAINANCE, []);
         var handler = handlers.GetValueOrDefault(path);
-        var hash = RequestHash.Calculate(request.HttpContext.Features.Get<IHttpRequestFeature>()!.RawTarget, body, key);
-        if (handler is not { Mark.IsPublic: true } && !IsSame(hash, request.Headers[RequestHash.Header].ToString()))
-            return (StatusCode.INVALID_REQUEST_HASH, []);
-        if (handler == null) return (StatusCode.UNKNOWN_ERROR, new JsonObject { ["message"] = "No such action: " + path });
         try
         {
-            return await (handler.Mark.Reads ? world.Read(Answer) : world.Write(Answer)).ConfigureAwait(false);
+            var body = HttpMethods.IsPost(request.Method) ? await ReadBody(request).ConfigureAwait(false) : null;
+            var hash = RequestHash.Calculate(request.HttpContext.Features.Get<IHttpRequestFeature>()!.RawTarget, body, key);
+            if (handler is not { Mark.IsPublic: true } && !IsSame(hash, request.Headers[RequestHash.Header].ToString()))
+                return (StatusCode.INVALID_REQUEST_HASH, []);
+            if (handler == null) return (StatusCode.UNKNOWN_ERROR, new JsonObject { ["message"] = "No such action: " + path });
+            rations.Use(handler.Mark.Ration, request.HttpContext.Connection.RemoteIpAddress, world.Now.Local.DateTime);
+            var call = await Run(handler, request, Body.Parse(body), hash).ConfigureAwait(false);
+            return (call.Code, call.Reply);
         }
         catch (Refusal refusal)
         {
             return (refusal.Code, []);
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or BadHttpRequestException or ConnectionResetException)
         {
-            log.LogInformation("{Request} lacks something: {Error}", handler.Answer.Method.Name, error.Message);
+            log.LogInformation("{Request} lacks something: {Error}", handler?.Name, error.Message);
             return (StatusCode.INVALID_REQUEST_PARAMETER, []);
         }
         catch (Exception error)
         {
-            log.LogError(error, "{Request} failed", handler.Answer.Method.Name);
+            log.LogError(error, "{Request} failed", handler?.Name);
             return (StatusCode.UNKNOWN_ERROR, []);
         }
+    }
 
-        (StatusCode, JsonObject) Answer(Sql sql, Moment moment)
+    private async Task<Call> Run(Handler handler, HttpRequest request, Body body, string hash)
+    {
+        var mark = handler.Mark;
+        var answer = handler.Answer ?? await world.Read((sql, moment) => handler.Prepare!(Admit(sql, moment))).ConfigureAwait(false);
+        return await (mark.Reads ? world.Read(Answer) : world.Write(Answer)).ConfigureAwait(false);
+
+        Call Answer(Sql sql, Moment moment)
+        {
+            var call = Admit(sql, moment);
+            if (!mark.Reads && request.Query.TryGetValue(TimeStamp, out var stamp))
+                Repeats.Note(call, mark.IsOpen ? 0 : call.UserId, hash, stamp.ToString());
+            answer(call);
+            return call;
+        }
+
+        Call Admit(Sql sql, Moment moment)
         {
             var session = request.Headers[RequestHash.SessionHeader].ToString();
             var userId = sql.Find<int>($"select user_id from accounts where session = {Secret.Digest(session)} and is_barred = 0");
-            if (userId == 0 && handler.Mark is { IsOpen: false, IsPublic: false }) throw new Refusal(StatusCode.SESSION_ERROR);
-            if (!handler.Mark.Reads && request.Query.ContainsKey(TimeStamp)) NoteOnce(sql, hash, handler.Mark.IsOpen ? 0 : userId);
-
-            var call = new Call(sql, moment, request.Query, Parse(body))
+            if (userId == 0 && mark is { IsOpen: false, IsPublic: false }) throw new Refusal(StatusCode.SESSION_ERROR);
+            return new Call(sql, moment, request.Query, body)
             {
                 SessionId = session, UserId = userId, Installation = installation, Tables = tables.Sent,
             };
-            handler.Answer(call);
-            return (call.Code, call.Reply);
         }
     }
 
-    /// <summary>A request that comes a second time, letter for letter, was caught and sent again by somebody: it changes nothing.</summary>
-    /// <param name="userId">Whose session it belongs to; 0 for one that needs none, such as a sign-in.</param>
-    private static void NoteOnce(Sql sql, string hash, int userId)
-    {
-        var digest = Convert.FromHexString(hash);
-        var isNew = userId == 0
-            ? sql.Run($"insert or ignore into entries (hash) values ({digest})")
-            : sql.Run($"insert or ignore into answered (user_id, hash) values ({userId}, {digest})");
-        if (isNew == 0) throw new Refusal(StatusCode.TRANSACTION_ALREADY_COMMITTED);
-    }
-
+    /// <summary>Of one that is too large no more is held than of the largest that is taken.</summary>
     private static async Task<byte[]> ReadBody(HttpRequest request)
     {
-        using var body = new MemoryStream();
-        await request.Body.CopyToAsync(body).ConfigureAwait(false);
-        return body.ToArray();
+        if (request.ContentLength > LargestBody) throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
+        var room = new byte[(request.ContentLength ?? LargestBody) + 1];
+        var length = await request.Body.ReadAtLeastAsync(room, room.Length, throwOnEndOfStream: false).ConfigureAwait(false);
+        return length <= LargestBody ? room[..length] : throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
     }
 
     private static bool IsSame(string expected, string given) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(expected), Encoding.UTF8.GetBytes(given));
-
-    private static JsonObject? Parse(byte[]? body)
-    {
-        try
-        {
-            return body is { Length: > 0 } ? (JsonObject?)JsonReader.Read(body) : null;
-        }
-        catch (Exception error) when (error is JsonException or InvalidCastException)
-        {
-            throw new Refusal(StatusCode.INVALID_JSON);
-        }
-    }
 }

@@ -83,6 +83,13 @@ internal sealed class Sql : IDisposable
     /// <param name="more">columns that the record has no fields for</param>
     public void Save(string table, object record, params (string Column, object? Value)[] more) => Store(table, record, more, isNew: false);
 
+    /// <summary>Writes the whole database to a new file as it is at one moment, whatever others are doing to it.</summary>
+    public void CopyTo(string file)
+    {
+        using var copy = new Sql(file, isReading: false);
+        connection.BackupDatabase(copy.connection);
+    }
+
     public void Dispose() => connection.Dispose();
 
     private void Store(string table, object record, (string Column, object? Value)[] more, bool isNew)

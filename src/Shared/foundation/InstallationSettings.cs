@@ -44,7 +44,11 @@ public class InstallationSettings
     /// <summary>The installation that this client belongs to.</summary>
     public static InstallationSettings Current { get; set; } = new();
 
-    public static InstallationSettings Load(string folder) => FromJson(Read(Path.Combine(folder, FileName)));
+    public static InstallationSettings Load(string folder)
+    {
+        var path = Path.Combine(folder, FileName);
+        return FromJson(path, Read(path));
+    }
 
     /// <summary>What the folder's file lacks, or all at the first start, is made and kept there.</summary>
     public static InstallationSettings LoadOrCreate(string folder)
@@ -53,8 +57,9 @@ public class InstallationSettings
         var settings = File.Exists(path) ? Read(path) : [];
         var known = settings.Count;
         foreach (var (key, value) in JsonHelper.ToJson(new InstallationSettings())!) settings.TryAdd(key, value);
+        var whole = FromJson(path, settings);
         if (settings.Count > known) Write(path, settings);
-        return FromJson(settings);
+        return whole;
     }
 
     public void Save(string folder) => Write(Path.Combine(folder, FileName), JsonHelper.ToJson(this)!);
@@ -62,18 +67,21 @@ public class InstallationSettings
     private static void Write(string path, JsonObject settings) =>
         SafeFile.Write(path, JsonWriter.WriteBytes(settings), isPrecious: true);
 
-    private static JsonObject Read(string path)
+    private static JsonObject Read(string path) => Parse(path, () => (JsonObject?)JsonReader.Read(File.ReadAllText(path)));
+
+    private static InstallationSettings FromJson(string path, JsonObject settings) =>
+        Parse(path, () => (InstallationSettings?)JsonHelper.JsonToObject(typeof(InstallationSettings), settings));
+
+    private static T Parse<T>(string path, Func<T?> read)
     {
         try
         {
-            return JsonReader.Read(File.ReadAllText(path)) as JsonObject ?? throw new InvalidDataException($"no settings in {path}");
+            return read() ?? throw new JsonException("no settings");
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or InvalidCastException)
         {
-            throw new InvalidDataException($"no settings in {path}: {error.Message}", error);
+            throw new DamagedFileException(
+                path, "Move it to another folder and start again: your club stays. If you play on somebody else's server, ask for a new copy.");
         }
     }
-
-    private static InstallationSettings FromJson(JsonObject settings) =>
-        (InstallationSettings)JsonHelper.JsonToObject(typeof(InstallationSettings), settings)!;
 }

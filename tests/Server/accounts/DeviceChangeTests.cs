@@ -36,7 +36,7 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
     }
 
     [Fact]
-    public async Task Guessing_bars_the_club_from_moving_for_a_day()
+    public async Task Guessing_bars_a_device_from_the_club_for_a_day()
     {
         using var old = await stage.NewClub();
         using var device = stage.NewPlayer();
@@ -54,6 +54,19 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
         Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_BANNED, (await Move(device, code, Password)).Code);
         stage.Clock.Ahead = wait + TimeSpan.FromSeconds(1);
         Assert.Equal(StatusCode.Success, (await Move(device, code, Password)).Code);
+    }
+
+    [Fact]
+    public async Task A_strangers_guesses_do_not_bar_the_owner()
+    {
+        using var old = await stage.NewClub();
+        using var stranger = stage.NewPlayer();
+        using var owner = stage.NewPlayer();
+        var code = (await old.GetClub()).invitation_id!;
+        await SetPassword(old, Password);
+        var guesses = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Move(stranger, code, "Halftime46")));
+        Assert.Equal(3, guesses.Count(reply => reply.Code == StatusCode.TERMINAL_CHANGE_USER_PASSWORD_BANNED));
+        Assert.Equal(StatusCode.Success, (await Move(owner, code, Password)).Code);
     }
 
     private static async Task<StatusCode> SetPassword(Player player, string password) =>

@@ -24,6 +24,7 @@ public class ClubTests(ServerStage stage)
         (forged.emblem_id, forged.field_uniform_items.shirt_item_id) = (9, 10000);
         (forged.keeper_uniform_items.shirt_item_id, forged.club_phrases_id1) = (wish.field_uniform_items.shirt_item_id, 201);
         (forged.tutorial2.status, forged.tutorial2.effect_status) = (511, 511);
+        forged.tactical_training_id = TacticalTrainingDataManager.AllData[^1].id;
         await Save(player, forged);
         Assert.Equal(JsonWriter.Write(JsonHelper.ToJson(wish)), JsonWriter.Write(JsonHelper.ToJson(await player.GetClub())));
     }

@@ -1,10 +1,14 @@
+using System.Net;
 using Zel.Network;
+using Zel.Server;
 
 namespace Zel.Tests;
 
 [Collection(ServerCollection.Name)]
-public class GateTests(ServerStage stage)
+public sealed class GateTests(ServerStage stage) : IDisposable
 {
+    public void Dispose() => stage.Clock.Ahead = TimeSpan.Zero;
+
     [Fact]
     public async Task Only_signed_requests_of_a_session_are_answered()
     {
@@ -26,6 +30,7 @@ public class GateTests(ServerStage stage)
         Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await player.Ask(Command.SaveUser, [])).Code);
         Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await player.Ask(Command.GetUser, query: "&user_id=me")).Code);
         Assert.Equal(StatusCode.USER_NOT_FOUND, (await player.Ask(Command.GetUser, query: "&user_id=999999")).Code);
+        Assert.Equal(StatusCode.USER_NOT_FOUND, (await player.Ask(Command.GetUserTeam, query: "&user_id=999999")).Code);
         Assert.Equal(StatusCode.INVALID_JSON, (await player.SendText(Command.SaveUser, "{\"help\":")).Code);
     }
 
@@ -34,7 +39,7 @@ public class GateTests(ServerStage stage)
     public async Task A_request_that_is_sent_again_changes_nothing()
     {
         using var player = await stage.NewClub();
-        var (target, body) = (Player.Target("save_access_history"), "{\"to_id\":\"1\",\"scene_id\":\"15\"}");
+        var (target, body) = (Player.Target("request_switch_hometown"), "{\"hometown_id\":1}");
         Assert.Equal(StatusCode.Success, (await player.SendText(target, body)).Code);
         Assert.Equal(StatusCode.TRANSACTION_ALREADY_COMMITTED, (await player.SendText(target, body)).Code);
 
@@ -44,6 +49,27 @@ public class GateTests(ServerStage stage)
         await player.SignIn();
         Assert.Equal(StatusCode.TRANSACTION_ALREADY_COMMITTED, (await player.SendText(target, body)).Code);
         Assert.Equal(StatusCode.Success, (await player.Ask(Command.GetUser)).Code);
+
+        // Nor does it get in when it has been forgotten.
+        stage.Clock.Ahead = TimeSpan.FromDays(31);
+        Assert.Equal(StatusCode.Success, (await player.SignIn()).Code);
+        await stage.Change(work => Assert.Equal(1, work.Sql.Find<int>($"select count(*) from answered")));
+        Assert.Equal(StatusCode.REQUEST_TIMEOUT, (await player.SendText(target, body)).Code);
+        Assert.Equal(StatusCode.Success, (await player.Ask(Command.GetUser)).Code);
+    }
+
+    [Fact]
+    public void An_address_has_a_daily_ration_unless_it_is_the_own_computer()
+    {
+        var (rations, today) = (new Rations(), DateTime.Today);
+        for (var use = 0; use < 1000; use++) rations.Use(Ration.Passwords, IPAddress.Loopback.MapToIPv6(), today);
+        Assert.Throws<Refusal>(() =>
+        {
+            for (var use = 0; use < 100; use++) rations.Use(Ration.Passwords, IPAddress.Parse($"2001:db8::{use}"), today);
+        });
+        rations.Use(Ration.Foundings, IPAddress.Parse("2001:db8::1"), today);
+        rations.Use(Ration.Passwords, IPAddress.Parse("192.0.2.1"), today);
+        rations.Use(Ration.Passwords, IPAddress.Parse("2001:db8::1"), today.AddDays(1));
     }
 
     [Fact]

@@ -58,6 +58,21 @@ public partial class MatchTests(ServerStage stage)
     }
 
     [Fact]
+    public async Task A_match_that_was_left_with_its_session_is_credited_once_a_day()
+    {
+        using var player = await stage.NewClub();
+        var (match, points) = (new PlayedMatch(player), (await player.GetClub()).match_point);
+        foreach (var paid in (int[])[1, 1, 2])
+        {
+            await match.Begin();
+            await match.Start();
+            Assert.Equal(points - (paid * LeagueDataManager.Get(1).match_point_cost), (await player.GetClub()).match_point);
+            await player.SignIn();
+            Assert.Equal(StatusCode.TRANSACTION_NOT_FOUND, (await match.Save(await match.Report())).Code);
+        }
+    }
+
+    [Fact]
     public async Task Nobody_plays_without_stamina_or_in_anothers_match()
     {
         using var player = await stage.NewClub();
@@ -78,6 +93,8 @@ public partial class MatchTests(ServerStage stage)
         { "another club's footballer", (match, other) => match.experiences[3].user_footballer_id = other.id },
         { "a footballer twice", (match, _) => match.experiences[3].user_footballer_id = match.experiences[4].user_footballer_id },
         { "too much experience", (match, _) => match.experiences[3].experience += 500 },
+        { "a side's experience for one man", (match, _) => match.experiences[14].experience += 40 * LeagueDataManager.Get(1).award_finish_exp },
+        { "a club that was never offered", (match, other) => (match.opponent_type, match.opponent_id) = (OpponentType.UserTeam, other.user_id) },
         { "experience taken away", (match, _) => match.experiences[3].experience = -50 },
         { "a loss paid like a win", (match, _) => match.opponent_score = 3 },
         { "a club of another league", (match, _) => match.opponent_id = LeagueNpcMatchDataManager.MakeList(20)[0].npc_club_id },

@@ -24,7 +24,8 @@ public sealed partial class PageTests(ServerStage server)
             foreach (var link in links.Where(names.Add)) waiting.Enqueue(link);
         }
         Assert.True(names.IsSupersetOf(["news", "ranking", "cup_varrow", "cup_prizes_3", "survey"]));
-        foreach (var wrong in new[] { "nothing", "cup_varrow.html.html", "..%2Ftables%2Fitems.csv", "NEWS" })
+        Assert.NotEmpty(await http.GetStringAsync("pages/zel.css"));
+        foreach (var wrong in new[] { "nothing", "cup_varrow.html.html", "..%2Ftables%2Fitems.csv", "NEWS", "news.html", "README.md" })
             Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync("pages/" + wrong)).StatusCode);
     }
 

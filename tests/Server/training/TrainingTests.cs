@@ -126,7 +126,7 @@ public sealed class TrainingTests(ServerStage stage) : IDisposable
     }
 
     /// <summary>Trainings as the game tells of them, each with so many supporters.</summary>
-    private static async Task<SaveTacticalTrainingParameter> Prepare(Player player, TacticalTrainingData training, params int[] supporters)
+    internal static async Task<SaveTacticalTrainingParameter> Prepare(Player player, TacticalTrainingData training, params int[] supporters)
     {
         return new()
         {

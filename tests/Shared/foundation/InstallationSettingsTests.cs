@@ -37,7 +37,7 @@ public sealed class InstallationSettingsTests : IDisposable
     {
         File.WriteAllText(FilePath, "{\"textKeySave\":");
 
-        var error = Assert.Throws<InvalidDataException>(() => InstallationSettings.LoadOrCreate(folder.Path));
+        var error = Assert.Throws<DamagedFileException>(() => InstallationSettings.LoadOrCreate(folder.Path));
         Assert.Contains(FilePath, error.Message);
         Assert.Equal("{\"textKeySave\":", File.ReadAllText(FilePath));
     }

@@ -40,8 +40,8 @@ public static class JsonReader
     {
         JsonTokenType.StartObject => ReadObject(ref reader, lastKeys),
         JsonTokenType.StartArray => ReadArray(ref reader, lastKeys),
-        JsonTokenType.String => reader.GetString(),
-        JsonTokenType.Number => reader.TryGetInt64(out var whole) ? whole : (object)reader.GetDouble(),
+        JsonTokenType.String => ReadText(ref reader),
+        JsonTokenType.Number => reader.TryGetInt64(out var whole) ? whole : (object)ReadFraction(ref reader),
         JsonTokenType.True => true,
         JsonTokenType.False => false,
         _ => null,
@@ -63,7 +63,23 @@ public static class JsonReader
     }
 
     private static string ReadKey(ref Utf8JsonReader reader, string? likely) =>
-        likely != null && !reader.ValueIsEscaped && Ascii.Equals(reader.ValueSpan, likely) ? likely : reader.GetString()!;
+        likely != null && !reader.ValueIsEscaped && Ascii.Equals(reader.ValueSpan, likely) ? likely : ReadText(ref reader);
+
+    /// <summary>The reader checks the signs of a text only now, and objects with an error of another kind.</summary>
+    private static string ReadText(ref Utf8JsonReader reader)
+    {
+        try
+        {
+            return reader.GetString()!;
+        }
+        catch (InvalidOperationException error)
+        {
+            throw new JsonException("a text that is not Unicode", error);
+        }
+    }
+
+    private static double ReadFraction(ref Utf8JsonReader reader) =>
+        reader.TryGetDouble(out var number) && double.IsFinite(number) ? number : throw new JsonException("a number beyond all bounds");
 
     private static JsonArray ReadArray(ref Utf8JsonReader reader, JsonKeys?[] lastKeys)
     {

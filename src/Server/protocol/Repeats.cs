@@ -1,0 +1,51 @@
+using System.Globalization;
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>
+/// Knows a request that comes a second time, letter for letter: somebody caught it and sent it again. Requests are remembered until their
+/// session ends, and a month at most. Of those forgotten for their age only the latest time stamp is kept: nothing older is taken.
+/// </summary>
+internal static class Repeats
+{
+    private const int Term = 30 * 24 * 3600;
+    private const string Forgotten = "forgotten requests";
+
+    /// <param name="userId">Whose session it belongs to; 0 for one that needs none, such as a sign-in.</param>
+    /// <param name="stamp">When its client says that it was sent.</param>
+    public static void Note(Work work, int userId, string hash, string stamp)
+    {
+        if (!double.TryParse(stamp, NumberStyles.Float, CultureInfo.InvariantCulture, out var sent) || !double.IsFinite(sent))
+            throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
+        var isNew = work.Sql.Run(
+            $"""
+            insert or ignore into answered (user_id, hash, sent_at, answered_at)
+            values ({userId}, {Convert.FromHexString(hash)}, {Math.Min(sent, work.Time + 1)}, {work.Time})
+            """) > 0;
+        if (!isNew) throw new Refusal(StatusCode.TRANSACTION_ALREADY_COMMITTED);
+        // Not the code of a repeat, which clients take for a success: it may as well come from a clock that is weeks behind.
+        if (sent <= work.Sql.Find<double?>($"select value from world where name = {Forgotten}")) throw new Refusal(StatusCode.REQUEST_TIMEOUT);
+        Forget(work);
+    }
+
+    public static void EndSession(Work work, int userId) => work.Sql.Run($"delete from answered where user_id = {userId}");
+
+    [SetsRight]
+    public static void PullBack(Work work)
+    {
+        work.Sql.Run($"update answered set answered_at = {work.Time}, sent_at = min(sent_at, {work.Time}) where answered_at > {work.Time}");
+        work.Sql.Run($"update world set value = {work.Time - Term} where name = {Forgotten} and cast(value as real) > {work.Time}");
+    }
+
+    private static void Forget(Work work)
+    {
+        var stamps = work.Sql.All<double>($"delete from answered where answered_at < {work.Time - Term} returning sent_at");
+        if (stamps.Count == 0) return;
+        work.Sql.Run(
+            $"""
+            insert into world (name, value) values ({Forgotten}, {stamps.Max()})
+            on conflict do update set value = max(cast(value as real), cast(excluded.value as real))
+            """);
+    }
+}
