@@ -10,11 +10,14 @@ public sealed class MatchTests(StartTests.Server server) : IClassFixture<StartTe
 
     public void Dispose() => Directory.Delete(device, recursive: true);
 
-    [Fact]
-    public void A_match_costs_once_and_counts_once_though_the_line_breaks_at_every_step()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_costs_once_and_counts_once_though_the_line_breaks_at_every_step(bool isCombined)
     {
         var game = new GameClient(server.Installation, device);
         game.SignIn();
+        GameConstantDataManager.Get("ENABLE_OPTIMIZE_OFFICIAL_LEAGUE_API").intValue = isCombined ? 1 : 0;
         var club = GameStateManager.UserData.Value!;
         club.tutorial = TutorialState.COMPLETION;
         var (points, cost) = (club.match_point, LeagueDataManager.Get(club.league_id).match_point_cost);
@@ -34,10 +37,10 @@ public sealed class MatchTests(StartTests.Server server) : IClassFixture<StartTe
         }
         game.WaitFor("the first half", () => screen.Halves == 1);
 
-        // Then it breaks when the match is saved, when trades are asked for, and when the team is fetched.
+        // Then it breaks when the match is saved, when trades are asked for, and when the team is fetched, unless it came along.
         (match.is2ndHalf, match.isStarting) = (true, false);
         game.Wire.BreakAfter = 0;
-        foreach (var step in new int?[] { 1, 1, null })
+        foreach (var step in isCombined ? [1, null] : new int?[] { 1, 1, null })
         {
             match.StartingGame();
             Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), game.CloseDialog());
@@ -45,6 +48,7 @@ public sealed class MatchTests(StartTests.Server server) : IClassFixture<StartTe
         }
         match.StartingGame();
         game.WaitFor("the second half", () => screen.Halves == 2);
+        Assert.Equal(isCombined ? 4 : 0, game.Wire.Calls.Count(call => call.Contains("_and_check_", StringComparison.Ordinal)));
 
         AssertBooked();
         var isThere = false;

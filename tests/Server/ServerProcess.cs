@@ -20,13 +20,13 @@ public sealed class ServerProcess : IDisposable
     /// <summary>What its clients know of it.</summary>
     public InstallationSettings Installation => InstallationSettings.Load(folder);
 
-    /// <summary>The most bytes of memory that it has held.</summary>
-    public long PeakMemory
+    /// <summary>The bytes of memory that it holds now.</summary>
+    public long Memory
     {
         get
         {
-            process.Refresh();
-            return process.PeakWorkingSet64;
+            using var now = Process.GetProcessById(process.Id);
+            return now.WorkingSet64;
         }
     }
 

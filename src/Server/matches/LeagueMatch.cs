@@ -11,10 +11,14 @@ internal sealed class LeagueMatch() : MatchKind(TransactionKind.LeagueMatch)
     public static void Begin(Call call) => Kind.Open(call);
 
     [Answers(Command.StartLeagueMatch)]
+    [Answers(Command.StartAndCheckLeagueMatch)]
     public static void Start(Call call) => Kind.KickOff(call);
 
     [Answers(Command.SaveLeagueMatch)]
     public static void Save(Call call) => Kind.Book(call);
+
+    [Answers(Command.SaveAndCheckLeagueMatch)]
+    public static void SaveAndCheck(Call call) => Kind.BookAndTellTeam(call);
 
     protected override (int About, int Cost) Admit(Call call, Club club) =>
         (club.league_id, LeagueDataManager.Get(club.league_id).match_point_cost);

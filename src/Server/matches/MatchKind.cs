@@ -27,6 +27,13 @@ internal abstract class MatchKind(TransactionKind kind)
     protected void Book(Call call) =>
         Transactions.Book(call, kind, TransactionState.Started, (match, club) => Settle(call, club, match.about));
 
+    /// <summary>The combined save: it spares the client the request for its line-up.</summary>
+    protected void BookAndTellTeam(Call call)
+    {
+        Book(call);
+        call.Answer(Key.user_team, Teams.Find(call, call.UserId));
+    }
+
     /// <summary>Refuses a club that may not play now. Says what the match is played for, and what it costs.</summary>
     protected abstract (int About, int Cost) Admit(Call call, Club club);
 

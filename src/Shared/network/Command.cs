@@ -176,4 +176,12 @@ public enum Command
     [Url("get_event_mission_reward")] GetEventMissionReward = 182,
     [Url("get_item_combine_list")] GetItemCombineList = 183,
     [Url("play_item_combine")] PlayItemCombine = 184,
+
+    // The combined start and save of matches, which spare the game a request.
+    [Url("start_and_check_league_match")] StartAndCheckLeagueMatch = 200,
+    [Url("save_and_check_league_match")] SaveAndCheckLeagueMatch = 201,
+    [Url("start_and_check_cup_match")] StartAndCheckCupMatch = 202,
+    [Url("save_and_check_cup_match")] SaveAndCheckCupMatch = 203,
+    [Url("start_and_check_night_cup_match")] StartAndCheckNightCupMatch = 204,
+    [Url("save_and_check_night_cup_match")] SaveAndCheckNightCupMatch = 205,
 }

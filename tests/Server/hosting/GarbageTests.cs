@@ -53,17 +53,19 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
         using var player = server.NewPlayer();
         await player.Arrive();
         await WaitForPopulation();
-        var before = server.PeakMemory;
+        var before = server.Memory;
+        var most = before;
+        await using var watch = new Timer(_ => most = Math.Max(most, server.Memory), null, dueTime: 0, period: 20);
 
         foreach (var path in Handler.FindAll(server.Installation).Keys) await SendAnything(player, path);
         foreach (var (command, honest) in Honest) await SpoilEachValue(server, command, honest);
         var huge = new byte[25 * Megabyte];
         var answers = await Task.WhenAll(Enumerable.Range(0, 15).Select(_ => player.Send(Player.Target("save_user"), huge, "")));
 
-        output.WriteLine($"{sent} requests, {before / Megabyte} MB before, {server.PeakMemory / Megabyte} MB at most");
+        output.WriteLine($"{sent} requests, {before / Megabyte} MB before, {most / Megabyte} MB at most");
         Assert.True(unknown.Count == 0, string.Join('\n', unknown));
         Assert.All(answers, answer => Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, answer.Code));
-        Assert.InRange((server.PeakMemory - before) / Megabyte, 0, 49);
+        Assert.InRange((most - before) / Megabyte, 0, 49);
     }
 
     private async Task SendAnything(Player player, string path)

@@ -8,12 +8,16 @@ public abstract class MatchSaveMessage<TParameter>(Command command, Message.Call
     public UserData? UserData { get; private set; }
     public Dictionary<long, OwnedFootballerData>? OwnedFootballers { get; private set; }
 
+    /// <summary>Comes only with a combined save.</summary>
+    public TeamData? TeamData { get; private set; }
+
     protected override JsonObject? Body => JsonHelper.ToJson(Parameter);
 
     protected override void Read(Payload reply)
     {
         UserData = reply.RecordOrNull<UserData>(Key.user);
         OwnedFootballers = reply.Footballers();
+        if (this is ICombinedSave) TeamData = reply.Record<TeamData>(Key.user_team);
     }
 }
 
@@ -51,8 +55,9 @@ public class MessageSaveTrainingMatch(Message.Callback? callback, SaveTrainingMa
     }
 }
 
-public class MessageSaveLeagueMatch(Message.Callback? callback, SaveLeagueMatchParameter parameter)
-    : PrizedMatchSaveMessage<SaveLeagueMatchParameter>(Command.SaveLeagueMatch, callback, parameter)
+public class MessageSaveLeagueMatch(
+    Message.Callback? callback, SaveLeagueMatchParameter parameter, Command command = Command.SaveLeagueMatch)
+    : PrizedMatchSaveMessage<SaveLeagueMatchParameter>(command, callback, parameter)
 {
     public LeagueMatchState? State { get; private set; }
     public LeagueMatchHistory? History { get; private set; }
@@ -69,14 +74,16 @@ public class MessageSaveLeagueMatch(Message.Callback? callback, SaveLeagueMatchP
 public class MessageSaveFriendMatch(Message.Callback? callback, SaveFriendMatchParameter parameter)
     : MatchSaveMessage<SaveFriendMatchParameter>(Command.SaveFriendMatch, callback, parameter);
 
-public class MessageSaveCupMatch(Message.Callback? callback, SaveCupMatchParameter parameter)
-    : PrizedMatchSaveMessage<SaveCupMatchParameter>(Command.SaveCupMatch, callback, parameter)
+public class MessageSaveCupMatch(
+    Message.Callback? callback, SaveCupMatchParameter parameter, Command command = Command.SaveCupMatch)
+    : PrizedMatchSaveMessage<SaveCupMatchParameter>(command, callback, parameter)
 {
     public bool IsNotOpen => MessageStartCupMatch.CheckNotOpen(StatusCode);
 }
 
-public class MessageSaveNightCupMatch(Message.Callback? callback, SaveNightCupMatchParameter parameter)
-    : PrizedMatchSaveMessage<SaveNightCupMatchParameter>(Command.SaveNightCupMatch, callback, parameter)
+public class MessageSaveNightCupMatch(
+    Message.Callback? callback, SaveNightCupMatchParameter parameter, Command command = Command.SaveNightCupMatch)
+    : PrizedMatchSaveMessage<SaveNightCupMatchParameter>(command, callback, parameter)
 {
     public bool IsNotOpen => MessageStartNightCupMatch.CheckNotOpen(StatusCode);
 }
@@ -86,3 +93,15 @@ public class MessageSaveLegendMatch(Message.Callback? callback, SaveLegendMatchP
 {
     public bool IsNotOpen => MessageStartLegendMatch.CheckNotOpen(StatusCode);
 }
+
+/// <summary>A save whose reply brings the line-up too, so that it need not be fetched afterwards.</summary>
+public interface ICombinedSave;
+
+public class MessageSaveAndCheckLeagueMatch(Message.Callback? callback, SaveLeagueMatchParameter parameter)
+    : MessageSaveLeagueMatch(callback, parameter, Command.SaveAndCheckLeagueMatch), ICombinedSave;
+
+public class MessageSaveAndCheckCupMatch(Message.Callback? callback, SaveCupMatchParameter parameter)
+    : MessageSaveCupMatch(callback, parameter, Command.SaveAndCheckCupMatch), ICombinedSave;
+
+public class MessageSaveAndCheckNightCupMatch(Message.Callback? callback, SaveNightCupMatchParameter parameter)
+    : MessageSaveNightCupMatch(callback, parameter, Command.SaveAndCheckNightCupMatch), ICombinedSave;

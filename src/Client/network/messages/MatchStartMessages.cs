@@ -12,14 +12,16 @@ public abstract class MatchStartMessage<TParameter>(Command command, Message.Cal
 public class MessageStartTrainingMatch(Message.Callback? callback, StartTrainingMatchParameter parameter)
     : MatchStartMessage<StartTrainingMatchParameter>(Command.StartTrainingMatch, callback, parameter);
 
-public class MessageStartLeagueMatch(Message.Callback? callback, StartMatchParameter parameter)
-    : MatchStartMessage<StartMatchParameter>(Command.StartLeagueMatch, callback, parameter);
+public class MessageStartLeagueMatch(
+    Message.Callback? callback, StartMatchParameter parameter, Command command = Command.StartLeagueMatch)
+    : MatchStartMessage<StartMatchParameter>(command, callback, parameter);
 
 public class MessageStartFriendMatch(Message.Callback? callback, StartMatchParameter parameter)
     : MatchStartMessage<StartMatchParameter>(Command.StartFriendMatch, callback, parameter);
 
-public class MessageStartCupMatch(Message.Callback? callback, StartCupMatchParameter parameter)
-    : MatchStartMessage<StartCupMatchParameter>(Command.StartCupMatch, callback, parameter)
+public class MessageStartCupMatch(
+    Message.Callback? callback, StartCupMatchParameter parameter, Command command = Command.StartCupMatch)
+    : MatchStartMessage<StartCupMatchParameter>(command, callback, parameter)
 {
     public bool IsNotOpen => CheckNotOpen(StatusCode);
 
@@ -28,8 +30,9 @@ public class MessageStartCupMatch(Message.Callback? callback, StartCupMatchParam
         is StatusCode.CUP_NOT_OPEN or StatusCode.USER_NOT_JOINED_CUP or StatusCode.USER_NOT_REACHED_PHASE;
 }
 
-public class MessageStartNightCupMatch(Message.Callback? callback, StartNightCupMatchParameter parameter)
-    : MatchStartMessage<StartNightCupMatchParameter>(Command.StartNightCupMatch, callback, parameter)
+public class MessageStartNightCupMatch(
+    Message.Callback? callback, StartNightCupMatchParameter parameter, Command command = Command.StartNightCupMatch)
+    : MatchStartMessage<StartNightCupMatchParameter>(command, callback, parameter)
 {
     public bool IsNotOpen => CheckNotOpen(StatusCode);
 
@@ -43,3 +46,12 @@ public class MessageStartLegendMatch(Message.Callback? callback, StartLegendMatc
 
     public static bool CheckNotOpen(StatusCode statusCode) => statusCode == StatusCode.LEGEND_NOT_OPEN;
 }
+
+public class MessageStartAndCheckLeagueMatch(Message.Callback? callback, StartMatchParameter parameter)
+    : MessageStartLeagueMatch(callback, parameter, Command.StartAndCheckLeagueMatch);
+
+public class MessageStartAndCheckCupMatch(Message.Callback? callback, StartCupMatchParameter parameter)
+    : MessageStartCupMatch(callback, parameter, Command.StartAndCheckCupMatch);
+
+public class MessageStartAndCheckNightCupMatch(Message.Callback? callback, StartNightCupMatchParameter parameter)
+    : MessageStartNightCupMatch(callback, parameter, Command.StartAndCheckNightCupMatch);

@@ -21,6 +21,7 @@ internal sealed class KickOff(TheGame game)
         if (message.IsSuccess)
         {
             game.transaction_id = message.TransactionId;
+            if (game.IsEnableOptimizeMatchAPI()) game.Decide1stHalf();
             SendStart(kind);
         }
         else

@@ -8,9 +8,10 @@ namespace Zel.Match;
 /// <param name="Begin">Asks for a transaction; null when it comes with the start.</param>
 /// <param name="Start">Says that the match is on.</param>
 /// <param name="Leave">The text that asks whether to give it up.</param>
+/// <param name="Word">Names it in the switch for its combined requests; empty when it has none.</param>
 internal sealed record MatchKind(
     CostProcess.CostType Cost, Func<Message.Callback, MatchBeginMessage>? Begin, Func<TheGame, Message.Callback, Message> Start,
-    string Leave = "C_TEAM_MESSAGE_CONFIRM_RETURN_MATCH")
+    string Leave = "C_TEAM_MESSAGE_CONFIRM_RETURN_MATCH", string Word = "")
 {
     private static readonly Dictionary<Kind, MatchKind> kinds = new()
     {
@@ -27,7 +28,10 @@ internal sealed record MatchKind(
         [Kind.OfficialLeague] = new(
             CostProcess.CostType.Match,
             done => new MessageBeginLeagueMatchTransaction(done),
-            (game, done) => new MessageStartLeagueMatch(done, new() { transaction_id = game.transaction_id! })),
+            (game, done) => game.IsEnableOptimizeMatchAPI()
+                ? new MessageStartAndCheckLeagueMatch(done, League(game))
+                : new MessageStartLeagueMatch(done, League(game)),
+            Word: "OFFICIAL_LEAGUE"),
         [Kind.FriendlyMatch] = new(
             CostProcess.CostType.Match,
             done => new MessageBeginFriendMatchTransaction(done),
@@ -35,15 +39,17 @@ internal sealed record MatchKind(
         [Kind.RepresentationGame] = new(
             CostProcess.CostType.Cup,
             done => new MessageBeginCupMatchTransaction(done),
-            (game, done) => new MessageStartCupMatch(
-                done, new() { transaction_id = game.transaction_id!, cup_schedule_id = game.cup_schedule_id }),
-            "C_TEAM_MESSAGE_CONFIRM_RETURN_CUP_MATCH"),
+            (game, done) => game.IsEnableOptimizeMatchAPI()
+                ? new MessageStartAndCheckCupMatch(done, Cup(game))
+                : new MessageStartCupMatch(done, Cup(game)),
+            "C_TEAM_MESSAGE_CONFIRM_RETURN_CUP_MATCH", "CUP"),
         [Kind.NightRepresentationGame] = new(
             CostProcess.CostType.Cup,
             done => new MessageBeginNightCupMatchTransaction(done),
-            (game, done) => new MessageStartNightCupMatch(
-                done, new() { transaction_id = game.transaction_id!, night_cup_schedule_id = game.cup_schedule_id }),
-            "C_TEAM_MESSAGE_CONFIRM_RETURN_NIGHT_CUP_MATCH"),
+            (game, done) => game.IsEnableOptimizeMatchAPI()
+                ? new MessageStartAndCheckNightCupMatch(done, NightCup(game))
+                : new MessageStartNightCupMatch(done, NightCup(game)),
+            "C_TEAM_MESSAGE_CONFIRM_RETURN_NIGHT_CUP_MATCH", "NIGHT_CUP_MATCH"),
         [Kind.LegendMission] = new(
             CostProcess.CostType.Legend,
             done => new MessageBeginLegendMatchTransaction(done),
@@ -62,4 +68,12 @@ internal sealed record MatchKind(
 
     /// <summary>Null for a kind that nobody plays.</summary>
     public static MatchKind? Get(Kind type) => kinds.GetValueOrDefault(type);
+
+    private static StartMatchParameter League(TheGame game) => new() { transaction_id = game.transaction_id! };
+
+    private static StartCupMatchParameter Cup(TheGame game) =>
+        new() { transaction_id = game.transaction_id!, cup_schedule_id = game.cup_schedule_id };
+
+    private static StartNightCupMatchParameter NightCup(TheGame game) =>
+        new() { transaction_id = game.transaction_id!, night_cup_schedule_id = game.cup_schedule_id };
 }

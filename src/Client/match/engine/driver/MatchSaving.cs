@@ -11,6 +11,11 @@ internal sealed class MatchSaving(TheGame game)
 {
     private readonly MatchReport report = new(game);
 
+    /// <summary>The line-up that came with a combined save.</summary>
+    private TeamData? team;
+
+    private bool IsCombined => game.IsEnableOptimizeMatchAPI();
+
     public void Save()
     {
         if (game.isMatchSaved) SendTradeNotify();
@@ -20,6 +25,10 @@ internal sealed class MatchSaving(TheGame game)
 
     private Message? MakeRequest() => game.matchType switch
     {
+        TheGame.MatchType.OfficialLeague when IsCombined => new MessageSaveAndCheckLeagueMatch(SaveLeagueMatchCallBack, report.GetLeague()),
+        TheGame.MatchType.RepresentationGame when IsCombined => new MessageSaveAndCheckCupMatch(SaveCupMatchCallBack, report.GetCup()),
+        TheGame.MatchType.NightRepresentationGame when IsCombined =>
+            new MessageSaveAndCheckNightCupMatch(SaveNightCupMatchCallBack, report.GetNightCup()),
         TheGame.MatchType.TrainingMatch => new MessageSaveTrainingMatch(SaveTrainingMatchCallBack, report.GetTraining()),
         TheGame.MatchType.OfficialLeague => new MessageSaveLeagueMatch(SaveLeagueMatchCallBack, report.GetLeague()),
         TheGame.MatchType.FriendlyMatch => new MessageSaveFriendMatch(SaveFriendMatchCallBack, report.GetFriend()),
@@ -96,6 +105,7 @@ internal sealed class MatchSaving(TheGame game)
     {
         var prize = GameResult.formationPrize;
         (prize.supporters, prize.money, prize.exp) = (reply.BonusSupporters, reply.BonusGamePoint, reply.BonusExperience);
+        team = reply.TeamData;
         return TakeClub(reply);
     }
 
@@ -131,6 +141,7 @@ internal sealed class MatchSaving(TheGame game)
     {
         if (!message.IsSuccess) return Fail(message);
         GameStateManager.SetTradeIcon(((MessageTradeNotify)message).IsTradeIcon);
+        if (team != null) return TakeTeam(team);
         new MessageGetUserTeam(CallGetUserTeam, null).Send();
         return true;
     }
@@ -140,8 +151,13 @@ internal sealed class MatchSaving(TheGame game)
         if (!message.IsSuccess) return Fail(message);
         var reply = (MessageGetUserTeam)message;
         GameStateManager.OwnedFootballerDataReSetup(reply.OwnedFootballers!);
-        reply.TeamData!.AfterSetup();
-        GameStateManager.TeamData.UpdateData(reply.TeamData);
+        return TakeTeam(reply.TeamData!);
+    }
+
+    private bool TakeTeam(TeamData fresh)
+    {
+        fresh.AfterSetup();
+        GameStateManager.TeamData.UpdateData(fresh);
         game.Show2ndHalf();
         return true;
     }

@@ -80,6 +80,12 @@ public partial class TheGame : Component, ITwoHalves, IEndsWithSession
         else kickOff.Start();
     }
 
+    public string GetMatchTypeString() => MatchKind.Get(matchType)?.Word ?? "";
+
+    /// <summary>Whether the server wants this kind of match started and saved by the combined requests.</summary>
+    public bool IsEnableOptimizeMatchAPI() => GetMatchTypeString() is { Length: > 0 } word
+        && GameConstantDataManager.GetConstantData($"ENABLE_OPTIMIZE_{word}_API")?.intValue == 1;
+
     protected override void OnCreate() => Object.KeepAcrossLevels = true;
 
     /// <summary>The half did not start. The player may try again.</summary>
@@ -88,6 +94,14 @@ public partial class TheGame : Component, ITwoHalves, IEndsWithSession
     /// <summary>The server knows that the match is on.</summary>
     internal void Play1stHalf()
     {
+        Decide1stHalf();
+        Show(GameResult.FirstHalfResults);
+    }
+
+    /// <summary>Decided once, however often the start has to be tried.</summary>
+    internal void Decide1stHalf()
+    {
+        if (play != null) return;
         GameResult.ResetThemAll();
         play = new MatchPlay(playerTeam, opposingTeam, World.Random)
         {
@@ -98,7 +112,6 @@ public partial class TheGame : Component, ITwoHalves, IEndsWithSession
         };
         GameResult.FirstHalfResults = PlayHalf(play);
         GameResult.formationPrize.useFormationId_in1stHalf = playerTeam.SelectedFormationID;
-        Show(GameResult.FirstHalfResults);
     }
 
     /// <summary>The result is booked, or need not be: now it is shown.</summary>
