@@ -98,6 +98,13 @@ internal sealed class Game : IDisposable
         if (++picturesOfLevel == SettlingPictures) MemoryUtility.Settle();
     }
 
+    /// <summary>Says why the game can't begin, until the player has read it.</summary>
+    public void Tell(string trouble)
+    {
+        TroubleScene.Open(world, trouble);
+        Play(world);
+    }
+
     /// <summary>Writes what the window shows of a world; false when that is next to nothing.</summary>
     public bool Save(World shown, string file)
     {

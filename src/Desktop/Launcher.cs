@@ -24,9 +24,7 @@ internal static class Launcher
             if (new Workshop(options, catalogue) is { IsAskedFor: true } workshop) return workshop.Run() ? 0 : Failed;
             using var server = options.IsWholeGame ? new LocalServer() : null;
             using var game = new Game(options, catalogue);
-            server?.Join();
-            game.Play();
-            return 0;
+            return Play(game, server);
         }
         catch (ArgumentException error)
         {
@@ -39,5 +37,21 @@ internal static class Launcher
             Console.Error.WriteLine(error.Message);
             return Failed;
         }
+    }
+
+    private static int Play(Game game, LocalServer? server)
+    {
+        try
+        {
+            server?.Join();
+        }
+        catch (DamagedFileException damage)
+        {
+            Console.Error.WriteLine(damage.Message);
+            game.Tell(damage.Message);
+            return Failed;
+        }
+        game.Play();
+        return 0;
     }
 }

@@ -27,9 +27,12 @@ internal sealed class LocalServer : IDisposable
     }
 
     /// <summary>Waits until the server listens, and lets the game know where. One that runs already, for another window, is as good.</summary>
+    /// <exception cref="DamagedFileException">The server can't read one of its files, or the game can't read where it is.</exception>
     public void Join()
     {
-        var isOurs = process?.StandardOutput.ReadLine() != null;
+        var greeting = process?.StandardOutput.ReadLine();
+        DamagedFileException.ThrowIfTold(greeting);
+        var isOurs = greeting != null;
         if (File.Exists(Path.Combine(folder, InstallationSettings.FileName))) InstallationSettings.Current = InstallationSettings.Load(folder);
         if (isOurs) _ = KeepRunning();
     }

@@ -32,6 +32,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         var builder = WebApplication.CreateSlimBuilder(arguments);
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddConsole(console => console.LogToStandardErrorThreshold = LogLevel.Trace);
+        builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = 2 * Gate.LargestBody);
         options = new ServerOptions(builder.Configuration);
         bundles = new BundlePacker(ContentFolder.FindBundles(options.Content));
         systemClock = clock ?? new ServerClock(options.Ahead);

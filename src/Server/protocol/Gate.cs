@@ -22,7 +22,7 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
     private const string TimeStamp = "msg_time_stamp";
 
     /// <summary>Bytes. The largest honest bodies, a club's record or the log of a mini-game, have a few thousand.</summary>
-    private const int LargestBody = 64 * 1024;
+    public const int LargestBody = 64 * 1024;
 
     private readonly Rations rations = new();
     private readonly Dictionary<string, Handler> handlers = Handler.FindAll(installation);

@@ -10,4 +10,10 @@ public sealed class DamagedFileException(string message) : IOException(message)
         : this($"The file {Path.GetFileName(path)} in {Path.GetDirectoryName(Path.GetFullPath(path))} is damaged. Nothing was changed. {advice}")
     {
     }
+
+    /// <param name="greeting">The first line that a server wrote.</param>
+    public static void ThrowIfTold(string? greeting)
+    {
+        if (greeting?.StartsWith(Mark, StringComparison.Ordinal) == true) throw new DamagedFileException(greeting[Mark.Length..]);
+    }
 }

@@ -53,6 +53,9 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
         using var player = server.NewPlayer();
         await player.Arrive();
         await WaitForPopulation();
+        // What the server needs for compiling its code is not the garbage's doing.
+        foreach (var path in Handler.FindAll(server.Installation).Keys) await player.Ask(path);
+        foreach (var (command, honest) in Honest) await player.Ask(command, await honest(player));
         var before = server.Memory;
         var most = before;
         await using var watch = new Timer(_ => most = Math.Max(most, server.Memory), null, dueTime: 0, period: 20);
