@@ -24,7 +24,8 @@ internal static class Guesses
         work.Sql.Run(
             $"""
             insert into guesses (user_id, device, tries, barred_at) values ({account.user_id}, {device}, 1, 0)
-            on conflict do update set tries = (tries + 1) % {ForOneDevice}, barred_at = iif(tries + 1 = {ForOneDevice}, {midnight}, barred_at)
+            on conflict do update set tries = (tries + 1) % {ForOneDevice},
+                barred_at = iif(tries + 1 = {ForOneDevice}, {midnight}, barred_at)
             """);
         if (++account.password_tries >= ForAllDevices) (account.password_tries, account.password_barred_at) = (0, midnight);
         Accounts.Save(work, account);

@@ -40,7 +40,8 @@ internal static class Clubs
     {
         work.Sql.Run($"update clubs set renamed_at = {work.Time} where renamed_at > {work.Time}");
         work.Sql.Run($"update clubs set played_at = {work.Now} where played_at > {work.Now}");
-        foreach (var id in work.Sql.All<int>($"select id from clubs where max(training_full_at, match_full_at, legend_full_at) > {work.Time}"))
+        var tired = work.Sql.All<int>($"select id from clubs where max(training_full_at, match_full_at, legend_full_at) > {work.Time}");
+        foreach (var id in tired)
         {
             var club = Get(work, id);
             club.PullBack(work.Time);

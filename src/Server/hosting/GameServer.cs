@@ -94,7 +94,7 @@ public sealed class GameServer : IAsyncDisposable
         Map();
         await app.StartAsync().ConfigureAwait(false);
         var address = (options.Address ?? app.Urls.First()).TrimEnd('/') + "/";
-        var forPages = Handler.FindAll(installation).Where(handler => handler.Value.Mark.IsForPages).Select(handler => handler.Key).ToList();
+        var forPages = Handler.FindAll(installation).Where(path => path.Value.Mark.IsForPages).Select(path => path.Key).ToList();
         if (address != Address || !forPages.SequenceEqual(installation.WebEventPaths))
         {
             (installation.Host, installation.WebEventPaths) = (address, forPages);
@@ -122,7 +122,7 @@ public sealed class GameServer : IAsyncDisposable
             await (await gate.Task.ConfigureAwait(false)).Answer(context, Command.GetApplicationStatus.GetUrl()).ConfigureAwait(false));
     }
 
-    /// <summary>Loads what is needed to answer the first request, fills the world if it is new, and keeps a copy of it day by day.</summary>
+    /// <summary>Loads what the first request needs, fills the world if it is new, and keeps a copy of it day by day.</summary>
     private async Task Open()
     {
         try

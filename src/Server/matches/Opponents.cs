@@ -36,7 +36,7 @@ internal static class Opponents
         return new(club.club_name, club.emblem_id, id => Footballers.Find(call, userId, id)?.GetNameInSafeWay() ?? "");
     }
 
-    /// <summary>An opponent that the league has offered, or one of its table. A club may have changed leagues since it was offered.</summary>
+    /// <summary>A club of the league's table, or one that it has offered and that may have changed leagues since.</summary>
     public static Opponent FindInLeague(Call call, OpponentType type, int id, int league)
     {
         var isOffered = type switch
@@ -54,7 +54,10 @@ internal static class Opponents
     {
         foreach (var id in clubs) call.Sql.Run($"insert or replace into offers (user_id, opponent_id) values ({call.UserId}, {id})");
         call.Sql.Run(
-            $"delete from offers where id in (select id from offers where user_id = {call.UserId} order by id desc limit -1 offset {Remembered})");
+            $"""
+            delete from offers
+            where id in (select id from offers where user_id = {call.UserId} order by id desc limit -1 offset {Remembered})
+            """);
     }
 
     private static Opponent FromTable(NpcClubData club)

@@ -11,7 +11,7 @@ internal static class Referee
     /// <summary>The eleven and the bench.</summary>
     private const int MostFootballers = 16;
 
-    /// <summary>Duels and skills that all footballers of a side learn from in a match. Among 400,000 matches none had more than 47.</summary>
+    /// <summary>Duels and skills that a whole side learns from in a match. Among 400,000 matches none had more than 47.</summary>
     private const int MostActions = 80;
 
     /// <summary>Those of one man. Among 300,000 sides no man had more than 14.</summary>

@@ -19,5 +19,7 @@ internal sealed class Handler(MethodInfo method, AnswersAttribute mark)
 
     /// <summary>All that this server answers, by path.</summary>
     public static Dictionary<string, Handler> FindAll(InstallationSettings installation) => Marked.Methods<AnswersAttribute>()
-        .ToDictionary(found => found.Mark.Path ?? found.Mark.Command!.Value.GetUrl(installation), found => new Handler(found.Method, found.Mark));
+        .ToDictionary(
+            found => found.Mark.Path ?? found.Mark.Command!.Value.GetUrl(installation),
+            found => new Handler(found.Method, found.Mark));
 }

@@ -25,7 +25,8 @@ internal static class Repeats
             """) > 0;
         if (!isNew) throw new Refusal(StatusCode.TRANSACTION_ALREADY_COMMITTED);
         // Not the code of a repeat, which clients take for a success: it may as well come from a clock that is weeks behind.
-        if (sent <= work.Sql.Find<double?>($"select value from world where name = {Forgotten}")) throw new Refusal(StatusCode.REQUEST_TIMEOUT);
+        if (sent <= work.Sql.Find<double?>($"select value from world where name = {Forgotten}"))
+            throw new Refusal(StatusCode.REQUEST_TIMEOUT);
         Forget(work);
     }
 

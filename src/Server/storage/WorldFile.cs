@@ -1,4 +1,3 @@
-using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Zel.Server;
@@ -18,7 +17,7 @@ internal sealed class WorldFile(string folder)
     private bool Exists => new FileInfo(Path) is { Exists: true, Length: > 0 };
 
     private string Advice => $"Move all files that begin with {Name} to another folder. " + (File.Exists(copy)
-        ? string.Create(CultureInfo.InvariantCulture, $"Then rename {CopyName} to {Name}: it holds your club as it was on {CopiedOn:d MMMM}.")
+        ? $"Then rename {CopyName} to {Name}: it holds your club as it was on {CopiedOn:d MMMM}."
         : "There is no copy of it yet, so the game will then begin anew.");
 
     private DateTime CopiedOn => File.GetLastWriteTime(copy).Date;
@@ -48,7 +47,8 @@ internal sealed class WorldFile(string folder)
         {
             using var world = new Sql(Path, isReading: true);
             // SQLite fills up a last page that is cut short, and does not mind.
-            return world.Find<string>($"pragma quick_check(1)") == "ok" && new FileInfo(Path).Length % world.Find<int>($"pragma page_size") == 0;
+            return world.Find<string>($"pragma quick_check(1)") == "ok"
+                && new FileInfo(Path).Length % world.Find<int>($"pragma page_size") == 0;
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Malformed or NoDatabase)
         {

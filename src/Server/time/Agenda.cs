@@ -26,7 +26,8 @@ internal static class Agenda
     public static string KindOf(Type deed) => deed.GetCustomAttribute<DeedAttribute>()!.Name;
 
     [SetsRight]
-    public static void PullBack(Work work) => work.Sql.Run($"update agenda set due_at = {work.Time} + wait where due_at > {work.Time} + wait");
+    public static void PullBack(Work work) =>
+        work.Sql.Run($"update agenda set due_at = {work.Time} + wait where due_at > {work.Time} + wait");
 
     private static void Book(Work work, IDeed deed, long time, long? wait) => work.Sql.Run(
         $"insert or replace into agenda (kind, about, due_at, wait) values ({KindOf(deed.GetType())}, {Write(deed)}, {time}, {wait})");

@@ -7,7 +7,8 @@ public sealed class DamagedFileException(string message) : IOException(message)
     public const string Mark = "damaged: ";
 
     public DamagedFileException(string path, string advice)
-        : this($"The file {Path.GetFileName(path)} in {Path.GetDirectoryName(Path.GetFullPath(path))} is damaged. Nothing was changed. {advice}")
+        : this($"The file {Path.GetFileName(path)} in {Path.GetDirectoryName(Path.GetFullPath(path))} is damaged. "
+            + $"Nothing was changed. {advice}")
     {
     }
 

@@ -81,7 +81,8 @@ public class InstallationSettings
         catch (Exception error) when (error is JsonException or InvalidCastException)
         {
             throw new DamagedFileException(
-                path, "Move it to another folder and start again: your club stays. If you play on somebody else's server, ask for a new copy.");
+                path,
+                "Move it to another folder and start again: your club stays. If you play on somebody else's server, ask for a new copy.");
         }
     }
 }

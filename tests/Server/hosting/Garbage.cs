@@ -20,7 +20,8 @@ internal static class Garbage
     ];
 
     /// <summary>A body with the same garbage under each of the keys.</summary>
-    public static byte[] Under(IEnumerable<string> keys, byte[] garbage) => Fill(keys.ToDictionary(key => key, object? (_) => Place), garbage);
+    public static byte[] Under(IEnumerable<string> keys, byte[] garbage) =>
+        Fill(keys.ToDictionary(key => key, object? (_) => Place), garbage);
 
     /// <summary>How many values a tree has below its root. Of a list only the first entry counts.</summary>
     public static int CountPlaces(object? tree) => Places(tree).Count();
@@ -39,6 +40,6 @@ internal static class Garbage
         _ => [],
     };
 
-    private static byte[] Fill(object tree, byte[] garbage) =>
-        Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(JsonWriter.WriteBytes(tree)).Replace($"\"{Place}\"", Encoding.Latin1.GetString(garbage)));
+    private static byte[] Fill(object tree, byte[] garbage) => Encoding.Latin1.GetBytes(
+        Encoding.Latin1.GetString(JsonWriter.WriteBytes(tree)).Replace($"\"{Place}\"", Encoding.Latin1.GetString(garbage)));
 }

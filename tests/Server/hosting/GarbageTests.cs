@@ -80,7 +80,8 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
             await Send(player, Player.Target(path), garbage);
             await Send(player, Player.Target(path), Garbage.Under(Keys, garbage));
             var piece = Uri.EscapeDataString(Encoding.Latin1.GetString(garbage));
-            foreach (var keys in Keys.Chunk(100)) await Send(player, Player.Target(path, string.Concat(keys.Select(key => $"&{key}={piece}"))), null);
+            foreach (var keys in Keys.Chunk(100))
+                await Send(player, Player.Target(path, string.Concat(keys.Select(key => $"&{key}={piece}"))), null);
         }
     }
 

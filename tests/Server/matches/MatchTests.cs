@@ -85,6 +85,8 @@ public partial class MatchTests(ServerStage stage)
         Assert.Equal(StatusCode.TRANSACTION_NOT_FOUND, (await other.Ask(Command.StartLeagueMatch, stolen)).Code);
     }
 
+    private static int Lesson => LeagueDataManager.Get(1).award_finish_exp;
+
     public static TheoryData<string, Action<SaveLeagueMatchParameter, OwnedFootballerData>> Forged => new()
     {
         { "more goals than chances", (match, _) => match.user_score = 10 },
@@ -93,8 +95,8 @@ public partial class MatchTests(ServerStage stage)
         { "another club's footballer", (match, other) => match.experiences[3].user_footballer_id = other.id },
         { "a footballer twice", (match, _) => match.experiences[3].user_footballer_id = match.experiences[4].user_footballer_id },
         { "too much experience", (match, _) => match.experiences[3].experience += 500 },
-        { "a side's experience for one man", (match, _) => match.experiences[14].experience += 40 * LeagueDataManager.Get(1).award_finish_exp },
-        { "a club that was never offered", (match, other) => (match.opponent_type, match.opponent_id) = (OpponentType.UserTeam, other.user_id) },
+        { "a side's experience for one man", (match, _) => match.experiences[14].experience += 40 * Lesson },
+        { "a club never offered", (match, other) => (match.opponent_type, match.opponent_id) = (OpponentType.UserTeam, other.user_id) },
         { "experience taken away", (match, _) => match.experiences[3].experience = -50 },
         { "a loss paid like a win", (match, _) => match.opponent_score = 3 },
         { "a club of another league", (match, _) => match.opponent_id = LeagueNpcMatchDataManager.MakeList(20)[0].npc_club_id },

@@ -52,6 +52,7 @@ public sealed class ClockTests(ServerStage stage) : IDisposable
 
     private sealed class Abroad(int hours) : TimeProvider
     {
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone($"Abroad{hours}", TimeSpan.FromHours(hours), "", "");
+        public override TimeZoneInfo LocalTimeZone =>
+            TimeZoneInfo.CreateCustomTimeZone($"Abroad{hours}", TimeSpan.FromHours(hours), "", "");
     }
 }
