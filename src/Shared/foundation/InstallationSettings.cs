@@ -82,7 +82,8 @@ public class InstallationSettings
         {
             throw new DamagedFileException(
                 path,
-                "Move it to another folder and start again: your club stays. If you play on somebody else's server, ask for a new copy.");
+                "Move it to another folder and start again: your club stays, only your options are reset. "
+                + "If you play on somebody else's server, ask for a new copy.");
         }
     }
 }

@@ -38,7 +38,7 @@ public sealed class InstallationSettingsTests : IDisposable
         File.WriteAllText(FilePath, "{\"textKeySave\":");
 
         var error = Assert.Throws<DamagedFileException>(() => InstallationSettings.LoadOrCreate(folder.Path));
-        Assert.Contains(FilePath, error.Message);
+        Assert.Contains($"{InstallationSettings.FileName} in {Path.GetDirectoryName(FilePath)}", error.Message);
         Assert.Equal("{\"textKeySave\":", File.ReadAllText(FilePath));
     }
 }

@@ -11,7 +11,7 @@ public partial class NamesInCodeTests
     /// <summary>Names of other things, and beginnings of keys that the tables may hold one day.</summary>
     private static readonly string[] OtherNames =
     [
-        "CUP_CONDITION_BONUS_LIMIT_", "MAX_ITEM_STACK_FOR_",
+        "CUP_CONDITION_BONUS_LIMIT_", "MAX_ITEM_STACK_FOR_", "NIGHT_CUP_MATCH",
         "TEAM_BOUNS_FILTER_TYPE", "TEAM_BOUNS_FILTER_TYPE_CUP", "TEAM_CUP_BOUNS_FILTER_TYPE_CUP",
     ];
 
