@@ -28,8 +28,15 @@ internal sealed class CueLayout(CutScene scene, ScenePlan plan, PlanLayout layou
     {
         Sentence.Say say => new ShowParameterTrigger { commentary = true, selectCommentary = say.Slot },
         Sentence.Counter counter => new ShowParameterTrigger { changeDegreesOfSuccess = true, process = counter.Stage },
-        Sentence.AbilityBoard board =>
-            new MoveTrigger { OnlyFor = board.Man, showParameter = true, parameter = board.Ability, duration = cue.Seconds },
+        Sentence.AbilityBoard board => new MoveTrigger
+        {
+            OnlyFor = board.Man,
+            showParameter = true,
+            parameter = board.Ability,
+            // A keeper who steps up for a free kick has no Kick to show.
+            parameterForKeeper = board.Man == Role.Keeper ? SceneBox.parameterType.None : SceneBox.parameterType.Toughness,
+            duration = cue.Seconds,
+        },
         Sentence.Sound sound => new SoundBox { sound = sound.Name },
         var other => throw new ArgumentException($"No box shows {other}."),
     };

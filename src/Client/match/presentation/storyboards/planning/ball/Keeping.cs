@@ -76,7 +76,8 @@ internal sealed class Keeping(ScenePlan plan, Meeting shot, Sentence.Play answer
     private Vector3 Rebound(Vector3 place)
     {
         var side = corner == 0 ? -Side(shot.Ball.Z) : corner;
-        if (save == SaveKind.Tip) return new(3.9f, 5.2f, side * .9f);
+        // Up, and far enough to come down behind the net.
+        if (save == SaveKind.Tip) return new(GoalNet.Back(Bar) + 1.1f - place.X, 5.4f, side * .9f);
         var aside = save == SaveKind.Rush ? place.Flat() + new Vector2(-3, side * 9) : new(GoalLine, side * 7.2f);
         return (((answer.Manner.Way is [var written, ..] ? written : aside) - place.Flat()).Unit() * (answer.Manner.Speed ?? 5)).Up(2.6f);
     }

@@ -55,6 +55,7 @@ internal sealed class Passing(ScenePlan plan, List<Beat> beats, Deeds deeds)
         // Unless the ball lies dead, he and it are on their way already.
         var before = isDead ? default : Way(meeting.Heading) * MathF.Max(meeting.EntrySpeed, 2) * (time - meeting.Lead);
         if (!isDead || part.Pins.Count == 0) part.Start = meeting.Origin - before;
+        if (isDead && part is { Pins: [], Acts: [] }) Deeds.Ponder(part, meeting);
         plan.Kickoff = isDead ? time : 0;
         plan.Ball.Add(0, meeting.Ball - before.Up() * .6f);
         plan.Ball.Roll(meeting.Ball, time, .5f);
@@ -169,7 +170,7 @@ internal sealed class Passing(ScenePlan plan, List<Beat> beats, Deeds deeds)
             return;
         }
         var rise = meeting.IsInStride ? 0 : play.Verb == Verb.Tackles ? 1.6f : play.Verb == Verb.Blocks || play.Verb.Flies ? 4.2f : 0;
-        plan.Ball.Loose((way.Unit() * (play.Manner.Speed ?? Math.Clamp(way.Length() * .7f, 4, 11))).Up(rise), Rest);
+        plan.Ball.Loose((way.Unit() * (play.Manner.Speed ?? Math.Clamp(way.Length() * .65f, 4, 9))).Up(rise), Rest);
     }
 
     private Meeting Meet(int index, Vector2 place, Approach approach) =>

@@ -75,6 +75,8 @@ internal sealed class Framing
     public float Zoom(Vector3 eye, int i)
     {
         const float Seconds = .75f, HalfHeight = 4.6f, Closest = .5f;
+        // It creeps up on a man who waits.
+        if (View.Kind == ViewKind.Close && Plan.HasBall) return 1 - .05f * (Times[i] - Times[0]);
         if (Finish is null || Times[i] <= Plan.Finish || Plan.Scored is null && Plan.Touches[^1].Kind != TouchKind.Save) return 1;
         var wanted = float.RadiansToDegrees(2 * MathF.Atan(HalfHeight / Vector2.Distance(eye.Flat(), GoalMouth))) / Lens;
         var share = MathF.Min((Times[i] - Plan.Finish) / Seconds, 1);

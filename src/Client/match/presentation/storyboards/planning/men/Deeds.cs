@@ -11,6 +11,10 @@ internal sealed class Deeds(ScenePlan plan)
 
     private Act? sequel;
 
+    /// <summary>Who stands over a dead ball has his hands on his hips, as the kick begins with them.</summary>
+    public static void Ponder(Part part, Meeting kick) => part.Acts.Add(
+        new(Showing(AnimationId.C_Select, 99), AnimationId.C_Select, 0, part.Passage) { Origin = kick.Origin, Heading = kick.Heading });
+
     /// <param name="next">the touch with which the line ends</param>
     public void Settle(Beat beat, float until, Meeting? next)
     {

@@ -20,6 +20,7 @@ internal static class Headings
             else if (isOnHisWay(tick) && velocity.Length() > .2f) headings[tick] = velocity.Heading();
             else headings[tick] = plan.HasBall ? Face(before, plan.Ball.At(time).Flat() - place, time, Idly) : before;
         }
+        Anticipate(headings, tick => part.ActAt(tick * Ticks.Step) is null);
         // Backwards first: he turns in time for what is fixed, and in the other cases as soon as he can.
         for (var tick = headings.Length - 2; tick >= 0; tick--)
         {
@@ -28,6 +29,17 @@ internal static class Headings
         }
         for (var tick = 1; tick < headings.Length; tick++) headings[tick] = Towards(headings[tick - 1], headings[tick], MostInATick);
         return headings;
+    }
+
+    /// <summary>Who doubles back makes half of the turn before he has stopped.</summary>
+    private static void Anticipate(float[] headings, Func<int, bool> isFree)
+    {
+        var early = headings[^1];
+        for (var tick = headings.Length - 2; tick >= 0; tick--)
+        {
+            early = isFree(tick) && isFree(tick + 1) ? Towards(early, headings[tick], MostInATick) : headings[tick];
+            headings[tick] += Math.Clamp(Turn(headings[tick], early), -90, 90) * .7f;
+        }
     }
 
     /// <summary>As the scene begins he has turned already.</summary>
