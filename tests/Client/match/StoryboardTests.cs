@@ -43,6 +43,52 @@ public class StoryboardTests
         Assert.Equal(new(Ending.Saved), Storyboards.Get("CtoC_Middle")!.Fit(new(Ending.Stopped, Variant.Direct)));
     }
 
+    /// <summary>A man with two roles ends in the later one, and the ball would then be played by nobody.</summary>
+    [Fact]
+    public void Whoever_plays_the_ball_has_been_cast_and_has_no_later_role()
+    {
+        NewWorld();
+        GameContent.Load();
+        var (random, skills) = (new Random(2), SkillDataManager.AllData.Select(skill => skill.id).ToArray());
+        var chances = Enumerable.Range(0, 1500).SelectMany(_ => new MatchPlay(AnySide(), AnySide(), random).PlayHalf(is2ndHalf: false));
+        foreach (var ofScene in chances.GroupBy(chance => SceneScripts.Get(SceneNames.Of(chance.FinishPatternID))))
+        {
+            if (ofScene.Key.FreeKick is not null || Storyboards.Get(ofScene.Key.Scene) is not { } storyboard) continue;
+            var (script, marked) = (ofScene.Key, storyboard.Marks().Select(mark => mark.Man).ToArray());
+            var players = storyboard.Branches.SelectMany(branch => storyboard.Plan(branch).Touches).Select(touch => touch.Role).ToHashSet();
+            var extras = script.Attackers.Extras.Concat(script.Defenders.Extras).ToDictionary(extra => extra.Role);
+            foreach (var role in players.Where(role => role < Role.Keeper))
+            {
+                var casting = role.Marks() is null ? script.Attackers : script.Defenders;
+                Assert.True(casting.Taken.Contains(role) || !casting.Extras.Any(extra => marked.Contains(extra.Role)), script.Scene);
+                foreach (var chance in ofScene)
+                {
+                    var later = marked.Where(other => other > role).Select(other => Cast(chance, other));
+                    Assert.True(Cast(chance, role) is { } man && !later.Contains(man), $"{script.Scene}: {role}");
+                }
+            }
+
+            Player? Cast(FinishPattern c, Role role) => role switch
+            {
+                Role.Initiator => c.initiator,
+                Role.InitiatorOpponent => c.initiatorOpponent,
+                Role.LastPasser => c.lastPasser,
+                Role.LastPasserOpponent => c.lastPasserOpponent,
+                Role.Shooter => c.previousShooter ?? c.shooter,
+                Role.ShooterOpponent => c.shooterOpponent,
+                _ => extras.GetValueOrDefault(role)?.Named?.Invoke(c),
+            };
+        }
+
+        Team AnySide()
+        {
+            var (club, formation) = (random.Next(NpcClubDataManager.AllData.Count), random.Next(FormationDataManager.AllData.Count));
+            var team = Squads.OfNpcClub(club + 1, formation + 1);
+            foreach (var player in team.Starters) player.ownedSkill = new OwnedSkill(random.GetItems(skills, 3));
+            return team;
+        }
+    }
+
     [Theory]
     [InlineData(30, "goal")]
     [InlineData(144, "goal,mirrored")]

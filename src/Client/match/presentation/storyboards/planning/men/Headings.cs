@@ -57,7 +57,8 @@ internal static class Headings
         var isStanding = act.Movement is { EntryFoot: null, EndsLying: false } && part.Role != Role.Keeper;
         if (isStanding && since < TurnsIntoClip) return (Towards(before, heading, time == 0 ? 180 : MostInATick), false);
         var onwards = part.Places.At(act.Ends + .25f) - part.Places.At(act.Ends);
-        var isLeaving = isStanding && time > MathF.Max(act.Needed, act.Ends - TurnsOutOfClip) && onwards.Length() > .1f;
+        var hasStopped = Vector2.Distance(act.PlaceAt(act.Ends - TurnsOutOfClip), act.PlaceAt(act.Ends)) < .13f;
+        var isLeaving = isStanding && hasStopped && time > MathF.Max(act.Needed, act.Ends - TurnsOutOfClip) && onwards.Length() > .1f;
         return isLeaving ? (Towards(before, onwards.Heading(), MostInATick * .7f), false) : (heading, true);
     }
 }
