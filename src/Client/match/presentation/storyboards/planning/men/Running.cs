@@ -9,7 +9,7 @@ internal static class Running
     public const float Shuffle = .4f;
 
     private const float Cruising = 7.9f, Fastest = 8.4f, Elbowroom = 1, AtGrips = .55f, BallRoom = .6f, OutOfReach = 1.05f;
-    private const int Rounds = 14;
+    private const int Rounds = 16;
 
     public static void WorkOut(ScenePlan plan)
     {

@@ -103,6 +103,10 @@ internal sealed class Wishes(ScenePlan plan, Part part)
         var ball = plan.Ball.At(time + 1).Flat() - place;
         var isDead = plan.Held is not null || plan.Ball.At(plan.End).X >= GoalLine
             || plan.Cues.Exists(cue => cue.Sentence is Sentence.Sound { Name: SceneSounds.Whistle });
+        // Nothing is written for another touch, so who is in the ball's way steps out of it.
+        var (now, across) = (plan.Ball.At(time).Flat() - place, (plan.Ball.At(time + 1) - plan.Ball.At(time)).Flat().Unit().Right());
+        var aside = Vector2.Dot(-now, across);
+        if (!isDead && ball.Length() < 3 && MathF.Abs(aside) < 1.3f) return across * Side(aside) * Stroll * 1.5f;
         if (isDead || ball.Length() < 2 + (int)part.Role % 4 * 2.2f) return velocity.AtMost(Stroll);
         return ball.Unit() * (ball.Length() < 14 ? Jog : Stroll);
     }
