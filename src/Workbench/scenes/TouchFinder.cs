@@ -39,7 +39,7 @@ internal sealed class TouchFinder(Film film)
     }
 
     private static bool IsAtNetOrBoards(Vector3 ball) =>
-        ball.X > GoalFrame.Line + .3f && MathF.Abs(ball.Z) < GoalFrame.HalfWidth + .3f && ball.Y < GoalFrame.Height + .3f ||
+        ball.X > GoalFrame.Line + GoalFrame.Thickness && MathF.Abs(ball.Z) < GoalFrame.HalfWidth + .3f && ball.Y < GoalFrame.Height + .3f ||
         MathF.Abs(ball.X) > 56.5f || MathF.Abs(ball.Z) > 37;
 
     private Touch Nearest(int frame)

@@ -7,7 +7,7 @@ namespace Zel.Match.Directing;
 internal static class Cueing
 {
     private const float FirstWords = .25f, LineStands = .74f, LastLineStands = 1.56f, Early = .4f, BoardStands = 1.5f;
-    private const float BoardFades = .2f, CountTakes = .45f;
+    private const float BoardFades = .2f, CountTakes = .45f, RunUp = .9f;
 
     public static void Add(ScenePlan plan, List<Beat> beats)
     {
@@ -83,6 +83,8 @@ internal static class Cueing
         var player = plan.Touches.Exists(touch => touch.Role == man) ? man : man.Marks();
         var touches = plan.Touches.Where((touch, i) => touch.Role == player
             && (touch.Kind != TouchKind.Dribble || i == 0 || plan.Touches[i - 1].Role != player)).ToList();
+        // Who hits it first time has shown his other skills in the run before.
+        if (man == Role.Shooter && fromLast > 0 && fromLast >= touches.Count) return MathF.Max(FirstWords, plan.Finish - RunUp);
         return touches.Count > 0 ? touches[Math.Max(0, touches.Count - 1 - fromLast)].Time
             : player is Role.Initiator ? FirstWords : plan.Finish;
     }
