@@ -33,8 +33,10 @@ internal sealed class Options
         new("--pictures", "FOLDER", "where these keep their pictures; artifacts/pictures by default", (o, v) => (o.Pictures = v).Length > 0),
         new("--windowless", "", "plays a journey without a window, and so without pictures", (o, _) => o.IsWindowless = true),
         new("--take", "WORD,WORD", $"how a scene of a match plays: {string.Join(", ", Match.Take.Words)}, or a skill", (o, v) => (o.Take = Match.Take.Read(v)) is not null),
-        new("--judge", "SCENE,SCENE", "measures scenes of a match, or all, in every ending and view, and says what is wrong", (o, v) => (o.Judged = Scenes(v)).Length > 0),
-        new("--sheets", "SCENE,SCENE", "writes their contact sheets to artifacts/scenes; both heed --take", (o, v) => (o.Sheets = Scenes(v)).Length > 0),
+        new("--judge", "SCENE,SCENE", "measures scenes of a match, or all, in every ending and view, and says what is wrong",
+            (o, v) => (o.Judged = Scenes(v)).Length > 0),
+        new("--sheets", "SCENE,SCENE", "writes their contact sheets to artifacts/scenes; both heed --take",
+            (o, v) => (o.Sheets = Scenes(v)).Length > 0),
         new("--time-scenes", "", "measures frames, waits and memory over five real matches", (o, _) => o.Stats = o.TimesScenes = true),
         new("--tour", "FOLDER", "all journeys and levels in two sizes, short walks, and contact sheets", (o, v) => (o.Tour = v).Length > 0),
     ];

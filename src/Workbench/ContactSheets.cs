@@ -40,5 +40,6 @@ internal static class ContactSheets
         pixels.Encode(stream, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 2));
     }
 
-    private static (string, Func<SKImage>) Read(string file) => (Path.GetFileNameWithoutExtension(file), () => SKImage.FromEncodedData(file));
+    private static (string, Func<SKImage>) Read(string file) =>
+        (Path.GetFileNameWithoutExtension(file), () => SKImage.FromEncodedData(file));
 }

@@ -18,9 +18,10 @@ internal sealed class BallMeasures(Film film) : Measures(film)
         if (!Film.HasBall) return;
         foreach (var touch in Film.Touches.Where(touch => touch.Distance > touch.Reach))
             Note(touch.Frame, Name(touch.Man), "touch",
-                $"the ball changes its way {touch.Distance:0.00} m from his {touch.With} in {Film[touch.Frame].Men[touch.Man].Clip?.Name} " +
-                $"{Where(touch.Frame, touch.Man)}, at most {touch.Reach}");
-        AtMost(InHands, Ball, "hold", f => Film.Holder(f - 2) is { } man ? Vector3.Distance(Film[f].Ball, Film[f].Men[man].BetweenPalms) : 0,
+                $"the ball changes its way {touch.Distance:0.00} m from his {touch.With} " +
+                $"in {Film[touch.Frame].Men[touch.Man].Clip?.Name} {Where(touch.Frame, touch.Man)}, at most {touch.Reach}");
+        AtMost(InHands, Ball, "hold",
+            f => Film.Holder(f - 2) is { } man ? Vector3.Distance(Film[f].Ball, Film[f].Men[man].BetweenPalms) : 0,
             (_, off) => $"{off:0.00} m from the middle of the palms, at most {InHands}");
         AtMost(Slack, Ball, "grass", f => GoalFrame.BallRadius - Film[f].Ball.Y, (_, deep) => $"{deep:0.00} m in the grass");
         AtMost(Fastest, Ball, "ball speed", f => Film.BallSpeed(f).Length(), (_, speed) => $"{speed:0.0} m/s, at most {Fastest}");
@@ -49,7 +50,8 @@ internal sealed class BallMeasures(Film film) : Measures(film)
     {
         var pose = Film[frame].Men[man];
         if (Vector3.Distance(pose.Hips, Film[frame].Ball) > 2 || Film.Holder(frame) == man) return 0;
-        var isHis = pose.Plays("dribble") || Film.Touches.Any(touch => touch.Man == man && Math.Abs(touch.Frame - frame) < Film.Frames(.4f));
+        var isHis = pose.Plays("dribble") ||
+            Film.Touches.Any(touch => touch.Man == man && Math.Abs(touch.Frame - frame) < Film.Frames(.4f));
         return (isHis ? trunk : body).Max(bone => bone.Room - pose[bone.Part].DistanceTo(Way(frame)));
     }
 }

@@ -15,7 +15,7 @@ internal sealed class BodyMeasures(Film film) : Measures(film)
         {
             foreach (var other in Men.Skip(man + 1))
                 AtMost(0, Name(man), "bodies", f => Room(f, man, other) - Gap(f, man, other),
-                    (f, _) => $"his hips are {Gap(f, man, other):0.00} m from {Name(other)}'s {Where(f, man)}, at least {Room(f, man, other)}");
+                    (f, _) => $"{Gap(f, man, other):0.00} m from {Name(other)} {Where(f, man)}, at least {Room(f, man, other)}");
             NoLongerThan(Idle, Name(man), "idle", f => f >= from && f <= until && IsSeen(f, man) && Film[f].Men[man].Clip?.Name == "stand",
                 (f, seconds) => $"he has stood for {seconds:0.0} s {Where(f, man)}, at most {Idle}");
             NoLongerThan(Frozen, Name(man), "frozen",
@@ -38,8 +38,9 @@ internal sealed class BodyMeasures(Film film) : Measures(film)
     private void MeasureOffside(int frame, int receiver)
     {
         var still = Film[frame];
-        var secondLast = Men.Where(man => !Film.Cast[man].Attacks).Select(man => still.Men[man].Hips.X).OrderDescending().ElementAtOrDefault(1);
+        var defenders = Men.Where(man => !Film.Cast[man].Attacks).Select(man => still.Men[man].Hips.X);
+        var secondLast = defenders.OrderDescending().ElementAtOrDefault(1);
         var beyond = still.Men[receiver].Hips.X - MathF.Max(MathF.Max(secondLast, still.Ball.X), 0);
-        if (beyond > Level) Note(frame, Name(receiver), "offside", $"by {beyond:0.0} m {Where(frame, receiver)} as the ball is played to him");
+        if (beyond > Level) Note(frame, Name(receiver), "offside", $"by {beyond:0.0} m {Where(frame, receiver)} at the pass");
     }
 }

@@ -17,9 +17,10 @@ internal sealed class CameraMeasures(Film film) : Measures(film)
         AtMost(.01f, Camera, "place", f => MathF.Max(MathF.Abs(Place(f).X) - FarX, MathF.Abs(Place(f).Z) - FarZ),
             (f, _) => $"it stands at {Place(f):0.0}, beyond x {FarX} or z {FarZ}");
         foreach (var man in Men)
-            AtMost(0, Name(man), "near", f => FromMen - new Bone(Film[f].Men[man].Place, Film[f].Men[man][Pose.Part.Head].To).DistanceTo(Place(f)),
+            AtMost(0, Name(man), "near", f => FromMen - Film[f].Men[man].Upright.DistanceTo(Place(f)),
                 (f, nearer) => $"the camera is {FromMen - nearer:0.0} m from him {Where(f, man)}, at least {FromMen}");
-        AtMost(Turning + 1, Camera, "pan", f => Film.Cuts.Contains(f) ? 0 : Ways.Angle(Film[f].Lens.Ahead, Film[f - 1].Lens.Ahead) / Film.Step,
+        AtMost(Turning + 1, Camera, "pan",
+            f => Film.Cuts.Contains(f) ? 0 : Ways.Angle(Film[f].Lens.Ahead, Film[f - 1].Lens.Ahead) / Film.Step,
             (_, speed) => $"{speed:0}° a second, at most {Turning}");
         MeasureCuts();
     }
@@ -36,8 +37,9 @@ internal sealed class CameraMeasures(Film film) : Measures(film)
             if (until - from < Film.Frames(ShortestShot))
                 Note(from, Camera, "shot length", $"{(until - from) * Film.Step:0.00} s, at least {ShortestShot}");
         // A dribbler meets the ball too often to cut between his touches.
-        foreach (var cut in Film.Cuts)
-            if (Film.Touches.FirstOrDefault(touch => !touch.IsDribble && Math.Abs(touch.Frame - cut) < Film.Frames(FromTouch) - 1) is { } near)
-                Note(cut, Camera, "cut", $"{Math.Abs(near.Frame - cut) * Film.Step:0.00} s from a touch of {Name(near.Man)}, at least {FromTouch}");
+        foreach (var touch in Film.Touches.Where(touch => !touch.IsDribble))
+            foreach (var cut in Film.Cuts)
+                if (Math.Abs(touch.Frame - cut) is var gap && gap < Film.Frames(FromTouch) - 1)
+                    Note(cut, Camera, "cut", $"{gap * Film.Step:0.00} s from a touch of {Name(touch.Man)}, at least {FromTouch}");
     }
 }

@@ -20,16 +20,20 @@ internal sealed class FeetMeasures(Film film) : Measures(film)
 
     private void Measure(int man)
     {
-        AtMost(Slip, Name(man), "feet", f => IsSteady(f) && At(f).IsInGait ? MathF.Abs(Pace(f) - Stride(f)) / MathF.Max(Stride(f), Creep) : 0,
+        AtMost(Slip, Name(man), "feet",
+            f => IsSteady(f) && At(f).IsInGait ? MathF.Abs(Pace(f) - Stride(f)) / MathF.Max(Stride(f), Creep) : 0,
             (f, _) => $"he goes {Pace(f):0.0} m/s, his feet in {Doing(f)} {Stride(f):0.0}; at most {Slip:P0} apart");
         AtMost(HighestRate + .001f, Name(man), "rate", f => At(f).IsInGait ? At(f).Rate : 0,
             (f, rate) => $"{Doing(f)} plays at {rate:0.00}, at most {HighestRate}");
-        AtMost(Askew, Name(man), "facing", f => IsSteady(f) && At(f).IsInGait && Way(f).Length() > Creep ? Ways.Angle(At(f).Facing.Flat(), Way(f)) : 0,
+        AtMost(Askew, Name(man), "facing",
+            f => IsSteady(f) && At(f).IsInGait && Way(f).Length() > Creep ? Ways.Angle(At(f).Facing.Flat(), Way(f)) : 0,
             (f, angle) => $"he looks {angle:0}° off his way in {Doing(f)}, at most {Askew}");
-        AtMost(Stray, Name(man), "glide", f => IsSteady(f) && !At(f).IsInGait ? (Way(f) - Mean(f, i => At(i).ClipStep) / Film.Step).Flat().Length() : 0,
+        AtMost(Stray, Name(man), "glide",
+            f => IsSteady(f) && !At(f).IsInGait ? (Way(f) - Mean(f, i => At(i).ClipStep) / Film.Step).Flat().Length() : 0,
             (f, speed) => $"he strays {speed:0.0} m/s from {Doing(f)}, at most {Stray}");
         AtMost(Fastest, Name(man), "pace", Pace, (f, pace) => $"{pace:0.0} m/s in {Doing(f)}, at most {Fastest}");
-        AtMost(Leap, Name(man), "jump", f => Vector3.Distance(At(f).Hips, At(f - 1).Hips), (f, way) => $"{way:0.00} m in one frame in {Doing(f)}");
+        AtMost(Leap, Name(man), "jump", f => Vector3.Distance(At(f).Hips, At(f - 1).Hips),
+            (f, way) => $"{way:0.00} m in one frame in {Doing(f)}");
         AtMost(Turning + 1, Name(man), "turn", f => Ways.Angle(At(f).Facing, At(f - 1).Facing) / Film.Step,
             (f, speed) => $"{speed:0}° a second in {Doing(f)}, at most {Turning}");
 

@@ -37,7 +37,8 @@ public sealed class Film
     public IReadOnlyList<int> Cuts => field ??= [.. Enumerable.Range(1, Math.Max(0, Count - 1)).Where(IsCut)];
 
     /// <summary>The attackers' last touch, if it was meant for the goal.</summary>
-    public Touch? Shot => Touches.LastOrDefault(touch => Cast[touch.Man].Attacks) is { } last && (IsGoal || IsSaved || IsAimed(last)) ? last : null;
+    public Touch? Shot =>
+        Touches.LastOrDefault(touch => Cast[touch.Man].Attacks) is { } last && (IsGoal || IsSaved || IsAimed(last)) ? last : null;
 
     public Still this[int frame] => Stills[Math.Clamp(frame, 0, Count - 1)];
 

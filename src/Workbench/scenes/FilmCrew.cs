@@ -23,7 +23,8 @@ public static class FilmCrew
             Screen = new(venue.Size.Width, venue.Size.Height),
         });
         GameLayers.SetUp(world.Layers);
-        world.Failed += (path, error) => throw new JourneyFailure(error is JourneyFailure or StoryboardException ? error.Message : $"{path}: {error}");
+        world.Failed += (path, error) =>
+            throw new JourneyFailure(error is JourneyFailure or StoryboardException ? error.Message : $"{path}: {error}");
         try
         {
             take.Open(world, scene);

@@ -17,8 +17,8 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
         if (!Film.HasBall) return;
         var lost = Film.Stills.Index().Where(still => !ShowsBall(still.Item)).Select(still => still.Index).ToArray();
         if (lost.Length > Film.Count * (1 - Mostly))
-            Note(lost[0], Ball, "in picture",
-                $"out of it for {lost.Length * Film.Step:0.0} s, last at {lost[^1] * Film.Step:0.00} s; at most {1 - Mostly:P0} of the time");
+            Note(lost[0], Ball, "in picture", $"out of it for {lost.Length * Film.Step:0.0} s, " +
+                $"last at {lost[^1] * Film.Step:0.00} s; at most {1 - Mostly:P0} of the time");
         var shot = Film.Shot;
         foreach (var touch in Film.Touches) Measure(touch, touch == shot ? ShooterHeight : PlayerHeight);
         if (shot is not null) MeasureFinish(shot.Frame);
@@ -29,10 +29,10 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
     private void Measure(Touch touch, float height)
     {
         var (frame, still, who) = (touch.Frame, Film[touch.Frame], Name(touch.Man));
-        if (!ShowsBall(still))
-            Note(frame, who, "touch unseen", $"the ball is at {still.Lens.Show(still.Ball, Lens.Narrow):0.00} of the picture, at most {Inner}");
+        var spot = still.Lens.Show(still.Ball, Lens.Narrow);
+        if (!ShowsBall(still)) Note(frame, who, "touch unseen", $"the ball is at {spot:0.00} of the picture, at most {Inner}");
         if (aspects.Any(aspect => still.Boards.Any(board => board.Covers(still.Lens.Show(still.Ball, aspect), aspect))))
-            Note(frame, who, "covered", $"a board hides the ball, which is at {still.Lens.Show(still.Ball, Lens.Narrow):0.00} of the picture");
+            Note(frame, who, "covered", $"a board hides the ball, which is at {spot:0.00} of the picture");
         var sight = new Bone(still.Lens.Place, still.Ball);
         foreach (var other in Men.Where(man => man != touch.Man && flesh.Any(f => still.Men[man][f.Part].DistanceTo(sight) < f.Radius)))
             Note(frame, who, "hidden", $"{Name(other)} {Where(frame, other)} hides the ball {Where(frame, touch.Man)}");
@@ -43,8 +43,10 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
     private void MeasureFinish(int frame)
     {
         var still = Film[frame];
-        var keepers = Men.Where(man => Film.Cast[man] is { IsKeeper: true, Attacks: false }).Select(man => (Name(man), still.Men[man].Hips));
-        foreach (var (name, place) in GoalFrame.Posts.Select(post => ($"the post at z {post.From.Z}", (post.From + post.To) / 2)).Concat(keepers))
+        var keepers = Men.Where(man => Film.Cast[man] is { IsKeeper: true, Attacks: false })
+            .Select(man => (Name(man), still.Men[man].Hips));
+        var posts = GoalFrame.Posts.Select(post => ($"the post at z {post.From.Z}", (post.From + post.To) / 2));
+        foreach (var (name, place) in posts.Concat(keepers))
             if (!still.Lens.Shows(place, Lens.Narrow))
                 Note(frame, Camera, "finish", $"{name} is out of the picture at the shot");
     }

@@ -3,7 +3,7 @@ using Zel.Match.Directing;
 
 namespace Zel.Workbench;
 
-/// <summary>Tells a bad scene from a good one by measuring it as it plays. What is dull it can't see: that is what the sheets are for.</summary>
+/// <summary>Tells a bad scene from a good one by measuring it as it plays. What is dull it can't see: the sheets are for that.</summary>
 public static class Judge
 {
     /// <summary>Both wings from both sides; and each club in each half, since their boards stand in different places.</summary>

@@ -22,7 +22,8 @@ public sealed class Pose
         bones =
         [
             Between("LeftFoot", "LeftToeBase"), Between("RightFoot", "RightToeBase"),
-            Between("LeftUpLeg", "LeftLeg"), Between("RightUpLeg", "RightLeg"), Hand("Left"), Hand("Right"),
+            Between("LeftUpLeg", "LeftLeg"), Between("RightUpLeg", "RightLeg"),
+            Hand("LeftHand", "LeftForeArm"), Hand("RightHand", "RightForeArm"),
             new(At("Head"), At("Head", Vector3.UnitY * HeadHeight)), Between("Spine1", "Neck"),
             Between("LeftLeg", "LeftFoot"), Between("RightLeg", "RightFoot"), Between("Hips", "Spine1"),
         ];
@@ -34,8 +35,7 @@ public sealed class Pose
 
         Bone Between(string from, string to) => new(At(from), At(to));
 
-        Bone Hand(string side) =>
-            new(At(side + "Hand"), At(side + "Hand", Vector3.Normalize(Rest(side + "Hand") - Rest(side + "ForeArm")) * PalmOffset));
+        Bone Hand(string wrist, string elbow) => new(At(wrist), At(wrist, Vector3.Normalize(Rest(wrist) - Rest(elbow)) * PalmOffset));
     }
 
     public Vector3 Place { get; }
@@ -58,6 +58,9 @@ public sealed class Pose
     public bool IsInGait => Clip is { Speed: > 0 };
 
     public Vector3 Hips => this[Part.Belly].From;
+
+    /// <summary>From his place on the grass to his head.</summary>
+    public Bone Upright => new(Place, this[Part.Head].To);
 
     public Vector3 BetweenPalms => (this[Part.LeftHand].To + this[Part.RightHand].To) / 2;
 

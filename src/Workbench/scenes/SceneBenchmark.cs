@@ -30,7 +30,8 @@ public sealed class SceneBenchmark(Venue venue)
             Play(game, match == 1 ? 1 : SparseDrawing);
             if (match == 1) Console.WriteLine($"a whole match: {Tell(frames)}\nfrom a scene's load to its first picture: {Tell(loads)}");
             MemoryUtility.Release();
-            Console.WriteLine($"after match {match}: {GC.GetTotalMemory(true) / 1e6:0.0} MB of objects, {Environment.WorkingSet / 1e6:0} MB in all");
+            var (objects, all) = (GC.GetTotalMemory(forceFullCollection: true) / 1e6, Environment.WorkingSet / 1e6);
+            Console.WriteLine($"after match {match}: {objects:0.0} MB of objects, {all:0} MB in all");
         }
         game.World.Quit();
         MeasureAlone();

@@ -3,7 +3,7 @@ using Zel.Match;
 
 namespace Zel.Workbench;
 
-/// <summary>A scene at a glance: eight pictures in two lines for each ending and variant, from its start over its touches to its end.</summary>
+/// <summary>A scene at a glance: eight pictures in two lines for each ending and variant: start, touches, finish, end.</summary>
 public static class SceneSheets
 {
     private const int Pictures = 8, PicturesOfOneTake = 12;

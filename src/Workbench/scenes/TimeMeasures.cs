@@ -20,7 +20,8 @@ internal sealed class TimeMeasures(Film film) : Measures(film)
         var (_, least, most) = Array.Find(lengths, kind => Film.Scene.StartsWith(kind.Scene, StringComparison.Ordinal));
         var seconds = Film.Count * Film.Step;
         if (!Film.HasEnded) Note(Film.Count, Scene, "end", "it does not end");
-        else if (seconds < least - Fade || seconds > most + Fade) Note(Film.Count, Scene, "length", $"{seconds:0.0} s, should be {least} to {most}");
+        else if (seconds < least - Fade || seconds > most + Fade)
+            Note(Film.Count, Scene, "length", $"{seconds:0.0} s, should be {least} to {most}");
         int[] changes = [.. Enumerable.Range(0, Film.Count).Where(f => f == 0 || Film[f].Line != Film[f - 1].Line), Film.Count];
         foreach (var (from, until) in changes.Zip(changes.Skip(1)))
         {

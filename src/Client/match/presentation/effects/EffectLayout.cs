@@ -9,7 +9,8 @@ public static class EffectLayout
     public const string Run = "Effect/Run", Pass = "Effect/Pass", Shot = "Effect/Shot";
     public const string Defence = "Effect/Defence", Intercept = "Effect/Intercept";
 
-    private static readonly Colour gold = Theme.Accent, blue = Colour.Hex("38B6FF"), fire = Colour.Hex("FF5A14"), ice = Colour.Hex("DDF2FF");
+    private static readonly Colour gold = Theme.Accent, blue = Colour.Hex("38B6FF");
+    private static readonly Colour fire = Colour.Hex("FF5A14"), ice = Colour.Hex("DDF2FF");
 
     [Template(Run)]
     private static SceneObject ForRun() => Effect(new(), gold, .3f,

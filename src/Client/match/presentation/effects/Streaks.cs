@@ -29,7 +29,8 @@ internal sealed class Streaks(int count) : EffectShape(count)
             var time = Age / Life - Luck(i, 0);
             if (time < 0) continue;
             var (share, piece) = (time % 1, i + (int)time * Most);
-            var start = feet + Level(Luck(piece, 1) * MathF.Tau) * Radius + Vector3.UnitY * (.1f + Luck(piece, 2) * Tall * (1 - .7f * rising));
+            var height = .1f + Luck(piece, 2) * Tall * (1 - .7f * rising);
+            var start = feet + Level(Luck(piece, 1) * MathF.Tau) * Radius + Vector3.UnitY * height;
             var way = (back + Vector3.UnitY * rising * 1.1f) * (.6f + .6f * Luck(piece, 3));
             var (near, far) = (start + way * (share * .8f), start + way * (share * .8f + .8f));
             if (rising > .5f) (near, far) = (far, near);

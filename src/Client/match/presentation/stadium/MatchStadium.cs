@@ -31,9 +31,9 @@ public sealed class MatchStadium : Component
     public static MatchStadium Keep()
     {
         var world = World.Current;
-        var kept = world.Find<LevelGuest>()
-            ?? world.Add(new("Match Stadium") { Components = { new MatchStadium(), new StandNoise(), new LevelGuest() } }).Get<LevelGuest>()!;
-        kept.Invite();
+        var kept = world.Find<LevelGuest>()?.Object
+            ?? world.Add(new("Match Stadium") { Components = { new MatchStadium(), new StandNoise(), new LevelGuest() } });
+        kept.Get<LevelGuest>()!.Invite();
         return kept.Get<MatchStadium>()!;
     }
 

@@ -4,11 +4,11 @@ using Zel.Match;
 
 namespace Zel.Tests;
 
-public class SkillEffectLookTests
+public class SkillEffectTests
 {
     private readonly World world = new(new() { Resources = GameContent.Resources, Catalogue = new(typeof(Theme).Assembly) });
 
-    public SkillEffectLookTests() => world.Failed += (path, error) => Assert.Fail($"{path}: {error}");
+    public SkillEffectTests() => world.Failed += (path, error) => Assert.Fail($"{path}: {error}");
 
     [Theory]
     [InlineData(EffectLayout.Run)]
@@ -32,6 +32,34 @@ public class SkillEffectLookTests
         }
         Play(.75f);
         Assert.Empty(man.Children.Concat(ball.Children));
+    }
+
+    [Theory]
+    [InlineData(Player.SkillID.NULL, false, "")]
+    [InlineData(Player.SkillID.ControlShot, false, "Shot on the ball, Shot on the man")]
+    [InlineData(Player.SkillID.TheGifted, false, "Shot on the ball, Shot on the man")]
+    [InlineData(Player.SkillID.ControlShot, true, "")]
+    [InlineData(Player.SkillID.Intercept, true, "Intercept on the ball, Intercept on the man")]
+    public void A_box_lights_its_effect_once_for_a_skill_that_was_used(Player.SkillID skill, bool isForInterception, string expected)
+    {
+        GameLayers.SetUp(world.Layers);
+        new Take { Skill = skill }.Open(world, "CtoC_Counter");
+        Play(.1f);
+        var scene = world.Find<CutScene>()!;
+        foreach (var own in world.FindAll<SkillEffect>(includeInactive: true).ToArray()) own.Remove();
+        IEnumerable<Component> boxes = isForInterception
+            ? [new SkillEffectForIntercept { effectTemplate = EffectLayout.Intercept, ballEffect = true }]
+            : SkillBox.BaseSkills.Select(first =>
+                new SkillEffect { skillID = first, effectTemplate = EffectLayout.Shot, ballEffect = true });
+        var box = new SceneObject("Box") { Layer = GameLayers.Shooter };
+        box.Add(new BoxCollider { IsTrigger = true, Size = new(200) });
+        foreach (var component in boxes) box.Add(component);
+        world.Add(box);
+        Play(.1f);
+        var lit = new[] { ("ball", scene.theBall!), ("man", scene.shooter!.Object) }.SelectMany(
+            bearer => bearer.Item2.GetAllInChildren<EffectEmitter>(),
+            (bearer, effect) => $"{effect.Name.Split('(')[0]} on the {bearer.Item1}");
+        Assert.Equal(expected, string.Join(", ", lit));
     }
 
     [Fact]
