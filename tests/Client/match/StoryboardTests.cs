@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using Zel.Engine;
 using Zel.Match;
 using Zel.Match.Directing;
+using Zel.PlayerAvatar;
 
 namespace Zel.Tests;
 
@@ -132,6 +133,26 @@ public class StoryboardTests
         scene.Object.Children.Add(new SceneObject("Turn") { Components = { new BoxCollider { IsTrigger = true, Size = new(200) }, turn } });
         for (var i = 0; i < 30; i++) world.Step(1f / 60);
         Assert.All(scene.Cast, part => Assert.Equal(320, part.Man.Object.LocalAngles.Y, .1f));
+    }
+
+    [Fact]
+    public void An_animation_box_raises_the_level_at_once_and_a_move_box_only_when_it_acts()
+    {
+        var world = Open("LtoC_Cross", "mirrored");
+        world.Find("Triggers")!.DestroyNow();
+        var scene = world.Find<CutScene>()!;
+        var (level2, level3) = (CutScene.Progress.Level2, CutScene.Progress.Level3);
+        var move = new MoveTrigger { useFlag = true, whenStart = level2, waitTime = .5f, changeFlag = true, changeTo = level3 };
+        var kick = new AnimationTrigger { changeFlag = true, changeTo = level2, useFlag = true, whenStart = level3 };
+        (kick.useReverseAnimation, kick.animationID, kick.revAnimationID) = (true, AnimationId.F_PathRight, AnimationId.F_PathLeft);
+        var box = new BoxCollider { IsTrigger = true, Size = new(200) };
+        scene.Object.Children.Add(new SceneObject("Box") { Layer = GameLayers.Shooter, Components = { box, move, kick } });
+        var shooter = scene.shooter!.Get<AvatarController>()!;
+
+        for (var i = 0; i < 20; i++) world.Step(1f / 60);
+        Assert.Equal((level2, false), (scene.progress, shooter.IsPlayingAnimation(AnimationId.F_PathLeft)));
+        for (var i = 0; i < 20; i++) world.Step(1f / 60);
+        Assert.Equal((level3, true), (scene.progress, shooter.IsPlayingAnimation(AnimationId.F_PathLeft)));
     }
 
     [Fact]
