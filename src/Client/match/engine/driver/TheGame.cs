@@ -58,7 +58,7 @@ public partial class TheGame : Component, ITwoHalves, IEndsWithSession
     /// <summary>By which the server knows the match.</summary>
     public string? transaction_id { get; internal set; }
 
-    public Team playerTeam { get; private set; } = null!;
+    public Team playerTeam { get; internal set; } = null!;
     public Team opposingTeam { get; private set; } = null!;
 
     internal ITeamScreen? TeamScreen => World.Find<ITeamScreen>();

@@ -4,9 +4,11 @@ using Zel.Engine;
 namespace Zel.Match;
 
 /// <summary>The end of a match: the score flies in, then the outcome appears with its music, and from then on a click goes on.</summary>
-public abstract class ResultScene(string music) : CeremonyScene
+public abstract class ResultScene(string music, MovingText outcome) : CeremonyScene
 {
     private const float OutcomeTime = 2.5f, MusicDelay = .05f;
+
+    internal override IEnumerable<SceneObject> CreateSet() => [.. base.CreateSet(), .. ResultLayout.Create(this, outcome)];
 
     protected Player Own(int slot) => playerTeam.fieldPlayers[slot];
 
@@ -45,15 +47,15 @@ public abstract class ResultScene(string music) : CeremonyScene
     }
 }
 
-public sealed class Result_Win() : ResultScene(BGM_WIN);
+public sealed class Result_Win() : ResultScene(BGM_WIN, new MovingText_Win());
 
-public sealed class Result_Draw() : ResultScene(BGM_DRAW)
+public sealed class Result_Draw() : ResultScene(BGM_DRAW, new MovingText_Draw())
 {
     protected override IEnumerable<Player> Members =>
         [playerTeam.goalKeeper, Other(5), Other(6), Other(1), Other(0), Own(9), Other(7), Own(8), Own(5), Own(6), Own(7)];
 }
 
-public sealed class Result_Loss() : ResultScene(BGM_LOSS)
+public sealed class Result_Loss() : ResultScene(BGM_LOSS, new MovingText_Loss())
 {
     protected override IEnumerable<Player> Members =>
         [opposingTeam!.goalKeeper, Other(0), Own(3), Other(1), Other(2), Own(9), Own(4), Own(8), Own(5), Own(6), Own(7)];

@@ -99,6 +99,9 @@ public abstract partial class CutScene : Component, IEndsWithSession
         commentary.Object.AlphaFrom(0, Theme.HoverTime);
     }
 
+    /// <summary>What the scene has besides its men, the stadium and the interface that all scenes share.</summary>
+    internal virtual IEnumerable<SceneObject> CreateSet() => SceneSet.Create(Script.Scene);
+
     /// <summary>Completes the cast and whatever else the scene shows, and places everybody.</summary>
     protected abstract void Begin();
 

@@ -6,15 +6,15 @@ namespace Zel.Match;
 public static class SceneLevel
 {
     /// <summary>One tree, so that the script finds all of the scene when it is created, and every box finds the script.</summary>
-    /// <param name="set">Markers, paths, boxes, ball and camera.</param>
-    public static SceneObject Create(SceneScript row, IEnumerable<SceneObject> set)
+    /// <param name="set">Markers, paths, boxes, ball and camera, in place of its own.</param>
+    public static SceneObject Create(SceneScript row, IEnumerable<SceneObject>? set = null)
     {
         var script = row.Create();
         script.Script = row;
         return new("Scene")
         {
             Components = { script },
-            Children = { set, SceneOverlayLayout.Create(script), InterfaceCamera.Create() },
+            Children = { set ?? script.CreateSet(), SceneOverlayLayout.Create(script), InterfaceCamera.Create() },
         };
     }
 
@@ -34,9 +34,5 @@ public static class SceneLevel
     [Level("PenaltyKick", IsStage = true), Level("Goal", IsStage = true)]
     [Level("Result_Win", IsStage = true), Level("Result_Draw", IsStage = true)]
     [Level("Result_Loss", IsStage = true), Level("LeaguePromotion", IsStage = true)]
-    private static IEnumerable<SceneObject> Create()
-    {
-        var row = SceneScripts.Get(World.Current.Level);
-        return [Create(row, SceneSet.Create(row.Scene))];
-    }
+    private static IEnumerable<SceneObject> Create() => [Create(SceneScripts.Get(World.Current.Level))];
 }

@@ -7,8 +7,10 @@ namespace Zel.Match;
 /// <summary>Two clubs of the tables and a chance between them, for a scene that runs without a match.</summary>
 internal static class TestCast
 {
-    private const int OwnClub = 40, OtherClub = 57, FormationId = 1, MinuteOfHalf = 22, HalfMinutes = 45;
+    private const int FormationId = 1, MinuteOfHalf = 22, HalfMinutes = 45;
 
+    // White against red, with the keepers' kits of clubs whose men stand out against the net.
+    private static readonly (int Id, int Keeper) ownClub = (40, 29), otherClub = (57, 31);
     private static readonly int[] degrees = [64, 12, 71, 21, 38, 96, 25];
 
     /// <param name="scene">The men live below it, and go with it.</param>
@@ -16,7 +18,7 @@ internal static class TestCast
     {
         var players = new SceneObject("Debug Players");
         scene.Children.Add(players);
-        var (own, other) = (LineUpClub(players, OwnClub, take.Skill), LineUpClub(players, OtherClub, take.Skill));
+        var (own, other) = (LineUpClub(players, ownClub, take.Skill), LineUpClub(players, otherClub, take.Skill));
         var chance = new FinishPattern
         {
             Score = new(),
@@ -52,9 +54,9 @@ internal static class TestCast
         man.UpdateNumberColor();
     }
 
-    private static Team LineUpClub(SceneObject players, int id, Player.SkillID skill)
+    private static Team LineUpClub(SceneObject players, (int Id, int Keeper) source, Player.SkillID skill)
     {
-        var club = NpcClubDataManager.Get(id);
+        var club = NpcClubDataManager.Get(source.Id);
         var team = new Team
         {
             npcTeamSource = club,
@@ -65,17 +67,14 @@ internal static class TestCast
         };
         LineUp.LoadOpposingTeam(team, leagueLevel: 1);
         var skills = new OwnedSkill(SkillDataManager.AllData.FirstOrDefault(row => row.logic_skill_id == (int)skill)?.id ?? 0);
+        var kits = new Kits(club.field_uniform, NpcClubDataManager.Get(source.Keeper).keeper_uniform);
         foreach (var man in team.Starters)
         {
-            var look = new AvatarInfomation { uniformNumber = ShowingParameter.NumberOf(man) };
-            look.SetInfomation(NpcFootballerDataManager.Get(man.npcID).person);
-            look.SetInfomation(man is GoalKeeper ? club.keeper_uniform : club.field_uniform);
-            look.Correct();
             man.ownedSkill = skills;
             players.Children.Add(new SceneObject(man.Name)
             {
                 Layer = GameLayers.FieldPlayer,
-                Components = { man, new AvatarController { Infomation = look } },
+                Components = { man, new AvatarController { Infomation = man.GetLook(kits) } },
             });
             man.ReadyForCutScene();
         }

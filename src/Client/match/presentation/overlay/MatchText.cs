@@ -11,6 +11,9 @@ internal static class MatchText
 
     public static Label Right(TextStyle style, float width) => new Label().Set(style, width, Label.Align.Right);
 
+    /// <summary>Big words need a shadow to stand out against the crowd.</summary>
+    public static TextStyle On3D(this TextStyle style) => style with { Shadow = new(new(0, 2), 4, Theme.Background) };
+
     public static Label Set(this Label label, TextStyle style, float width, Label.Align align)
     {
         (label.Style, label.textWidth, label.textHeight, label.drawAlign) = (style, width, style.Size * 1.5f, align);

@@ -8,6 +8,9 @@ internal static class SceneSet
 {
     public static IEnumerable<SceneObject> Create(string scene) => Create(Storyboards.Get(scene) ?? Storyboards.LineUp(scene));
 
+    /// <summary>Without a director, for a script that moves men and camera itself.</summary>
+    public static IEnumerable<SceneObject> CreateStill(string scene) => Create(scene).Where(thing => thing.Get<SceneDirector>() is null);
+
     public static IEnumerable<SceneObject> Create(Storyboard storyboard)
     {
         var boxes = new SceneObject(CutScene.BoxesName);

@@ -1,0 +1,92 @@
+using System.Numerics;
+using SkiaSharp;
+using Zel.Engine;
+
+namespace Zel.Match;
+
+/// <summary>The things of a trophy ceremony.</summary>
+internal static class TrophyLayout
+{
+    public static readonly Vector3 FirstView = new(-3, 1.4f, 4);
+    public static readonly Colour[] Gold = [Theme.Accent, Theme.ClubMoney, Theme.Rarity(7)];
+
+    private const float PlinthHeight = .7f, PromotionRaise = .5f, PlinthRadius = .26f;
+    private const int PlinthSides = 24;
+
+    private static readonly Vector3 plinthPlace = new(-3, 0, -1);
+
+    /// <summary>The smaller trophy for a promotion stands higher.</summary>
+    public static SceneObject OnPlinth(bool isPromotion, Colour ribbons)
+    {
+        var (name, height, foot) = isPromotion ? ("Stadium/trophy_b", .51f, PlinthHeight + PromotionRaise) : ("Stadium/trophy_a", .75f, PlinthHeight);
+        var pieces = (World.Current.Resources.Model(name)?.Meshes ?? []).Select(mesh =>
+            Solid(mesh, mesh.Name.EndsWith("ribbons", StringComparison.Ordinal) ? ribbons : Colour.White));
+        var plinth = Solid(Plinth(foot), Theme.Control);
+        plinth.LocalPosition = plinthPlace;
+        plinth.Children.Add(new SceneObject("Trophy") { LocalPosition = new(0, foot, 0), Components = { new Trophy(height) }, Children = { pieces } });
+        return plinth;
+    }
+
+    /// <summary>It appears when it is switched on.</summary>
+    public static SceneObject Congratulations()
+    {
+        var label = MatchText.Centred(TextStyles.Score.On3D() with { Colour = Theme.Accent }, 900);
+        label.textId = "C_GAME_LABEL_CONGRATULATIONS";
+        var text = Piece.At(0, 208, 100, label, new AtStart(() => label.Object.ScaleFrom(new(.4f, .4f, 1), .45f, EaseType.OutBack)));
+        text.ActiveSelf = false;
+        return text;
+    }
+
+    public static SceneObject Confetti(Colour[] colours)
+    {
+        var paper = new SKBitmap(2, 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+        paper.Erase(SKColors.White);
+        var confetti = new Particles(900)
+        {
+            Material = new("confetti") { Shader = Shader.Unlit, IsTransparent = true, Texture = Texture.From("paper", paper) },
+            Colours = colours,
+            Duration = 3.5f,
+            Life = 4.5f,
+            Room = new(5, .6f, 3),
+            Speed = new(0, -1.5f, 0),
+            Scatter = .7f,
+            Size = .07f,
+        };
+        return new("Confetti") { Layer = GameLayers.Stadium, LocalPosition = new(-1, 4.6f, -3), Components = { confetti } };
+    }
+
+    private static SceneObject Solid(Mesh mesh, Colour colour) => new(mesh.Name)
+    {
+        Layer = GameLayers.Stadium,
+        Components =
+        {
+            new MeshRenderer
+            {
+                Mesh = mesh,
+                Materials = [.. mesh.SubMeshes.Select(part => new Material(part.Material) { Colour = colour })],
+                CastsShadow = true,
+            },
+        },
+    };
+
+    /// <summary>A round column with a wider foot and top, turned from its outline.</summary>
+    private static Mesh Plinth(float height)
+    {
+        Vector2[] outline = [new(1.35f, 0), new(1.35f, .06f), new(1, .1f), new(1, height - .08f), new(1.2f, height - .05f), new(1.2f, height), new(0, height)];
+        var (corners, indices) = (new List<Vertex>(), new List<ushort>());
+        foreach (var (low, high) in outline.Zip(outline.Skip(1), (a, b) => (a with { X = a.X * PlinthRadius }, b with { X = b.X * PlinthRadius })))
+        {
+            var normal = Vector2.Normalize(new(high.Y - low.Y, low.X - high.X));
+            for (var side = 0; side <= PlinthSides; side++)
+            {
+                var (sin, cos) = MathF.SinCos(side * MathF.Tau / PlinthSides);
+                if (side > 0) indices.AddRange(((int[])[-2, -1, 1, -2, 1, 0]).Select(step => (ushort)(corners.Count + step)));
+                corners.Add(new(Turn(low), Turn(normal), default));
+                corners.Add(new(Turn(high), Turn(normal), default));
+
+                Vector3 Turn(Vector2 point) => new(point.X * cos, point.Y, point.X * sin);
+            }
+        }
+        return new("Plinth", [.. corners], [.. indices], [new("plinth", 0, indices.Count)]);
+    }
+}
