@@ -7,7 +7,7 @@ namespace Zel.Match;
 /// <summary>The letters above the scorer, his name and the new score below him.</summary>
 internal static class GoalLayout
 {
-    private const float LetterHeight = 108, LettersY = 196, LettersZ = 300, First = .3f, Stagger = .07f, NameY = -176, ScoreY = -256;
+    private const float LetterHeight = 108, LettersY = 212, LettersZ = 300, First = .3f, Stagger = .07f, NameY = -192, ScoreY = -268;
 
     // Where each stands in the word, in heights of a letter.
     private static readonly (string Mesh, float X)[] word =
@@ -15,15 +15,15 @@ internal static class GoalLayout
 
     public static IEnumerable<SceneObject> Create(GoalScene scene) =>
     [
-        Letters(scene),
+        Letters(),
         At(0, NameY, 100, scene.shootPlayerName.Set(TextStyles.SubjectName.On3D(), 900, Label.Align.Center)),
         ScoreLayout.Create(scene, ScoreY, TextStyles.SubjectName, delay: .7f),
     ];
 
-    private static SceneObject Letters(GoalScene scene)
+    private static SceneObject Letters()
     {
         var meshes = World.Current.Resources.Model("Stadium/goal_letters")?.Meshes ?? [];
-        var (whole, look) = (new SceneObject("Letters"), new Material("letters"));
+        var (whole, look) = (new SceneObject("Letters"), new Material("letters") { Shader = Shader.Unlit });
         var letters = word.Select((place, i) =>
         {
             var end = new Vector3((place.X - word[^1].X / 2 + .12f) * LetterHeight, LettersY, LettersZ);
@@ -40,7 +40,6 @@ internal static class GoalLayout
             return new GoalCharacter.Letter(model, place.Mesh, First + i * Stagger, new(0, 360, 0));
         });
         whole.Add(new GoalCharacter { Letters = [.. letters] });
-        whole.Add(new AtStart(() => look.Colour = scene.team == scene.playerTeam ? Theme.Accent : Theme.Text));
         return whole;
     }
 }

@@ -7,13 +7,14 @@ namespace Zel.Match;
 /// <summary>The things of a trophy ceremony.</summary>
 internal static class TrophyLayout
 {
-    public static readonly Vector3 FirstView = new(-3, 1.4f, 4);
+    public static readonly Vector3 FirstView = new(-2.1f, 1.4f, 4);
     public static readonly Colour[] Gold = [Theme.Accent, Theme.ClubMoney, Theme.Rarity(7)];
 
     private const float PlinthHeight = .7f, PromotionRaise = .5f, PlinthRadius = .26f;
     private const int PlinthSides = 24;
 
-    private static readonly Vector3 plinthPlace = new(-3, 0, -1);
+    // Beside the bearer as the camera sees him: before him the trophy would pass for his head.
+    private static readonly Vector3 plinthPlace = new(-2.1f, 0, -1);
 
     /// <summary>The smaller trophy for a promotion stands higher.</summary>
     public static SceneObject OnPlinth(bool isPromotion, Colour ribbons)

@@ -12,7 +12,8 @@ internal static class ScoreLayout
 
     /// <param name="style">Of the numbers; all else grows with them.</param>
     /// <param name="delay">Seconds before they take off.</param>
-    public static SceneObject Create(CutScene scene, float y, TextStyle style, float delay)
+    /// <param name="aside">Room on its plate for what stands beside each emblem.</param>
+    public static SceneObject Create(CutScene scene, float y, TextStyle style, float delay, float aside = 0)
     {
         var size = style.Size;
         var (own, other) = (MatchText.Centred(style, size), MatchText.Centred(style, size));
@@ -28,7 +29,7 @@ internal static class ScoreLayout
             LocalPosition = new(0, y, Z + 10),
             Children =
             {
-                At(0, 0, 2, new Plate { Size = new(size * 5, size * 1.3f), Tint = Theme.WellOn3D, Radius = Theme.PanelRadius }),
+                At(0, 0, 2, new Plate { Size = new(size * 5 + 2 * aside, size * 1.3f), Tint = Theme.WellOn3D, Radius = Theme.PanelRadius }),
                 At(0, 0, new Plate { Size = new(size * .24f, size * .08f), Tint = Theme.Muted }),
             },
         };

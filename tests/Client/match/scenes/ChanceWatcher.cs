@@ -1,0 +1,125 @@
+using System.Globalization;
+using Zel.Match;
+using static Zel.Match.FinishPattern;
+
+namespace Zel.Tests;
+
+/// <summary>Watches all scenes of one chance, and tells where they differ from what the engine has noted.</summary>
+internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
+{
+    private const float Hitch = .1f, HitchAt = 2;
+
+    private readonly HashSet<Player.SkillID> named = [];
+    private readonly HashSet<string> lines = [];
+    private readonly List<string> faults = [];
+
+    private bool IsGoal => (chance.LevelOfSuccess == Result.Fauled ? chance.result_PK : chance.LevelOfSuccess) == Result.Goaled;
+
+    /// <summary>The skills that a chance notes, by the names of their fields.</summary>
+    public static IEnumerable<(string Field, Player.SkillID Skill)> SkillsOf(FinishPattern chance) =>
+        from field in typeof(FinishPattern).GetFields()
+        from used in (field.GetValue(chance) switch { UsedSkill one => [one], UsedSkill[] many => many, _ => [] }).Index()
+        where used.Item.IsUsed
+        select (field.Name + (field.FieldType.IsArray ? used.Index : ""), used.Item.Id);
+
+    public List<string> Watch()
+    {
+        var side = chance.IsUserAttacking ? chance.Score.PlayerTeam : chance.Score.OpposingTeam;
+        var (goals, shown) = (side.InCutScenes, new List<string>());
+        GameResult.FirstHalfResults = GameResult.SecondHalfResults = [chance, chance];
+        match.Show();
+        while (match.Game.CutSceneIndex == 0)
+        {
+            shown.Add(match.World.Level);
+            WatchScene(match.Scene!, side);
+        }
+        Expect(shown.SequenceEqual(Road()), $"goes {string.Join(", ", shown)}");
+        Expect(side.InCutScenes == goals + (IsGoal ? 1 : 0), "counts its goal wrongly");
+        foreach (var (field, skill) in SkillsOf(chance)) Expect(named.Contains(skill), $"does not name {field}");
+        foreach (var skill in named.Except(SkillsOf(chance).Select(used => used.Skill))) Expect(false, $"names {skill}, which nobody used");
+        match.Skip.ButtonPushed();
+        return faults;
+    }
+
+    private IEnumerable<string> Road()
+    {
+        yield return SceneNames.Of(chance.FinishPatternID);
+        if (chance.FinishPatternID == Formation.FinishPattern.L_FreeKick) yield return "L_FreeKick";
+        if (chance.FinishPatternID == Formation.FinishPattern.ShortRangeFK) yield return "ShortRange_FreeKick";
+        if (chance.LevelOfSuccess == Result.Fauled) yield return "PenaltyKick";
+        if (IsGoal) yield return "Goal";
+    }
+
+    private void WatchScene(CutScene scene, SideScore side)
+    {
+        var (frame, seen, length) = (match.Frame, new HashSet<Board>(), 0f);
+        scene.Placed += () => CheckCast(scene, side);
+        lines.Clear();
+        match.Watch(seconds =>
+        {
+            match.Frame = seconds >= HitchAt && seconds < HitchAt + frame ? Hitch : frame;
+            if (!SceneSkipButton.pushed) length += scene.blackScreen.Alpha < 1 ? match.Frame : 0;
+            lines.Add(scene.commentary.Text);
+            foreach (var board in scene.Object.Children.Select(child => child.Get<Board>()).OfType<Board>().Where(seen.Add)) Check(board);
+        });
+        match.Frame = frame;
+        var (least, most) = scene.Script switch
+        {
+            { Kind: SceneKind.Goal } => (4.5f, 5.5f),
+            { FreeKick: not null } => (4, 5),
+            { Kind: SceneKind.SetPiece } or { Scene: "R_CornerKick" } => (5, 8),
+            _ => (6f, 12f),
+        };
+        Expect(length > least - .5f && length < most + .2f, $"{scene.Script.Scene} lasts {length:0.0} s");
+        Expect(!lines.Any(line => line.StartsWith("C_", StringComparison.Ordinal)), "shows a key");
+        Expect(scene.isGoalScene || lines.Count > 1, $"{scene.Script.Scene} says nothing");
+    }
+
+    private void CheckCast(CutScene scene, SideScore side)
+    {
+        var cast = scene.Cast.ToDictionary(part => part.Role, part => part.Man);
+        if (scene is GoalScene goal)
+        {
+            var scorer = side.Goals.Last(booked => booked.Minute == chance.whenItHappend).Scorer;
+            Expect(cast[Role.Shooter].Name == scorer && goal.shootPlayerName.Text == scorer, "celebrates another than the scorer");
+            Expect(cast.Values.All(man => man.hisTeam == chance.team), "lets an opponent celebrate");
+            return;
+        }
+        var (isFoul, isBeforePenalty) = (scene.Script.FreeKick is not null, scene.levelOfSuccess == Result.Fauled);
+        var shooter = isFoul ? chance.shooterInFoulScene : isBeforePenalty ? chance.previousShooter : chance.shooter;
+        // Whoever has a marker must be there, and be the man whom the engine chose.
+        foreach (var (role, man) in new[] { (Role.Shooter, shooter), (Role.LastPasser, isFoul ? chance.lastPasserInFoulScene : chance.lastPasser) })
+            Expect(!HasMarker(role) || cast.GetValueOrDefault(role) == man, $"{scene.Script.Scene} has another {role}");
+        foreach (var role in scene.World.Find<SceneDirector>()!.Plan!.Touches.Select(touch => touch.Role).Distinct())
+            Expect(cast.ContainsKey(role), $"{scene.Script.Scene} lets the ball go through a missing {role}");
+        Expect(!HasMarker(Role.Keeper) || cast.GetValueOrDefault(Role.Keeper) == chance.DefendingTeam.goalKeeper, "has another keeper");
+
+        bool HasMarker(Role role) => scene.World.Find($"{CutScene.MarkersName}/{role}") is not null;
+    }
+
+    private void Check(Board board)
+    {
+        var man = board.player?.Get<Player>();
+        if (board is ShowingParameterKai skill)
+        {
+            named.Add(skill.showingSkill);
+            Expect(skill.paramType.Text.Length > 0 && skill.paramType.Text == man!.ownedSkill.Find(skill.showingSkill)?.name, "names a skill that the man lacks");
+        }
+        else if (board is ShowingParameter ability && man is not null)
+        {
+            int[] values = man switch
+            {
+                FieldPlayer field => [.. field.Parameters.Zip(field.Bonuses, (value, bonus) => value + bonus)],
+                GoalKeeper keeper => [.. new[] { keeper.Jump, keeper.Saving, keeper.Defense }.Select(value => value + keeper.gkCoachSysBonus)],
+                _ => [],
+            };
+            Expect(ability.playerName.Text == man.Name, "names another man on a board");
+            Expect(int.TryParse(ability.param.Text, CultureInfo.InvariantCulture, out var shown) && values.Contains(shown), "has a wrong board");
+        }
+    }
+
+    private void Expect(bool isSo, string fault)
+    {
+        if (!isSo) faults.Add($"{SceneNames.Of(chance.FinishPatternID)} {chance.LevelOfSuccess}: {fault}");
+    }
+}
