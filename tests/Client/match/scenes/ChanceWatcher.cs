@@ -13,8 +13,6 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
     private readonly HashSet<string> lines = [];
     private readonly List<string> faults = [];
 
-    private bool IsGoal => (chance.LevelOfSuccess == Result.Fauled ? chance.result_PK : chance.LevelOfSuccess) == Result.Goaled;
-
     /// <summary>The skills that a chance notes, by the names of their fields.</summary>
     public static IEnumerable<(string Field, Player.SkillID Skill)> SkillsOf(FinishPattern chance) =>
         from field in typeof(FinishPattern).GetFields()
@@ -33,21 +31,25 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
             shown.Add(match.World.Level);
             WatchScene(match.Scene!, side);
         }
-        Expect(shown.SequenceEqual(Road()), $"goes {string.Join(", ", shown)}");
-        Expect(side.InCutScenes == goals + (IsGoal ? 1 : 0), "counts its goal wrongly");
+        Expect(shown.SequenceEqual(Road(chance)), $"goes {string.Join(", ", shown)}");
+        Expect(side.InCutScenes == goals + (IsGoal(chance) ? 1 : 0), "counts its goal wrongly");
         foreach (var (field, skill) in SkillsOf(chance)) Expect(named.Contains(skill), $"does not name {field}");
         foreach (var skill in named.Except(SkillsOf(chance).Select(used => used.Skill))) Expect(false, $"names {skill}, which nobody used");
-        match.Skip.ButtonPushed();
+        // The scene that follows must not call anybody onto the pitch.
+        match.Scene!.Object.DestroyNow();
         return faults;
     }
 
-    private IEnumerable<string> Road()
+    private static bool IsGoal(FinishPattern chance) =>
+        (chance.LevelOfSuccess == Result.Fauled ? chance.result_PK : chance.LevelOfSuccess) == Result.Goaled;
+
+    public static IEnumerable<string> Road(FinishPattern chance)
     {
         yield return SceneNames.Of(chance.FinishPatternID);
         if (chance.FinishPatternID == Formation.FinishPattern.L_FreeKick) yield return "L_FreeKick";
         if (chance.FinishPatternID == Formation.FinishPattern.ShortRangeFK) yield return "ShortRange_FreeKick";
         if (chance.LevelOfSuccess == Result.Fauled) yield return "PenaltyKick";
-        if (IsGoal) yield return "Goal";
+        if (IsGoal(chance)) yield return "Goal";
     }
 
     private void WatchScene(CutScene scene, SideScore side)
@@ -87,14 +89,19 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
         }
         var (isFoul, isBeforePenalty) = (scene.Script.FreeKick is not null, scene.levelOfSuccess == Result.Fauled);
         var shooter = isFoul ? chance.shooterInFoulScene : isBeforePenalty ? chance.previousShooter : chance.shooter;
-        // Whoever has a marker must be there, and be the man whom the engine chose.
-        foreach (var (role, man) in new[] { (Role.Shooter, shooter), (Role.LastPasser, isFoul ? chance.lastPasserInFoulScene : chance.lastPasser) })
-            Expect(!HasMarker(role) || cast.GetValueOrDefault(role) == man, $"{scene.Script.Scene} has another {role}");
         foreach (var role in scene.World.Find<SceneDirector>()!.Plan!.Touches.Select(touch => touch.Role).Distinct())
-            Expect(cast.ContainsKey(role), $"{scene.Script.Scene} lets the ball go through a missing {role}");
-        Expect(!HasMarker(Role.Keeper) || cast.GetValueOrDefault(Role.Keeper) == chance.DefendingTeam.goalKeeper, "has another keeper");
-
-        bool HasMarker(Role role) => scene.World.Find($"{CutScene.MarkersName}/{role}") is not null;
+        {
+            var chosen = role switch
+            {
+                Role.Shooter => shooter,
+                Role.LastPasser => isFoul ? chance.lastPasserInFoulScene : chance.lastPasser,
+                Role.Initiator => isFoul ? chance.initiatorInFoulScene : chance.initiator,
+                Role.SecondKicker => chance.secondFreeKicker,
+                Role.Keeper => chance.DefendingTeam.goalKeeper,
+                _ => scene[role],
+            };
+            Expect(cast.TryGetValue(role, out var man) && man == chosen, $"{scene.Script.Scene} lets the ball go through another {role}");
+        }
     }
 
     private void Check(Board board)
@@ -103,7 +110,8 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
         if (board is ShowingParameterKai skill)
         {
             named.Add(skill.showingSkill);
-            Expect(skill.paramType.Text.Length > 0 && skill.paramType.Text == man!.ownedSkill.Find(skill.showingSkill)?.name, "names a skill that the man lacks");
+            var owned = man!.ownedSkill.Find(skill.showingSkill);
+            Expect(owned is not null && skill.paramType.Text == owned.name, $"names {skill.showingSkill} for a man who lacks it");
         }
         else if (board is ShowingParameter ability && man is not null)
         {

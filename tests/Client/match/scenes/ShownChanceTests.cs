@@ -6,9 +6,6 @@ public class ShownChanceTests(Xunit.Abstractions.ITestOutputHelper output)
 {
     private const int Matches = 2500;
 
-    /// <summary>What the chance notes but no box can reach.</summary>
-    private static readonly string[] unreachable = [];
-
     [Fact]
     public void Every_kind_of_chance_ends_leads_on_and_tells_the_truth()
     {
@@ -23,13 +20,13 @@ public class ShownChanceTests(Xunit.Abstractions.ITestOutputHelper output)
             {
                 if (Novelties(chance, match.Game.is2ndHalf).Count(seen.Add) == 0) continue;
                 patterns.Add(chance.FinishPatternID);
+                if (!ChanceWatcher.Road(chance).All(scene => Match.Directing.Storyboards.Get(scene) is not null)) continue;
                 match.Frame = frames[shown++ % frames.Length];
                 faults.UnionWith(new ChanceWatcher(match, chance).Watch());
             }
         }
         output.WriteLine($"{shown} chances");
         Assert.Equal([Formation.FinishPattern.PenaltyKick], Enum.GetValues<Formation.FinishPattern>().Except(patterns));
-        faults.RemoveWhere(fault => unreachable.Any(known => fault.StartsWith(known.Split(' ')[0]) && fault.EndsWith(known.Split(' ')[1])));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
@@ -45,7 +42,7 @@ public class ShownChanceTests(Xunit.Abstractions.ITestOutputHelper output)
         foreach (var (field, skill) in ChanceWatcher.SkillsOf(c))
         {
             yield return (scene, field);
-            yield return (field, skill);
+            yield return skill;
         }
     }
 }

@@ -22,6 +22,7 @@ public sealed class ShownMatch : IDisposable
         GameLayers.SetUp(World.Layers);
         World.Failed += (path, error) => Assert.Fail($"{World.Level}, {path}: {error}");
         _ = GameStateManager.Instance;
+        EscapeHandler.Instance.IsTutorialRunning = () => false;
         for (var loading = Sound.SetupSound(); loading.MoveNext();)
             while (((System.Collections.IEnumerator)loading.Current).MoveNext()) { }
         GameResult.ResetThemAll();

@@ -19,7 +19,7 @@ internal sealed class MatchHeader : Component
     {
         var (ownEmblem, otherEmblem) = (new ClubEmblem(EmblemSize), new ClubEmblem(EmblemSize));
         var panel = new Panel { Fill = Theme.Panel with { A = .94f } };
-        SceneObject[] names = [At(0, Top, playerTeamName), At(0, Top, opposingTeamName), At(Left + 56, Below, half)];
+        SceneObject[] names = [At(0, Top, playerTeamName), At(0, Top, opposingTeamName), At(Left + 56, Below, half), At(0, Below, leagueNameLabel)];
         Object.Children.Add(names);
         (playerTeamName.Text, opposingTeamName.Text, whenItHappend.Text, leagueNameLabel.Text) = (own.Name, other.Name, $"{minute}'", competition);
         half.textId = is2ndHalf ? "C_GAME_LABEL_2ND_HALF" : "C_GAME_LABEL_1ST_HALF";
@@ -28,8 +28,11 @@ internal sealed class MatchHeader : Component
         var (toEmblem, toName) = ((ScoreWidth + EmblemSize) / 2 + Gap, ScoreWidth / 2 + EmblemSize + 1.6f * Gap);
         var middle = MathF.Ceiling(Left + Theme.RowPadding + playerTeamName.DrawnWidth + toName);
         panel.Size = new(MathF.Ceiling(middle + toName + opposingTeamName.DrawnWidth + Theme.RowPadding - Left), Height);
+        var toCompetition = MathF.Ceiling(Left + 56 + half.DrawnWidth + Gap);
+        var factsEnd = toCompetition + (competition.Length > 0 ? MathF.Ceiling(leagueNameLabel.DrawnWidth) + Gap : 0);
         Place(middle - toName, Top, names[0]);
         Place(middle + toName, Top, names[1]);
+        Place(toCompetition, Below, names[3]);
         Object.Children.Add(
         [
             At(Left + panel.Size.X / 2, Top, 3, panel),
@@ -39,7 +42,7 @@ internal sealed class MatchHeader : Component
             At(middle + toEmblem, Top, otherEmblem),
             At(Left + 23, Below, 2, new Plate { Size = new(46, 28), Tint = Theme.Text, IsSlanted = false }),
             At(Left + 23, Below, whenItHappend),
-            At(Left + 56 + half.DrawnWidth + Gap, Below, leagueNameLabel),
+            At((Left + factsEnd) / 2, Below, 3, new Panel { Size = new(factsEnd - Left, 28), Fill = Theme.WellOn3D, Radius = Theme.PlateRadius }),
         ]);
         ownEmblem.Show(own.Emblem);
         otherEmblem.Show(other.Emblem);

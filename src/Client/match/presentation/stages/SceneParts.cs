@@ -64,7 +64,7 @@ internal static class SceneParts
         };
         var list = Corner(
             -1, 0,
-            At(Theme.MarginNarrow + Width / 2, 0, 20, new Panel { Size = new(Width, height), Fill = Theme.WellOn3D }),
+            At(Theme.MarginNarrow + Width / 2, 0, 20, new Panel { Size = new(Width, height), Fill = Theme.Well }),
             At(Theme.MarginNarrow + Width / 2, Theme.RowPadding + (Theme.ButtonHeightInRow - height) / 2, manager));
         foreach (var (i, part) in parts.Index())
         {
