@@ -37,7 +37,7 @@ public class SkillEffectTests
     [Theory]
     [InlineData(Player.SkillID.NULL, false, "")]
     [InlineData(Player.SkillID.ControlShot, false, "Shot on the ball, Shot on the man")]
-    [InlineData(Player.SkillID.TheGifted, false, "Shot on the ball, Shot on the man")]
+    [InlineData(Player.SkillID.BusterChasing, false, "Shot on the ball, Shot on the man")]
     [InlineData(Player.SkillID.ControlShot, true, "")]
     [InlineData(Player.SkillID.Intercept, true, "Intercept on the ball, Intercept on the man")]
     public void A_box_lights_its_effect_once_for_a_skill_that_was_used(Player.SkillID skill, bool isForInterception, string expected)
