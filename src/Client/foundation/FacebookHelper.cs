@@ -1,3 +1,5 @@
+using Zel.Engine;
+
 namespace Zel;
 
 /// <summary>The player's social network. None is connected: nobody is signed in, and posts go to the game's own log.</summary>
@@ -33,6 +35,18 @@ public static class FacebookHelper
 
     public static void FacebookPostMessage(string linkDescription, string link, string linkName, string linkCaption) =>
         Debug.Log($"post {linkDescription} {link} {linkName} {linkCaption}");
+
+    /// <summary>Without a network to post to, it reports a failure on the next frame.</summary>
+    public static void FacebookFeedMessage(string message, Callback answer)
+    {
+        var post = new SceneObject("Feed post") { KeepAcrossLevels = true };
+        post.Add(new AtStart(() =>
+        {
+            post.Destroy();
+            answer(TYPE.FB_POST, false, $"no network takes \"{message}\"");
+        }));
+        World.Current.Add(post);
+    }
 
     public static void SetCallBack(Callback? callback) => FacebookHelper.callback = callback;
 }

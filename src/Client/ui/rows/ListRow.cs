@@ -5,6 +5,8 @@ namespace Zel;
 /// <summary>A row as wide as its list, whose pieces hold on to its ends.</summary>
 public sealed class ListRow : ListItem
 {
+    private const float LineWidth = 2;
+
     private readonly RowFace face = new();
     private Area inside = null!;
 
@@ -33,6 +35,17 @@ public sealed class ListRow : ListItem
         fill(row.inside);
         return tree;
     }
+
+    /// <summary>A row of a table: it has no panel, only a line below it, and takes no touches.</summary>
+    public static SceneObject CreateLine(float height, Action<Area> fill, bool hasLine = true) => Create(
+        row =>
+        {
+            var line = new Picture { Texture = Shade.White, Tint = Theme.Line, Enabled = hasLine };
+            row.Root.Get<RowFace>()!.Enabled = false;
+            fill(row.Fit(size => line.Size = new(size.X, LineWidth)).Put(Edge.Bottom, 0, 0, line));
+        },
+        height: height,
+        isTouchable: false);
 
     protected override void OnCreate()
     {

@@ -1,0 +1,72 @@
+using Zel.Engine;
+using Zel.Home;
+using static Zel.Tutorial2State.MISSION;
+
+namespace Zel.Match;
+
+/// <summary>How the match ended and what it brought. It stands in for its competition's page until the player goes on.</summary>
+public sealed class GameResultScreen : Component
+{
+    private static readonly Tutorial2State.MISSION[] missions = [M2_GET_FORMATION_442D, M6_GET_FORMATION_3412, M7_PROMOTED_AMA_LEAGUE];
+
+    private readonly SceneObject page;
+
+    private GameResultScreen(SceneObject page) => this.page = page;
+
+    /// <summary>Goals and ratings, which wait for the reports.</summary>
+    internal SceneObject listInfo { get; } = new("InformationList");
+
+    private ResultKind Kind => ResultKind.Of(World.Level);
+
+    /// <summary>
+    /// A competition's page for its level. After a match the result comes first, and the page starts only when that is closed.
+    /// </summary>
+    public static IEnumerable<SceneObject> Before(SceneObject page)
+    {
+        if (!GameResult.isGameFinished) return [page];
+        GameResult.isGameFinished = page.ActiveSelf = false;
+        return [page, new SceneObject("Result Screen") { Components = { new GameResultScreen(page) } }];
+    }
+
+    public void HideIt()
+    {
+        foreach (var team in World.FindAll<Team>(includeInactive: true)) team.ResetTeamAndPlayers();
+        Object.ActiveSelf = false;
+        Object.Destroy();
+        page.ActiveSelf = true;
+    }
+
+    protected override void OnCreate() => Object.Children.Add(GameResultScreenLayout.Create(this, Kind));
+
+    protected override void OnStart()
+    {
+        if (GameStateManager.IsExistInstance)
+        {
+            GameStateManager.SetUseFullScreen(true);
+            GameStateManager.SetBackgroundVisible(true);
+        }
+        if (Kind.IsCup) MatchFeed.FacebookFeedPhase1();
+        if (!GameResult.isCupNotOpen) Report();
+        else DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change(Kind.NotOpen), (_, _) => Report());
+    }
+
+    private void Report()
+    {
+        listInfo.ActiveSelf = false;
+        MissionBoard.StartClearAction(Then(ShowList), missions);
+    }
+
+    private void ShowList()
+    {
+        listInfo.ActiveSelf = true;
+        var legends = Then(() => LegendsAfterMatch.getLegendState(Kind.IsLeague));
+        if (Kind.IsFriendly && GameResult.result == GameResult.Result.WIN) MatchFeed.sendFBFeedForFriendMatch(World.Random, legends);
+        else legends();
+    }
+
+    /// <summary>A step that follows only while the screen is there: the session may end during a report.</summary>
+    private Action Then(Action step) => () =>
+    {
+        if (IsAlive) step();
+    };
+}

@@ -1,0 +1,76 @@
+using Zel.Competitions;
+using Zel.Match;
+using Zel.Network;
+
+namespace Zel.Workbench.Journeys;
+
+internal static class LeagueJourney
+{
+    private const string Level = "League", Play = "C_LEAGUE_BUTTON_PLAY";
+
+    private static UserData Club => GameStateManager.UserData.Value!;
+
+    private static Season Season => Season.Of(Club.league_id, GameStateManager.LeagueMatchState.Value);
+
+    /// <summary>Two matches in a row. After the second the line breaks while the result asks about legends.</summary>
+    [Journey]
+    private static void League(GameClient game)
+    {
+        game.Open(Level);
+        game.Picture("next match");
+        var before = Season;
+        PlayMatch(game);
+        ReadReports(game);
+        game.Picture("result");
+        var own = GameResult.Score.PlayerTeam.Goals.Count;
+        game.Expect(GameStateManager.LeagueMatchHistory.Value![0].user_score == own, "the score that was booked");
+        game.PressKey(Engine.Key.Escape);
+        game.WaitFor("the league", () => game.World.Find<LeagueManager>() != null);
+        game.Picture("after the match");
+        game.Expect(Season.Played == before.Played + 1 && Season.isHomeGame != before.isHomeGame, "one match more, and the other ground");
+
+        PlayMatch(game, () => game.Wire.BreakAfter = 0);
+        game.WaitFor("the top page", () =>
+        {
+            if (game.Dialog == TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT")) game.Wire.BreakAfter = null;
+            if (!game.IsFree) game.PressKey(Engine.Key.Enter);
+            return game.World.Level == "Top";
+        });
+        TeamJourney.CloseDialogs(game);
+        game.Open(Level);
+        game.Expect(game.World.Find<GameResultScreen>() == null && Season.Played == before.Played + 2, "the league, and no result again");
+    }
+
+    /// <param name="whenBooked">Called while the second half is shown.</param>
+    public static void PlayMatch(GameClient game, Action? whenBooked = null)
+    {
+        game.Press(Play);
+        TeamJourney.WaitForTheScreen(game);
+        game.Press("C_GAME_LABEL_START");
+        Skip(game, () => game.World.Level == "Team");
+        TeamJourney.WaitForTheScreen(game);
+        game.Press("C_GAME_LABEL_SECOND");
+        game.WaitFor("the booking", () => GameResult.isGameFinished);
+        whenBooked?.Invoke();
+        Skip(game, () => game.World.Find<GameResultScreen>() != null);
+    }
+
+    public static void ReadReports(GameClient game)
+    {
+        game.WaitFor("the end of the reports", () =>
+        {
+            if (!game.IsFree) game.PressKey(Engine.Key.Enter);
+            return game.World.Find<GameResultScreen>()!.listInfo.ActiveSelf && game.IsFree;
+        });
+    }
+
+    private static void Skip(GameClient game, Func<bool> isOver)
+    {
+        game.WaitFor("the scenes", () => game.World.Find<CutScene>() is { IsPlaced: true });
+        game.WaitFor("the end of the scenes", () =>
+        {
+            if (!isOver()) game.PressAny("C_GAME_BUTTON_SKIP_HALF", "C_GAME_BUTTON_SKIP");
+            return isOver();
+        });
+    }
+}
