@@ -21,5 +21,6 @@ public class MatchFeedTests
     [Theory]
     [InlineData(110, 110)]
     [InlineData(111, 112)]
-    public void A_long_post_is_cut_in_the_question(int length, int shown) => Assert.Equal(shown, MatchFeed.Preview(new('a', length)).Length);
+    public void A_long_post_is_cut_in_the_question(int length, int shown) =>
+        Assert.Equal(shown, MatchFeed.Preview(new('a', length)).Length);
 }

@@ -80,7 +80,9 @@ internal static class GameResultScreenLayout
     {
         (string Caption, int Value)[] figures =
         [
-            ("C_RESULT_LABEL_EXPERIENCE", prize.exp), ("C_RESULT_LABEL_SUPPORTERS", prize.supporters), ("C_RESULT_LABEL_MONEY", prize.money),
+            ("C_RESULT_LABEL_EXPERIENCE", prize.exp),
+            ("C_RESULT_LABEL_SUPPORTERS", prize.supporters),
+            ("C_RESULT_LABEL_MONEY", prize.money),
         ];
         page.Put(Edge.TopLeft, 0, FootLine, TextLine.Left(TextDataManager.Change("C_RESULT_LABEL_BONUS"), TextStyles.RowName, 170));
         foreach (var (i, (caption, value)) in figures.Index())

@@ -22,12 +22,14 @@ internal static class ResultStage
         GameResult.ResetThemAll();
         GameResult.Score.PlayerTeam.Goals.AddRange(Goals(own));
         GameResult.Score.OpposingTeam.Goals.AddRange(Goals(other));
-        GameResult.playerTeamRatings = [.. names.Take(16).Select((name, i) => new MemberRating(name, i > 10 ? 0 : random.Next(35, 90) / 10f))];
+        GameResult.playerTeamRatings =
+            [.. names.Take(16).Select((name, i) => new MemberRating(name, i > 10 ? 0 : random.Next(35, 90) / 10f))];
         (GameResult.formationPrize.useFormationId_in1stHalf, GameResult.formationPrize.useFormationId_in2ndHalf) = (1, 1 + own);
         (GameResult.opponentName, GameResult.opponentEmblemID) = (opponent, 9);
         (GameResult.result, GameResult.isGameFinished) = (GameResult.Score.Result, true);
         return [InterfaceCamera.Create(), .. GameResultScreen.Before(new("Page"))];
 
-        IEnumerable<Goal> Goals(int count) => Enumerable.Range(1, count).Select(i => new Goal(names[random.Next(1, 11)], 0, 89 * i / count));
+        IEnumerable<Goal> Goals(int count) =>
+            Enumerable.Range(1, count).Select(i => new Goal(names[random.Next(1, 11)], 0, 89 * i / count));
     }
 }
