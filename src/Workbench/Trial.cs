@@ -37,6 +37,8 @@ public static class Trial
     private static void Keep(SteppedGame game, string level)
     {
         game.Expect(game.Venue.Keep(game.World, level), "something to be seen in the middle of its picture");
+        // That scene is there to show one.
+        if (game.World.Find<TroubleScene>() != null) return;
         game.Expect(!DialogManager.IsExistInstance || !DialogManager.Instance.IsExistSystemDialog, "no error dialog");
     }
 
