@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zel.Match;
 using static Zel.Match.FinishPattern;
 
@@ -118,11 +117,12 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
             int[] values = man switch
             {
                 FieldPlayer field => [.. field.Parameters.Zip(field.Bonuses, (value, bonus) => value + bonus)],
-                GoalKeeper keeper => [.. new[] { keeper.Jump, keeper.Saving, keeper.Defense }.Select(value => value + keeper.gkCoachSysBonus)],
+                GoalKeeper keeper =>
+                    [.. new[] { keeper.Jump, keeper.Saving, keeper.Defense }.Select(value => value + keeper.gkCoachSysBonus)],
                 _ => [],
             };
             Expect(ability.playerName.Text == man.Name, "names another man on a board");
-            Expect(int.TryParse(ability.param.Text, CultureInfo.InvariantCulture, out var shown) && values.Contains(shown), "has a wrong board");
+            Expect(values.Any(value => $"{value}" == ability.param.Text), "has a wrong board");
         }
     }
 

@@ -41,7 +41,12 @@ public sealed class SceneBoxTests : IDisposable
     {
         var scene = Open("goal", layer, new ShowParameterTrigger { showParameter = true, parameter = kind });
         var (shooter, keeper) = ((FieldPlayer)scene.shooter!, (GoalKeeper)scene.theKeeper!);
-        var expected = value switch { "Speed" => $"{shooter.Speed + shooter.SpeedBonus}", "Defense" => $"{keeper.Defense + keeper.gkCoachSysBonus}", _ => value };
+        var expected = value switch
+        {
+            "Speed" => $"{shooter.Speed + shooter.SpeedBonus}",
+            "Defense" => $"{keeper.Defense + keeper.gkCoachSysBonus}",
+            _ => value,
+        };
         Assert.Equal(expected, match.World.Find<ShowingParameter>()?.param.Text);
     }
 
@@ -75,7 +80,8 @@ public sealed class SceneBoxTests : IDisposable
         match.Wait(.2f);
         var parts = match.World.FindAll<Component>().Where(part => part is ObjectSuicide or CutSceneTriggerSwitcher);
         Assert.Equal(left, string.Join(' ', parts.Select(part => part.Name)));
-        Assert.Equal(["Skill branch"], match.World.FindAll<ReportBox>().Select(box => box.Name).Where(name => name.Contains("branch") || name.Contains("removed")));
+        Assert.Equal(["Skill branch"], match.Scene!.Object.Children.Where(part => part.IsActive && part.Get<ReportBox>() is not null)
+            .Select(box => box.Name));
     }
 
     /// <summary>The cross without its own boxes, and with one that covers the pitch.</summary>

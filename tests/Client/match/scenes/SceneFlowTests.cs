@@ -52,11 +52,12 @@ public class SceneFlowTests
     [InlineData(Kind.TrainingMatch, GameResult.Result.Draw, false, "Result_Draw Training")]
     [InlineData(Kind.LegendMission, GameResult.Result.Loss, false, "Result_Loss LegendMissionScene")]
     [InlineData(Kind.FriendlyMatch, GameResult.Result.NULL, false, "FriendMatchList")]
-    public void The_last_chance_leads_over_the_ceremonies_to_the_competition(Kind kind, GameResult.Result result, bool isPromoted, string road)
+    public void Ceremonies_lead_back_to_the_competition(Kind kind, GameResult.Result result, bool isPromoted, string road)
     {
         using var match = new ShownMatch(kind: kind);
         match.PlayHalf(is2ndHalf: true);
-        (GameResult.result, GameResult.oldUserData, GameResult.newUserData) = (result, new() { league_id = 1 }, new() { league_id = isPromoted ? 2 : 1 });
+        (GameResult.result, GameResult.oldUserData, GameResult.newUserData) =
+            (result, new() { league_id = 1 }, new() { league_id = isPromoted ? 2 : 1 });
         match.Show();
         match.Watch(_ => match.Skip.SkipAll());
         var levels = new List<string> { match.World.Level };

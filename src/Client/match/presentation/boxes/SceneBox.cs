@@ -15,7 +15,8 @@ public abstract class SceneBox : Component
     public CutScene cutScene => field ??= Object.GetInParents<CutScene>() ?? World.Find<CutScene>()!;
 
     /// <summary>Whether something can be sent along a path.</summary>
-    public static bool CheckColliderAndRigidBody(SceneObject target) => target.Get<Collider>() is not null && target.Get<Body>() is not null;
+    public static bool CheckColliderAndRigidBody(SceneObject target) =>
+        target.Get<Collider>() is not null && target.Get<Body>() is not null;
 
     /// <summary>Runs anew for each who enters.</summary>
     protected abstract IEnumerator Entered(SceneObject actor);

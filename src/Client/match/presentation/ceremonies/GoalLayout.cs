@@ -7,7 +7,7 @@ namespace Zel.Match;
 /// <summary>The letters above the scorer, his name and the new score below him.</summary>
 internal static class GoalLayout
 {
-    private const float LetterHeight = 108, LettersY = 212, LettersZ = 300, First = .3f, Stagger = .07f, NameY = -192, ScoreY = -268;
+    private const float LetterHeight = 96, LettersY = 206, LettersZ = 300, First = .3f, Stagger = .07f, NameY = -192, ScoreY = -268;
 
     // Where each stands in the word, in heights of a letter.
     private static readonly (string Mesh, float X)[] word =

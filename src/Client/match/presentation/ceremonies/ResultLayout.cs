@@ -19,7 +19,7 @@ internal static class ResultLayout
     private static SceneObject Club(float x, Label.Align align, Func<string> name)
     {
         var label = new Label().Set(TextStyles.Value, NameWidth, align);
-        return At(x, ScoreY, Z, label, new AtStart(() =>
+        return At(x, ScoreY, Z, label, new Abridged(), new AtStart(() =>
         {
             label.Text = name();
             label.Object.AlphaFrom(0, Delay).After(2 * Delay);

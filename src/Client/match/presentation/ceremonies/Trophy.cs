@@ -7,7 +7,7 @@ namespace Zel.Match;
 internal sealed class Trophy(float height) : Component
 {
     /// <summary>He holds it at this share of its height.</summary>
-    private const float Grip = .3f, PalmOffset = .09f;
+    private const float Grip = .14f, PalmOffset = .09f;
 
     private Animation? bearer;
 

@@ -10,7 +10,7 @@ internal static class TrophyLayout
     public static readonly Vector3 FirstView = new(-2.1f, 1.4f, 4);
     public static readonly Colour[] Gold = [Theme.Accent, Theme.ClubMoney, Theme.Rarity(7)];
 
-    private const float PlinthHeight = .7f, PromotionRaise = .5f, PlinthRadius = .26f;
+    private const float PlinthHeight = .7f, PromotionRaise = .5f;
     private const int PlinthSides = 24;
 
     // Beside the bearer as the camera sees him: before him the trophy would pass for his head.
@@ -19,12 +19,15 @@ internal static class TrophyLayout
     /// <summary>The smaller trophy for a promotion stands higher.</summary>
     public static SceneObject OnPlinth(bool isPromotion, Colour ribbons)
     {
-        var (name, height, foot) = isPromotion ? ("Stadium/trophy_b", .51f, PlinthHeight + PromotionRaise) : ("Stadium/trophy_a", .75f, PlinthHeight);
+        var (name, height, foot) =
+            isPromotion ? ("Stadium/trophy_b", .51f, PlinthHeight + PromotionRaise) : ("Stadium/trophy_a", .75f, PlinthHeight);
         var pieces = (World.Current.Resources.Model(name)?.Meshes ?? []).Select(mesh =>
             Solid(mesh, mesh.Name.EndsWith("ribbons", StringComparison.Ordinal) ? ribbons : Colour.White));
         var plinth = Solid(Plinth(foot), Theme.Control);
         plinth.LocalPosition = plinthPlace;
-        plinth.Children.Add(new SceneObject("Trophy") { LocalPosition = new(0, foot, 0), Components = { new Trophy(height) }, Children = { pieces } });
+        var trophy = Piece.At(0, foot, new Trophy(height));
+        trophy.Children.Add(pieces);
+        plinth.Children.Add(trophy);
         return plinth;
     }
 
@@ -40,20 +43,30 @@ internal static class TrophyLayout
 
     public static SceneObject Confetti(Colour[] colours)
     {
-        var paper = new SKBitmap(2, 2, SKColorType.Rgba8888, SKAlphaType.Premul);
-        paper.Erase(SKColors.White);
         var confetti = new Particles(900)
         {
-            Material = new("confetti") { Shader = Shader.Unlit, IsTransparent = true, Texture = Texture.From("paper", paper) },
+            Material = new("confetti") { Shader = Shader.Unlit, IsTransparent = true, Texture = Texture.From("paper", Paper()) },
             Colours = colours,
             Duration = 3.5f,
             Life = 4.5f,
             Room = new(5, .6f, 3),
             Speed = new(0, -1.5f, 0),
             Scatter = .7f,
-            Size = .07f,
+            Size = .085f,
         };
         return new("Confetti") { Layer = GameLayers.Stadium, LocalPosition = new(-1, 4.6f, -3), Components = { confetti } };
+    }
+
+    /// <summary>A scrap that leans as it falls.</summary>
+    private static SKBitmap Paper()
+    {
+        var paper = new SKBitmap(32, 32, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(paper);
+        using var white = Slant.Paint(Colour.White);
+        canvas.Clear();
+        canvas.RotateDegrees(-35, 16, 16);
+        canvas.DrawSlanted(new(3, 10, 29, 22), 1, white);
+        return paper;
     }
 
     private static SceneObject Solid(Mesh mesh, Colour colour) => new(mesh.Name)
@@ -73,9 +86,13 @@ internal static class TrophyLayout
     /// <summary>A round column with a wider foot and top, turned from its outline.</summary>
     private static Mesh Plinth(float height)
     {
-        Vector2[] outline = [new(1.35f, 0), new(1.35f, .06f), new(1, .1f), new(1, height - .08f), new(1.2f, height - .05f), new(1.2f, height), new(0, height)];
+        Vector2[] outline =
+        [
+            new(.35f, 0), new(.35f, .06f), new(.26f, .1f), new(.26f, height - .08f), new(.31f, height - .05f), new(.31f, height),
+            new(0, height),
+        ];
         var (corners, indices) = (new List<Vertex>(), new List<ushort>());
-        foreach (var (low, high) in outline.Zip(outline.Skip(1), (a, b) => (a with { X = a.X * PlinthRadius }, b with { X = b.X * PlinthRadius })))
+        foreach (var (low, high) in outline.Zip(outline.Skip(1)))
         {
             var normal = Vector2.Normalize(new(high.Y - low.Y, low.X - high.X));
             for (var side = 0; side <= PlinthSides; side++)

@@ -19,13 +19,13 @@ internal static class SceneFacts
 
     public static (string Name, int Emblem) OwnClub(this CutScene scene) => (scene.playerTeam.teamName, scene.playerTeam.emblermID);
 
-    public static (string Name, int Emblem) OtherClub(this CutScene scene) =>
-        (scene.opposingTeam!.teamName, scene.isDebug || GameResult.opponentEmblemID == 0 ? scene.opposingTeam.emblermID : GameResult.opponentEmblemID);
+    public static (string Name, int Emblem) OtherClub(this CutScene scene) => (scene.opposingTeam!.teamName, scene.opposingTeam.emblermID);
 
     public static void Show(this MatchHeader header, CutScene scene)
     {
         var minute = scene.theResult!.whenItHappend - (scene.is2ndHalf ? MinutesOfHalf : 0);
-        header.Show(scene.OwnClub(), scene.OtherClub(), minute, scene.is2ndHalf, Competition(scene.gameMaster));
+        header.ShowClubs(scene.OwnClub(), scene.OtherClub());
+        header.ShowWhenItHappend(minute, scene.is2ndHalf, Competition(scene.gameMaster));
         header.ShowScore(scene.Score.PlayerTeam.InCutScenes, scene.Score.OpposingTeam.InCutScenes);
     }
 

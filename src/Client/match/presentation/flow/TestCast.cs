@@ -84,7 +84,7 @@ internal static class TestCast
     private static void GiveParts(FinishPattern c, SceneScript script)
     {
         var (attack, defence) = (c.team.fieldPlayers, c.DefendingTeam.fieldPlayers);
-        (c.initiator, c.lastPasser, c.shooter, c.secondFreeKicker, c.otherAttackerA) = (attack[5], attack[6], attack[8], attack[7], attack[4]);
+        (c.initiator, c.lastPasser, c.shooter, c.otherAttackerA) = (attack[5], attack[6], attack[8], attack[4]);
         (c.initiatorOpponent, c.lastPasserOpponent, c.shooterOpponent) = (defence[5], defence[3], defence[2]);
         c.otherDefenderA = c.sideBackInCutInShotScene = c.anotherPostPlayerOpponent = defence[1];
         c.TheGoalKeeper = c.DefendingTeam.goalKeeper;
@@ -92,7 +92,7 @@ internal static class TestCast
         (c.initiatorOpponentInFoulScene, c.lastPasserOpponentInFoulScene) = (c.initiatorOpponent, c.lastPasserOpponent);
         c.shooterOpponentInFoulScene = c.shooterOpponent;
         if (c.LevelOfSuccess == Result.Fauled) c.previousShooter = c.shooter_PK = c.shooter;
-        if (script.Scene != SceneNames.ShortFreeKick) c.secondFreeKicker = null;
+        if (script.Scene == SceneNames.ShortFreeKick) c.secondFreeKicker = attack[7];
     }
 
     private static void InsertChoiceSkills(FinishPattern c, Player.SkillID choiceskill)

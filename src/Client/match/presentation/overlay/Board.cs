@@ -33,6 +33,7 @@ public abstract class Board : Component
     {
         var camera = cutScene.SceneCamera.Get<Camera>()!;
         var (seen, (x, y, width, height)) = (camera.WorldToScreen(place), camera.Pixels);
-        return seen.Z <= 0 ? null : (new Vector2((seen.X - x) / width, (seen.Y - y) / height) - new Vector2(.5f)) * Canvas.Size(World.Screen);
+        if (seen.Z <= 0) return null;
+        return (new Vector2((seen.X - x) / width, (seen.Y - y) / height) - new Vector2(.5f)) * Canvas.Size(World.Screen);
     }
 }

@@ -64,6 +64,7 @@ public static class BoardLayout
         board.Written += () =>
         {
             plate.Size = new(MathF.Ceiling(board.paramType.DrawnWidth) + 2 * SkillPadding, SkillHeight);
+            board.Object.Children.Add(MoveKiraKira.Around(board.Object, plate.Size.X, plate.Size.Y));
             board.Object.ScaleFrom(new(1.25f, 1.25f, 1), Theme.WindowInTime, EaseType.OutCubic);
         };
         return new() { Components = { board }, Children = { At(0, 0, 2, plate), At(0, 0, board.paramType) } };

@@ -54,7 +54,8 @@ internal static class SceneOverlayLayout
         var corner = scene.isResultScene
             ? Corner(0, 0, At(0, 0, new TouchButton { Size = Canvas.Everywhere, Clicked = skip.EndResultScene }))
             : Corner(1, 1, At(right - SkipWidth / 2, Top, Button("C_GAME_BUTTON_SKIP", SkipWidth, skip.ButtonPushed)));
-        if (hasHalf) corner.Children.Add(At(-Margin - SkipHalfWidth / 2, Top, Button("C_GAME_BUTTON_SKIP_HALF", SkipHalfWidth, skip.SkipAll)));
+        if (hasHalf)
+            corner.Children.Add(At(-Margin - SkipHalfWidth / 2, Top, Button("C_GAME_BUTTON_SKIP_HALF", SkipHalfWidth, skip.SkipAll)));
         corner.Add(skip);
         return corner;
     }

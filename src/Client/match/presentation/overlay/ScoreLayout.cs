@@ -41,9 +41,10 @@ internal static class ScoreLayout
             Flight("Player Score", own, -.68f, ScoreTime, EaseType.InCubic),
             Flight("Opponent Score", other, .68f, ScoreTime, EaseType.InCubic),
         ];
+        var display = new ShowingScore { Flights = flights, playerTeamScore = own, flashScreen = flash, Delay = delay };
         return new("Score")
         {
-            Components = { new ShowingScore { Flights = flights, playerTeamScore = own, flashScreen = flash, Delay = delay }, new AtStart(Fill) },
+            Components = { display, new AtStart(Fill) },
             Children = { paths, ground, flights.Select(flight => flight.Piece), At(0, 0, FlashZ, flash) },
         };
 

@@ -22,7 +22,8 @@ public static partial class SceneScripts
             Patterns = [Pattern.LtoC_Cross, Pattern.RtoC_Cross],
             Defenders = flankDefence,
             Attackers = new(
-                three, By(AttackerA, RightSide), By(AttackerB, LeftSide), By(AttackerC, CenterMF) with { Named = c => c.anotherSideStriker }),
+                three, By(AttackerA, RightSide), By(AttackerB, LeftSide),
+                By(AttackerC, CenterMF) with { Named = c => c.anotherSideStriker }),
             Lines =
             [
                 .. CrossBegins, new(LastPass, "CROSS_9"), new(ReceiveLastPass, "CROSS_5"), new(ReceiveLastPass, "CROSS_10", IsDirect),
@@ -68,7 +69,8 @@ public static partial class SceneScripts
             Lines =
             [
                 new(Initiate, "CUTIN_SHOT_1_L"), new(Initiate, "CUTIN_SHOT_1_R", IsMirrored),
-                .. Numbered("CUTIN_SHOT", Initiate, Receive1stPass, LastPass, LastPassCut, ReceiveLastPass, Shot, ShotSaved, ShotCleared)[1..],
+                .. Numbered(
+                    "CUTIN_SHOT", Initiate, Receive1stPass, LastPass, LastPassCut, ReceiveLastPass, Shot, ShotSaved, ShotCleared)[1..],
             ],
         },
         new("LtoC_Decoy")

@@ -15,11 +15,15 @@ public static partial class SceneScripts
     private static readonly Result[] neverStopped = [Result.Goaled, Result.ShotSaved], oneEnding = [Result.Goaled];
 
     // Castings that several scenes share.
-    private static readonly SceneScript.Casting flankDefence = new(opponents, By(DefenderA, LeftDF), By(DefenderB, LastLine), By(DefenderC, DeffensiveMF));
-    private static readonly SceneScript.Casting centreDefence = new(opponents, By(DefenderA, DeffensiveMF), By(DefenderB, LastLine), By(DefenderC, LastLine));
-    private static readonly SceneScript.Casting dribbleDefence = new(opponents, By(DefenderB, LastLine), By(DefenderA, LastLine), By(DefenderC, DeffensiveMF));
+    private static readonly SceneScript.Casting flankDefence =
+        new(opponents, By(DefenderA, LeftDF), By(DefenderB, LastLine), By(DefenderC, DeffensiveMF));
+    private static readonly SceneScript.Casting centreDefence =
+        new(opponents, By(DefenderA, DeffensiveMF), By(DefenderB, LastLine), By(DefenderC, LastLine));
+    private static readonly SceneScript.Casting dribbleDefence =
+        new(opponents, By(DefenderB, LastLine), By(DefenderA, LastLine), By(DefenderC, DeffensiveMF));
     private static readonly SceneScript.Casting anyDefence = new(opponents, Any(DefenderA), Any(DefenderB), Any(DefenderC));
-    private static readonly SceneScript.Casting wideAttack = new(three, By(AttackerA, RightSide), By(AttackerB, LeftSide), By(AttackerC, CenterMF));
+    private static readonly SceneScript.Casting wideAttack =
+        new(three, By(AttackerA, RightSide), By(AttackerB, LeftSide), By(AttackerC, CenterMF));
     private static readonly SceneScript.Casting forwards = new(two, By(AttackerA, FW), By(AttackerB, FW), By(AttackerC, LeftSide));
     private static readonly SceneScript.Casting dribbleAttack = new(two, By(AttackerA, FW), By(AttackerC, LeftSide));
 

@@ -24,7 +24,8 @@ public sealed class ScriptedScene : CutScene
         foreach (var extra in casting.Extras)
         {
             var position = reverseFlag ? extra.Mirrored ?? extra.Position : extra.Position;
-            taken.Add(this[extra.Role] = extra.Named?.Invoke(theResult!) ?? (position is null ? null : Select(side, position.Value, taken)));
+            this[extra.Role] = extra.Named?.Invoke(theResult!) ?? (position is null ? null : Select(side, position.Value, taken));
+            taken.Add(this[extra.Role]);
         }
     }
 }

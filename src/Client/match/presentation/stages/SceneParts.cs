@@ -69,7 +69,8 @@ internal static class SceneParts
         foreach (var (i, part) in parts.Index())
         {
             var name = MatchText.Left(TextStyles.Label, Width - 2 * Theme.RowPadding);
-            var tell = new AtStart(() => (name.Text, name.textColor) = part.IsActive ? (part.Name, Theme.Text) : (part.Name + ": off", Theme.Muted));
+            var tell = new AtStart(() =>
+                (name.Text, name.textColor) = part.IsActive ? (part.Name, Theme.Text) : (part.Name + ": off", Theme.Muted));
             list.Children.Add(At(Theme.MarginNarrow + Theme.RowPadding, height / 2 - Theme.RowPadding - (i + .5f) * Line, name, tell));
         }
         return list;
