@@ -1,4 +1,5 @@
 using Zel.Match;
+using Zel.Match.Directing;
 using static Zel.Match.FinishPattern;
 
 namespace Zel.Tests;
@@ -42,7 +43,7 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
     private static bool IsGoal(FinishPattern chance) =>
         (chance.LevelOfSuccess == Result.Fauled ? chance.result_PK : chance.LevelOfSuccess) == Result.Goaled;
 
-    public static IEnumerable<string> Road(FinishPattern chance)
+    private static IEnumerable<string> Road(FinishPattern chance)
     {
         yield return SceneNames.Of(chance.FinishPatternID);
         if (chance.FinishPatternID == Formation.FinishPattern.L_FreeKick) yield return "L_FreeKick";
@@ -54,6 +55,7 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
     private void WatchScene(CutScene scene, SideScore side)
     {
         var (frame, seen, length) = (match.Frame, new HashSet<Board>(), 0f);
+        var director = match.World.Find<SceneDirector>()!;
         scene.Placed += () => CheckCast(scene, side);
         lines.Clear();
         match.Watch(seconds =>
@@ -73,6 +75,8 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
         };
         Expect(length > least - .5f && length < most + .2f, $"{scene.Script.Scene} lasts {length:0.0} s");
         Expect(!lines.Any(line => line.StartsWith("C_", StringComparison.Ordinal)), "shows a key");
+        foreach (var say in director.Plan!.Cues.Select(cue => cue.Sentence).OfType<Sentence.Say>())
+            Expect(lines.Contains(scene.commentaryTexts[(int)say.Slot]), $"{scene.Script.Scene} drops its line {say.Slot}");
         Expect(scene.isGoalScene || lines.Count > 1, $"{scene.Script.Scene} says nothing");
     }
 
@@ -114,16 +118,26 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
         }
         else if (board is ShowingParameter ability && man is not null)
         {
-            int[] values = man switch
-            {
-                FieldPlayer field => [.. field.Parameters.Zip(field.Bonuses, (value, bonus) => value + bonus)],
-                GoalKeeper keeper =>
-                    [.. new[] { keeper.Jump, keeper.Saving, keeper.Defense }.Select(value => value + keeper.gkCoachSysBonus)],
-                _ => [],
-            };
             Expect(ability.playerName.Text == man.Name, "names another man on a board");
-            Expect(values.Any(value => $"{value}" == ability.param.Text), "has a wrong board");
+            Expect(ability.param.Text == $"{ValueOf(man, ability.paramType.Text)}", $"shows a wrong {ability.paramType.Text}");
         }
+    }
+
+    private static int ValueOf(Player man, string caption)
+    {
+        (string Key, int Value)[] values = man switch
+        {
+            FieldPlayer f =>
+            [
+                ("KICK", f.ShotPower + f.ShotBonus), ("HEADING", f.Header + f.HeaderBonus), ("SPEED", f.Speed + f.SpeedBonus),
+                ("TOUGHNESS", f.Toughness + f.ToughnessBonus), ("DECISION", f.Agility + f.AgilityBonus),
+                ("ASIST", f.Assist + f.AssistBonus), ("CONTROLL", f.Control + f.ControlBonus), ("DEFENSE", f.Defense + f.DefenseBonus),
+            ],
+            GoalKeeper k => [("JUMP", k.Jump), ("SAVING", k.Saving), ("DEFENSE", k.Defense), ("TOUGHNESS", k.Defense)],
+            _ => [],
+        };
+        var found = Array.Find(values, value => TextDataManager.Change("C_SELFTRAINING_LABEL_" + value.Key) == caption);
+        return found.Value + ((man as GoalKeeper)?.gkCoachSysBonus ?? 0);
     }
 
     private void Expect(bool isSo, string fault)

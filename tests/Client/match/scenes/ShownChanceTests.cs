@@ -20,7 +20,6 @@ public class ShownChanceTests(Xunit.Abstractions.ITestOutputHelper output)
             {
                 if (Novelties(chance, match.Game.is2ndHalf).Count(seen.Add) == 0) continue;
                 patterns.Add(chance.FinishPatternID);
-                if (!ChanceWatcher.Road(chance).All(scene => Match.Directing.Storyboards.Get(scene) is not null)) continue;
                 match.Frame = frames[shown++ % frames.Length];
                 faults.UnionWith(new ChanceWatcher(match, chance).Watch());
             }
