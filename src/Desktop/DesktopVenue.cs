@@ -12,7 +12,7 @@ internal sealed class DesktopVenue(Game? game, string folder) : Venue
 
     public override IResources Resources => Game.Resources;
 
-    public override string Bundles => ContentFolder.Bundles;
+    public override string Bundles => GameFiles.Own.Bundles;
 
     /// <summary>The journey whose pictures are numbered; null where each has a name of its own.</summary>
     public string? Series { get; init; }

@@ -33,7 +33,7 @@ internal sealed class Game : IDisposable
         (this.options, this.catalogue) = (options, catalogue);
         Display.KeepMemory();
         MemoryUtility.GiveBack = Display.GiveBackMemory;
-        BundleStore.Server = ContentFolder.Bundles;
+        BundleStore.Server = GameFiles.Own.Bundles;
         Debug.Listener = line => (line.StartsWith("error", StringComparison.Ordinal) ? Console.Error : TextWriter.Null).WriteLine(line);
         // Without a graphics card smooth edges cost too much for play, but a picture can wait.
         window = new("Zel", (int)options.Size.X, (int)options.Size.Y, isSmooth: Display.HasGraphicsCard || (options.Picture is not null || options.IsTrial) && !options.Stats);
@@ -47,7 +47,7 @@ internal sealed class Game : IDisposable
         signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(s => PosixSignalRegistration.Create(s, End))];
     }
 
-    public static ResourceFolder Resources { get; } = new(ContentFolder.Resources);
+    public static ResourceFolder Resources { get; } = new(GameFiles.Own.Resources);
 
     public IAudio Audio => speaker ?? (IAudio)new SilentAudio();
 

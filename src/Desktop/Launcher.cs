@@ -12,6 +12,7 @@ internal static class Launcher
         try
         {
             var options = Options.Read(arguments);
+            GameFiles.Own.Check();
             Settings.StartsForDevelopment = options.Development;
             var catalogue = Venue.Catalogue;
             if (options.Visits.Append(options.Level).FirstOrDefault(name => name is not null && !catalogue.HasLevel(name)) is { } level)
@@ -33,8 +34,13 @@ internal static class Launcher
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // A picture or the player's folder that can't be written: the message names it.
+            // A part of the game that is missing, a picture or the player's folder that can't be written: the message names it.
             Console.Error.WriteLine(error.Message);
+            return Failed;
+        }
+        catch (Exception error) when (error.GetBaseException() is DllNotFoundException library)
+        {
+            Console.Error.WriteLine($"Zel can't start, as a library is missing. {library.Message.Split(". ")[0]}.");
             return Failed;
         }
     }
@@ -45,10 +51,10 @@ internal static class Launcher
         {
             server?.Join();
         }
-        catch (DamagedFileException damage)
+        catch (IOException trouble)
         {
-            Console.Error.WriteLine(damage.Message);
-            game.Tell(damage.Message);
+            Console.Error.WriteLine(trouble.Message);
+            game.Tell(trouble.Message);
             return Failed;
         }
         game.Play();

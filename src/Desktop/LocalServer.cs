@@ -3,17 +3,19 @@ using System.Diagnostics;
 namespace Zel.Desktop;
 
 /// <summary>
-/// The game server beside the game, for those who play on no other: it begins and ends with the game, and begins again when it ends
-/// before. Whoever has another server puts its installation.json into the game's own folder.
+/// The game server beside the game, for those who play on no other. All windows share one: it ends with the window that began it, and
+/// whenever there is none, a window that is still open begins the next. Whoever has another server puts its installation.json into the
+/// game's own folder.
 /// </summary>
 internal sealed class LocalServer : IDisposable
 {
-    private const string Program = "zel-server.dll";
-
     /// <summary>One that fails as soon as it runs must not be started again and again.</summary>
     private static readonly TimeSpan leastPause = TimeSpan.FromSeconds(5);
 
+    private static readonly TimeSpan lookPause = TimeSpan.FromSeconds(.1);
+
     private readonly string folder = Utility.DataFolder;
+    private readonly bool isNeeded;
     private readonly Lock change = new();
     private Process? process;
     private bool isEnding;
@@ -21,20 +23,26 @@ internal sealed class LocalServer : IDisposable
     /// <summary>Starts the server, if it is needed, and does not wait for it.</summary>
     public LocalServer()
     {
-        if (File.Exists(Path.Combine(folder, InstallationSettings.FileName))) return;
+        isNeeded = !File.Exists(SettingsPath);
+        if (!isNeeded) return;
         folder = Path.Combine(folder, "Server");
-        process = Start();
+        StartUnlessRunning();
     }
 
-    /// <summary>Waits until the server listens, and lets the game know where. One that runs already, for another window, is as good.</summary>
-    /// <exception cref="DamagedFileException">The server can't read one of its files, or the game can't read where it is.</exception>
+    private string SettingsPath => Path.Combine(folder, InstallationSettings.FileName);
+
+    /// <summary>Waits until the server listens, and lets the game know where. One that runs for another window is as good.</summary>
+    /// <exception cref="IOException">There is no server, or one of its files is damaged. The message is for the player.</exception>
     public void Join()
     {
         var greeting = process?.StandardOutput.ReadLine();
         DamagedFileException.ThrowIfTold(greeting);
-        var isOurs = greeting != null;
-        if (File.Exists(Path.Combine(folder, InstallationSettings.FileName))) InstallationSettings.Current = InstallationSettings.Load(folder);
-        if (isOurs) _ = KeepRunning();
+        // A server that another window has only just begun may not have written its settings yet.
+        if (isNeeded && greeting is null && !(ServerLock.IsHeld(folder) && SpinWait.SpinUntil(() => File.Exists(SettingsPath), leastPause)))
+            throw new IOException(
+                $"The game's server did not start. It needs the ASP.NET Core 10 runtime and must be able to write to {folder}.");
+        InstallationSettings.Current = InstallationSettings.Load(folder);
+        if (isNeeded) _ = Task.Run(KeepRunning);
     }
 
     /// <summary>The server ends as soon as its input does, also when the game ends without a word.</summary>
@@ -47,36 +55,31 @@ internal sealed class LocalServer : IDisposable
         process.Dispose();
     }
 
-    private Process Start() => Process.Start(new ProcessStartInfo("dotnet", [FindProgram(), "--data", folder, "--attached", "true"])
-    {
-        RedirectStandardInput = true,
-        RedirectStandardOutput = true,
-    })!;
-
     /// <summary>A new server listens where the last one did, so the game finds it without being told.</summary>
     private async Task KeepRunning()
     {
+        var hasStarted = process != null;
         while (true)
         {
-            var pause = Task.Delay(leastPause);
-            await process!.WaitForExitAsync().ConfigureAwait(false);
-            await pause.ConfigureAwait(false);
+            await Task.Delay(hasStarted ? leastPause : lookPause).ConfigureAwait(false);
             lock (change)
             {
                 if (isEnding) return;
-                process.Dispose();
-                process = Start();
+                hasStarted = StartUnlessRunning();
             }
         }
     }
 
-    /// <summary>Beside the game, or where the project builds it.</summary>
-    public static string FindProgram()
+    private bool StartUnlessRunning()
     {
-        var here = AppContext.BaseDirectory;
-        var beside = Path.Combine(here, "server", Program);
-        if (File.Exists(beside)) return beside;
-        var project = here.LastIndexOf("Desktop", StringComparison.Ordinal);
-        return here[..project] + "Server" + here[(project + "Desktop".Length)..] + Program;
+        if (process is { HasExited: false } || ServerLock.IsHeld(folder)) return false;
+        process?.Dispose();
+        var command = GameFiles.Own.ServerCommand;
+        process = Process.Start(new ProcessStartInfo(command[0], [.. command[1..], "--data", folder, "--attached", "true"])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+        });
+        return true;
     }
 }

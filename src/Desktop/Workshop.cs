@@ -33,7 +33,7 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
     /// <summary>Leads the way to a level, and leaves the game to the player.</summary>
     private bool Open(Journey way)
     {
-        using var bench = new Bench(LocalServer.FindProgram(), options.Ahead ?? default);
+        using var bench = new Bench(GameFiles.Own.Server, options.Ahead ?? default);
         using var game = new Game(options, catalogue);
         var venue = new DesktopVenue(game, options.Pictures) { Size = Size, Audio = game.Audio, IsInspected = false };
         game.Play(way.Run(bench, venue).HandOver());
@@ -47,7 +47,7 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
         if (options.Journey is { } name) journeys.Add(Journey.Named(name));
         if (options.Walk > 0) journeys.Add(RandomPlayer.From(options.Level ?? GameScene.Top.GetLabel(), options.Walk, options.Deeds));
         using var bench = journeys is [var first, ..]
-            ? new Bench(LocalServer.FindProgram(), options.Ahead ?? ClockShift.Read(first.At)!.Value)
+            ? new Bench(GameFiles.Own.Server, options.Ahead ?? ClockShift.Read(first.At)!.Value)
             : null;
         using var game = options.IsWindowless ? null : new Game(options, catalogue);
         var venue = new DesktopVenue(game, options.Pictures)
@@ -69,7 +69,7 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
 
     private bool TimeScenes()
     {
-        using var bench = new Bench(LocalServer.FindProgram(), ClockShift.Read(ClockShift.Usual)!.Value);
+        using var bench = new Bench(GameFiles.Own.Server, ClockShift.Read(ClockShift.Usual)!.Value);
         using var game = options.IsWindowless ? null : new Game(options, catalogue);
         new SceneBenchmark(new DesktopVenue(game, options.Pictures) { Size = Size, IsInspected = false }).Run(bench);
         return true;

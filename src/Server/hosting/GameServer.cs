@@ -9,8 +9,6 @@ namespace Zel.Server;
 /// <summary>The running server: it listens at once, and answers as soon as the tables are loaded.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    private const string Lock = "server.lock";
-
     /// <summary>While a file of this name lies in the data folder, players are told to come back later.</summary>
     private const string Closed = "maintenance";
 
@@ -38,7 +36,7 @@ public sealed class GameServer : IAsyncDisposable
         systemClock = clock ?? new ServerClock(options.Ahead);
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(options.Data);
         else Directory.CreateDirectory(options.Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        ownership = new FileStream(Path.Combine(options.Data, Lock), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        ownership = ServerLock.Take(options.Data);
         worldFile = new WorldFile(options.Data);
         try
         {
