@@ -12,6 +12,7 @@ public abstract class Message
     private readonly NetworkManager manager = NetworkManager.Instance;
     private readonly Callback? callbackMessage;
     private CallbackErrorDialog? callbackErrorDialog;
+    private string? stamp;
 
     protected Message(Command command, Callback? callbackMessage, CallbackErrorDialog? callbackErrorDialog)
     {
@@ -50,6 +51,9 @@ public abstract class Message
     /// <summary>The reply as it came, null when none did.</summary>
     public string? ReceivedHtml { get; private set; }
 
+    /// <summary>An earlier request whose time this one bears: with the same body the server knows it as a repeat.</summary>
+    public Message? Repeats { get; init; }
+
     public CallbackErrorDialog? OnErrorDialog
     {
         get => callbackErrorDialog;
@@ -73,7 +77,7 @@ public abstract class Message
             CallbackNetwork(this, false, null);
             return true;
         }
-        var stamp = (manager.World.UtcNow - DateTimeOffset.UnixEpoch).TotalSeconds.ToString(CultureInfo.InvariantCulture);
+        stamp = Repeats?.stamp ?? (manager.World.UtcNow - DateTimeOffset.UnixEpoch).TotalSeconds.ToString(CultureInfo.InvariantCulture);
         manager.Send(this, CallbackNetwork, $"{url}{(url.Contains('?') ? '&' : '?')}msg_time_stamp={stamp}", body, "application/json");
         return true;
     }

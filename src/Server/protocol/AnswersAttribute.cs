@@ -26,6 +26,9 @@ internal sealed class AnswersAttribute : Attribute
     /// <summary>What it counts towards for the address that it comes from.</summary>
     public Ration Ration { get; init; }
 
+    /// <summary>It answers a request that comes again letter for letter itself; see <see cref="Call.IsRepeat"/>.</summary>
+    public bool TakesRepeats { get; init; }
+
     /// <summary>Nothing in the world changes, so many can be answered at once.</summary>
     public bool Reads { get; init; }
 }

@@ -19,6 +19,9 @@ internal sealed class Call(Sql sql, Moment moment, IQueryCollection query, Body 
 
     /// <summary>The answer's code. What the request changed stays, unlike after a <see cref="Refusal"/>.</summary>
     public StatusCode Code { get; set; }
+    /// <summary>The very same request was booked before.</summary>
+    public bool IsRepeat { get; set; }
+
     public JsonObject Reply { get; } = [];
 
     /// <summary>A number of the address.</summary>

@@ -87,8 +87,9 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
         Call Answer(Sql sql, Moment moment)
         {
             var call = Admit(sql, moment);
-            if (!mark.Reads && request.Query.TryGetValue(TimeStamp, out var stamp))
-                Repeats.Note(call, mark.IsOpen ? 0 : call.UserId, hash, stamp.ToString());
+            call.IsRepeat = !mark.Reads && request.Query.TryGetValue(TimeStamp, out var stamp)
+                && !Repeats.Note(call, mark.IsOpen ? 0 : call.UserId, hash, stamp.ToString());
+            if (call.IsRepeat && !mark.TakesRepeats) throw new Refusal(StatusCode.TRANSACTION_ALREADY_COMMITTED);
             answer(call);
             return call;
         }

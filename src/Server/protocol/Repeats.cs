@@ -14,7 +14,8 @@ internal static class Repeats
 
     /// <param name="userId">Whose session it belongs to; 0 for one that needs none, such as a sign-in.</param>
     /// <param name="stamp">When its client says that it was sent.</param>
-    public static void Note(Work work, int userId, string hash, string stamp)
+    /// <returns>Whether it is new.</returns>
+    public static bool Note(Work work, int userId, string hash, string stamp)
     {
         if (!double.TryParse(stamp, NumberStyles.Float, CultureInfo.InvariantCulture, out var sent) || !double.IsFinite(sent))
             throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
@@ -23,11 +24,12 @@ internal static class Repeats
             insert or ignore into answered (user_id, hash, sent_at, answered_at)
             values ({userId}, {Convert.FromHexString(hash)}, {Math.Min(sent, work.Time + 1)}, {work.Time})
             """) > 0;
-        if (!isNew) throw new Refusal(StatusCode.TRANSACTION_ALREADY_COMMITTED);
+        if (!isNew) return false;
         // Not the code of a repeat, which clients take for a success: it may as well come from a clock that is weeks behind.
         if (sent <= work.Sql.Find<double?>($"select value from world where name = {Forgotten}"))
             throw new Refusal(StatusCode.REQUEST_TIMEOUT);
         Forget(work);
+        return true;
     }
 
     public static void EndSession(Work work, int userId) => work.Sql.Run($"delete from answered where user_id = {userId}");

@@ -33,17 +33,22 @@ internal static class TrainingRequests
         call.Answer(Key.user_tactical_training_state, Trainings.Get(call, club.id, training.id));
     });
 
-    /// <summary>Spreads a footballer's points over his abilities.</summary>
-    [Answers(Command.AssignBonusPoints)]
+    /// <summary>Spreads a footballer's points over his abilities. Asked again letter for letter, it only tells.</summary>
+    [Answers(Command.AssignBonusPoints, TakesRepeats = true)]
     public static void Assign(Call call)
     {
         var claim = call.Body.As<AssignBonusPointsParameter>();
         var footballer = Footballers.Find(call, call.UserId, claim.user_footballer_id)
             ?? throw new Refusal(StatusCode.USER_FOOTBALLER_NOT_FOUND);
-        if (!Abilities.Assign(footballer, claim)) throw new Refusal(StatusCode.NOT_ENOUGH_BONUS_POINT);
-        Footballers.Save(call, footballer);
-        var club = Clubs.Get(call, call.UserId);
-        Missions.Clear(call, club, Tutorial2State.MISSION.M5_USE_POINT);
+        var (club, points) = (Clubs.Get(call, call.UserId), footballer.bonus_point);
+        if (call.IsRepeat) call.Code = StatusCode.TRANSACTION_ALREADY_COMMITTED;
+        else if (!Abilities.Assign(footballer, claim)) throw new Refusal(StatusCode.NOT_ENOUGH_BONUS_POINT);
+
+        if (footballer.bonus_point < points)
+        {
+            Footballers.Save(call, footballer);
+            Missions.Clear(call, club, Tutorial2State.MISSION.M5_USE_POINT);
+        }
         call.Answer(Key.user_footballer, footballer);
         call.Answer(Key.user, club);
     }

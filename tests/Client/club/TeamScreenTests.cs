@@ -71,7 +71,7 @@ public sealed class TeamScreenTests : IDisposable
         bench.World.Input.Press();
         bench.World.Input.Release();
         bench.World.Step(World.FixedStep / 4);
-        Assert.True(DialogManager.Instance.IsModal || PlayerDragAndDrop.windowOn);
+        Assert.True(PlayerDragAndDrop.windowOn);
         Assert.False(PlayerDragAndDrop.isDragging || bench.Window.IsOpen);
     }
 

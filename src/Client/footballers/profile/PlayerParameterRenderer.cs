@@ -12,8 +12,6 @@ namespace Zel.Footballers;
 /// </summary>
 public sealed class PlayerParameterRenderer : Component
 {
-    private const string Keeper = "Goal Keeper";
-
     // By ability of a field player: its value and its bonus. Tactics never has one.
     private static readonly (parameterIDs Ability, paramIndex Value, paramIndex? Bonus)[] fieldAbilities =
     [
@@ -56,19 +54,22 @@ public sealed class PlayerParameterRenderer : Component
 
     public statusType statustype { get; init; }
 
-    /// <summary>Takes the values of a footballer. On the team screen, what an opponent can do stays a secret.</summary>
-    public static void GetPlayerParameters(SceneObject player, bool isOpponent)
+    /// <summary>On the team screen, what an opponent can do stays a secret.</summary>
+    public static bool IsSecret(bool isOpponent) => isOpponent && World.Current.Level == GameScene.Team.GetLabel();
+
+    public static void GetPlayerParameters(SceneObject player, bool isOpponent) => GetPlayerParameters(player.Get<Player>()!, isOpponent);
+
+    /// <summary>Takes the values of a footballer, who needs no body for it.</summary>
+    public static void GetPlayerParameters(Player footballer, bool isOpponent)
     {
-        var footballer = player.Get<Player>()!;
-        var isSecret = isOpponent && World.Current.Level == GameScene.Team.GetLabel();
         textData[(int)Level] = footballer.CurrentLevel <= footballer.MaxLevel
             ? $"{Text(footballer.CurrentLevel)} / {Text(footballer.MaxLevel)}"
             : Text(footballer.CurrentLevel);
         textData[(int)Exp] = !isOpponent && footballer.CurrentLevel < footballer.MaxLevel ? Experience(footballer) : "";
         textData[(int)AllocatablePt] = isOpponent ? "" : Text(footballer.AllocatablePt);
-        if (player.Tag == Keeper && footballer is GoalKeeper keeper) Fill(keeper, isOpponent);
+        if (footballer is GoalKeeper keeper) Fill(keeper, isOpponent);
         else if (footballer is FieldPlayer field) Fill(field);
-        if (isSecret) Hide(footballer is GoalKeeper);
+        if (IsSecret(isOpponent)) Hide(footballer is GoalKeeper);
     }
 
     /// <summary>Shows the value as it was last taken.</summary>

@@ -53,7 +53,7 @@ public sealed class GameResultScreen : Component
     private void Report()
     {
         listInfo.ActiveSelf = false;
-        MissionBoard.StartClearAction(Then(ShowList), missions);
+        GameResult.ReportLevelUp(Then(() => MissionBoard.StartClearAction(Then(ShowList), missions)));
     }
 
     private void ShowList()

@@ -11,7 +11,7 @@ internal static class MatchFeed
     {
         var stored = Preferences.Current;
         if (stored.GetInt("FacebookFeedCupMatchPhase", -1) != 1 || stored.GetInt(CupPosted, 0) != 0) return;
-        if (!IsOn("ENABLE_QUALIFIED_NEXT_FACEBOOK_SWITCH")) return;
+        if (!SocialPost.IsOn("ENABLE_QUALIFIED_NEXT_FACEBOOK_SWITCH")) return;
         FacebookHelper.FacebookPostMessage(TextDataManager.Change("C_FACEBOOK_MESSAGE_QUALIFIED_FIRST_ROUND"), "", "", "");
         stored.SetInt(CupPosted, 1);
     }
@@ -19,7 +19,7 @@ internal static class MatchFeed
     /// <summary>Offers to tell about a friendly that was won.</summary>
     public static void sendFBFeedForFriendMatch(Random random, Action then)
     {
-        if (!IsOn("ENABLE_FRIENDLY_MATCH_FACEBOOK_SWITCH"))
+        if (!SocialPost.IsOn("ENABLE_FRIENDLY_MATCH_FACEBOOK_SWITCH"))
         {
             then();
             return;
@@ -47,8 +47,6 @@ internal static class MatchFeed
         return TextDataManager.Format(
             Template + (number + 1), club.club_name, GameResult.opponentName, own.Count, other.Count, scorers, club.invitation_id);
     }
-
-    private static bool IsOn(string constant) => FacebookHelper.IsFacebookLogin() && GameConstantDataManager.Get(constant).intValue == 1;
 
     private static void Post(string message, Action then)
     {

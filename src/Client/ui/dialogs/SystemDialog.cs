@@ -123,6 +123,9 @@ public sealed class SystemDialog : Dialog
         ShowPage();
     }
 
+    /// <summary>Fills <see cref="listInfo"/>; a few rows take no more room than they need.</summary>
+    public void SetRows(IEnumerable<SceneObject> rows) => View.SetRows(rows);
+
     public void SetWaitTime(float _wait) => waitTime = _wait;
 
     /// <summary>Shows a picture on the page.</summary>

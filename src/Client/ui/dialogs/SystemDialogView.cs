@@ -63,6 +63,15 @@ internal sealed class SystemDialogView
         SetImage(page.Image is { } name ? Pictures.Load(new(name, AssetBundleData.Type.ITEM)) : null);
     }
 
+    public void SetRows(IEnumerable<SceneObject> rows)
+    {
+        if (!List.Object.ActiveSelf) return;
+        var height = rows.Sum(row => List.InsertItem(row).Size.Y + Theme.RowGap) - Theme.RowGap;
+        if (height > 0) List.ViewSize = new(ListWidth, MathF.Min(height, ListHeight));
+        else List.Object.ActiveSelf = false;
+        Arrange();
+    }
+
     public void SetImage(Texture? texture)
     {
         Image.Texture = texture;
@@ -84,11 +93,11 @@ internal sealed class SystemDialogView
         var bottom = Math.Max(contentHeight, PlateTop + PlateHeight);
         if (Image.Enabled && shown is not null) bottom = Math.Max(bottom, Measure(shown).Height + PictureGap + Image.Size.Y);
         var listTop = bottom + PictureGap;
-        if (List.Object.ActiveSelf) bottom = listTop + ListHeight;
+        if (List.Object.ActiveSelf) bottom = listTop + List.ViewSize.Y;
         var height = bottom + ButtonGap + Theme.ButtonHeightInDialog + Bottom;
         Window.Size = new(Width, height);
         Put(Symbol, PlateX, PlateTop + PlateHeight / 2);
-        Put(List.Object, Width / 2, listTop + ListHeight / 2);
+        Put(List.Object, Width / 2, listTop + List.ViewSize.Y / 2);
         Put(Buttons, TextLeft, bottom + ButtonGap + Theme.ButtonHeightInDialog / 2);
         if (shown is null) return;
         var (titleHeight, textHeight, textTop, end) = Measure(shown);

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.Footballers;
 
 namespace Zel;
 
@@ -42,7 +43,7 @@ public sealed class FootballerDetailPopup : Popup
             [(old_data.skill_id1, changed.skill_id1), (old_data.skill_id2, changed.skill_id2), (old_data.skill_id3, changed.skill_id3)];
         SceneObject[] pieces =
         [
-            .. FootballerDetailLayout.Person(old_data),
+            .. FootballerSheet.Person(old_data, FootballerLook.Of(old_data, number: 1)),
             .. FootballerDetailLayout.Headings(before[0], after[0], FootballerLevelDataManager.LevelMax[old_data.rarity_id]),
             .. rows.Index().Where(row => row.Item is not null).Select(row => FootballerDetailLayout.Value(
                 row.Index, TextDataManager.Change($"C_BARCODE_LABEL_{row.Item}"), before[(int)row.Item!], after[(int)row.Item])),

@@ -47,10 +47,5 @@ internal static class TeamSaving
         DialogManager.Instance.CallDefaulSuccesseDialog(screen.Mode.Closed!(), (_, _) => screen.ReturnButton.RetunCheck(GameScene.Kind));
     }
 
-    private static void PostSignUp()
-    {
-        if (FacebookHelper.IsFacebookLogin() &&
-            GameConstantDataManager.GetConstantData("ENABLE_CUP_REGISTER_FACEBOOK_SWITCH") is { intValue: 1 })
-            FacebookHelper.FacebookPostMessage(TextDataManager.Change("C_FACEBOOK_MESSAGE_CUP_REGISTER"), "", "", "");
-    }
+    private static void PostSignUp() => SocialPost.Make("C_FACEBOOK_MESSAGE_CUP_REGISTER", "ENABLE_CUP_REGISTER_FACEBOOK_SWITCH");
 }

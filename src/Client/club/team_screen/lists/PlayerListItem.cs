@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.Match;
 
 namespace Zel.Club;
@@ -19,9 +20,7 @@ public sealed class PlayerListItem(TeamManager screen) : Component
     public required MarkRow Bonuses { get; init; }
     public required PlayerPositionLabel posLabel { get; init; }
     public required LabelButton coachButton { get; init; }
-    public required LabelButton informationButton { get; init; }
-    public required LabelButton allocatableButton { get; init; }
-    public required LabelButton friendButton { get; init; }
+    public PlayerInformationButton informationButton => field ??= new() { Clicked = OnClickProfile };
 
     /// <summary>Names the roles for a moment after a tap.</summary>
     public required Label Badge { get; init; }
@@ -30,7 +29,6 @@ public sealed class PlayerListItem(TeamManager screen) : Component
     {
         m_refPlayer = player;
         var isOwn = player.hisTeam == screen.playerTeam;
-        var isAllocatable = isOwn && !player.IsBorrowed() && player.AllocatablePt > 0;
         Head.Show(player.positionID < Team.RESERVER_INDEX ? player.GetSurname() : player.Name, player.positionCategory, player.rarityCount);
         yearLabel.UpdatePlayerYear(player);
         playerParam.Text = player.GetPower().Power.ToString(CultureInfo.InvariantCulture);
@@ -41,9 +39,7 @@ public sealed class PlayerListItem(TeamManager screen) : Component
             .. Mark.Bonuses[..BonusKinds].Where((_, kind) => player.HasBonus((BONUS_TYPE)kind)),
         ];
         coachButton.SetVisible(screen.CanToggleRole(player));
-        friendButton.SetVisible(player.IsBorrowed());
-        allocatableButton.SetVisible(isAllocatable);
-        informationButton.SetVisible(!isAllocatable && !player.IsBorrowed());
+        (informationButton.HasPoints, informationButton.IsBorrowed) = (isOwn && player.AllocatablePt > 0, player.IsBorrowed());
         Get<ListItem>()!.IsSelected = screen.dAndD.player == player;
         if (IsWorking) PlayerListItemLayout.Arrange(this);
     }

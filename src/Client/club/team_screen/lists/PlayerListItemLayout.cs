@@ -18,14 +18,10 @@ internal static class PlayerListItemLayout
             Roles = new() { Pivot = new(0, .5f) },
             Bonuses = new() { Side = 14, Pivot = new(1, .5f) },
             posLabel = new(screen) { Size = new(Handle) },
-            coachButton = Button("speakerphone"),
-            informationButton = Button("info-circle"),
-            allocatableButton = Button("plus"),
-            friendButton = Button("users"),
+            coachButton = new() { Icon = "speakerphone", Size = new(Theme.HitMinimum) },
             Badge = TextLine.Centre("", TextStyles.ButtonInRow with { Size = 13, Colour = Theme.OnAccent }, 112),
         };
         row.coachButton.Clicked = row.OnClickCoachSystemButton;
-        row.informationButton.Clicked = row.allocatableButton.Clicked = row.friendButton.Clicked = row.OnClickProfile;
         var badge = new SceneObject("Badge")
         {
             LocalPosition = new(0, 0, -3),
@@ -40,9 +36,7 @@ internal static class PlayerListItemLayout
             .Put(Edge.Right, PowerX, 0, row.playerParam)
             .Put(Edge.TopRight, 6, 8, row.Bonuses)
             .Put(Edge.Right, CoachX, 0, Face(IconButtonKind.InRow), row.coachButton)
-            .Put(Edge.Right, ButtonX, 0, Face(IconButtonKind.InRow), row.informationButton)
-            .Put(Edge.Right, ButtonX, 0, Face(IconButtonKind.InRow), row.friendButton)
-            .Put(Edge.Right, ButtonX, 0, Face(IconButtonKind.Accent, 36), row.allocatableButton)
+            .Put(Edge.Right, ButtonX, 0, row.informationButton)
             .Put(Edge.Left, TextLeft + 56, -17, badge)
             .Fit(_ => Arrange(row)), row.OnClickRow);
         tree.Add(row).UpdatePlayer(player);
@@ -60,8 +54,6 @@ internal static class PlayerListItemLayout
         row.Roles.Object.LocalPosition = new(left + Left + row.Head.NameEnd + Gap, 14, -1);
         row.yearLabel.Object.LocalPosition = new(left + Left + row.Head.StarsEnd + Gap, -16, -1);
     }
-
-    private static LabelButton Button(string icon) => new() { Icon = icon, Size = new(Theme.HitMinimum) };
 
     private static IconButtonFace Face(IconButtonKind kind, float side = Theme.HitMinimum) => new() { Kind = kind, Size = new(side) };
 }
