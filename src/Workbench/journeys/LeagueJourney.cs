@@ -33,7 +33,7 @@ internal static class LeagueJourney
         game.WaitFor("the top page", () =>
         {
             if (game.Dialog == TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT")) game.Wire.BreakAfter = null;
-            if (!game.IsFree) game.PressKey(Engine.Key.Enter);
+            if (!game.IsFree || game.IsCovered) game.PressKey(Engine.Key.Enter);
             return game.World.Level == "Top";
         });
         TeamJourney.CloseDialogs(game);
@@ -59,7 +59,7 @@ internal static class LeagueJourney
     {
         game.WaitFor("the end of the reports", () =>
         {
-            if (!game.IsFree) game.PressKey(Engine.Key.Enter);
+            if (!game.IsFree || game.IsCovered) game.PressKey(Engine.Key.Enter);
             return game.World.Find<GameResultScreen>()!.listInfo.ActiveSelf && game.IsFree;
         });
     }

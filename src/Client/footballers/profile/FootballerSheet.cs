@@ -55,9 +55,11 @@ internal static class FootballerSheet
         At(x, y, TextLine.Left(TextDataManager.Change(key), TextStyles.Label, width));
 
     /// <summary>The ground of one of the three skills.</summary>
-    public static SceneObject SkillWell(int place, float y) => At(
-        FirstColumn + SkillWidth / 2 + place * SkillStep, y,
-        new Plate { IsSlanted = false, Tint = Theme.Well, Radius = Theme.ControlRadius, Size = new(SkillWidth, SkillHeight) });
+    public static SceneObject SkillWell(int place, float y)
+    {
+        var well = new Plate { IsSlanted = false, Tint = Theme.Well, Radius = Theme.ControlRadius, Size = new(SkillWidth, SkillHeight) };
+        return At(FirstColumn + SkillWidth / 2 + place * SkillStep, y, new SceneObject("Skill") { Components = { well } });
+    }
 
     public static SceneObject At(float x, float y, params Component[] pieces) => Piece.At(x - Width / 2, Height / 2 - y, -1, pieces);
 
