@@ -9,6 +9,16 @@ public sealed class LevelUpReport : Component
 {
     private const string Jingle = "08_levelup";
 
+    private static readonly Dictionary<ReportType, (Appearance Appearance, string Post, string Switch)> kinds = new()
+    {
+        [ReportType.FootballerLevelUp] =
+            (Appearance.FootballerLevelUp, "C_FACEBOOK_MESSAGE_PLAYER_LEVEL_UP", "ENABLE_PLAYER_LEVEL_UP_FACEBOOK_SWITCH"),
+        [ReportType.ClubLevelUp] = (Appearance.ClubLevelUp, "C_FACEBOOK_MESSAGE_TEAM_LEVEL_UP", "ENABLE_TEAM_LEVEL_UP_FACEBOOK_SWITCH"),
+        [ReportType.FormationGet] =
+            (Appearance.FormationGet, "C_FACEBOOK_MESSAGE_NEW_FORMATION_GET", "ENABLE_NEW_FORMATION_GET_FACEBOOK_SWITCH"),
+        [ReportType.LeagueUp] = (Appearance.LeagueUp, "", ""),
+    };
+
     private readonly Queue<LevelUpReportData> waiting;
     private readonly Action? callback;
 
@@ -50,16 +60,13 @@ public sealed class LevelUpReport : Component
     private void Show(LevelUpReportData entry)
     {
         var (rows, isLeague) = (entry.itemParams ?? [], entry.type == ReportType.LeagueUp);
-        var isAnyAtTop = rows.Any(row => row.newLevel >= row.maxLevel);
-        var (appearance, post) = entry.type switch
-        {
-            ReportType.FootballerLevelUp => (Appearance.FootballerLevelUp, isAnyAtTop ? "PLAYER_LEVEL_UP" : null),
-            ReportType.ClubLevelUp => (Appearance.ClubLevelUp, "TEAM_LEVEL_UP"),
-            ReportType.FormationGet => (Appearance.FormationGet, "NEW_FORMATION_GET"),
-            ReportType.LeagueUp => (Appearance.LeagueUp, null),
-            _ => throw new InvalidOperationException($"wrong report type={entry.type}"),
-        };
-        if (post is not null) SocialPost.Make("C_FACEBOOK_MESSAGE_" + post, $"ENABLE_{post}_FACEBOOK_SWITCH");
+        var (appearance, post, postSwitch) = kinds.TryGetValue(entry.type, out var kind)
+            ? kind
+            : throw new InvalidOperationException($"wrong report type={entry.type}");
+
+        // Of footballers only the top level is worth telling others.
+        if (post.Length > 0 && (entry.type != ReportType.FootballerLevelUp || rows.Any(row => row.newLevel >= row.maxLevel)))
+            SocialPost.Make(post, postSwitch);
 
         DialogManager.Instance.CallAppliDialog(entry.message, appearance, SystemDialog.ButtonType.Ok, (_, _) => CallbackDialogLevelup())
             .SetRows(rows.Select(row => isLeague ? LevelUpReportListItem.Award(row) : LevelUpReportListItem.Footballer(row)));

@@ -27,15 +27,15 @@ public sealed record LevelUpReportData(
     public static LevelUpReportData CreateClubLevelUp(int oldLevel, int newLevel, int extraFootballers)
     {
         var (before, after) = (ClubLevelDataManager.Get(oldLevel), ClubLevelDataManager.Get(newLevel));
-        (string Word, Func<ClubLevelData, int> Of)[] caps =
+        (string Text, Func<ClubLevelData, int> Of)[] caps =
         [
-            ("TRAINING_COST", level => level.max_training_point),
-            ("MATCH_COST", level => level.max_match_point),
-            ("LEGEND_COST", level => level.max_legend_point),
-            ("FOOTBALLER", level => level.max_footballer_cnt + extraFootballers),
+            ("C_LEVELUP_MESSAGE_CLUB_PARAMUP_TRAINING_COST", level => level.max_training_point),
+            ("C_LEVELUP_MESSAGE_CLUB_PARAMUP_MATCH_COST", level => level.max_match_point),
+            ("C_LEVELUP_MESSAGE_CLUB_PARAMUP_LEGEND_COST", level => level.max_legend_point),
+            ("C_LEVELUP_MESSAGE_CLUB_PARAMUP_FOOTBALLER", level => level.max_footballer_cnt + extraFootballers),
         ];
         var lines = caps.Where(cap => cap.Of(after) != cap.Of(before))
-            .Select(cap => TextDataManager.Format(Key + "CLUB_PARAMUP_" + cap.Word, cap.Of(after), cap.Of(before)));
+            .Select(cap => TextDataManager.Format(cap.Text, cap.Of(after), cap.Of(before)));
         var news = TextDataManager.Format(Key + "LEVELUP_CLUB", newLevel, oldLevel);
         return new(ReportType.ClubLevelUp, string.Join('\n', lines.Prepend(news)));
     }
