@@ -26,6 +26,7 @@ internal sealed class Game : IDisposable
     private World world;
     private World? watched;
     private int picturesOfLevel;
+    private long levelFrame = -1;
     private volatile bool isEnding;
 
     public Game(Options options, Catalogue catalogue)
@@ -91,8 +92,10 @@ internal sealed class Game : IDisposable
     /// <summary>Draws a frame for the player.</summary>
     public void Show(World shown)
     {
-        if (shown != watched) (watched = shown).LevelLoaded += _ => picturesOfLevel = 0;
+        if (shown != watched) (watched = shown).LevelLoaded += _ => (picturesOfLevel, levelFrame) = (0, shown.Frame);
         world = shown;
+        // A level that has not started yet shows all its panels at once, and no words: the old picture stays a frame longer.
+        if (shown.Frame == levelFrame) return;
         Draw();
         Window.Show();
         if (++picturesOfLevel == SettlingPictures) MemoryUtility.Settle();

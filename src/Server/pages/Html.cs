@@ -9,7 +9,11 @@ internal static class Html
     /// <summary>A text as it stands: nothing in it acts as a mark, whoever wrote it.</summary>
     public static string Text(string text) => WebUtility.HtmlEncode(text);
 
-    public static string Row(params IEnumerable<string> cells) => $"<tr>{string.Concat(cells.Select(cell => $"<td>{cell}</td>"))}</tr>";
+    public static string Row(params IEnumerable<string> cells) => Row(isOwn: false, cells);
+
+    /// <param name="isOwn">It tells of the reader's club.</param>
+    public static string Row(bool isOwn, params IEnumerable<string> cells) =>
+        $"<tr{(isOwn ? " class=\"own\"" : "")}>{string.Concat(cells.Select(cell => $"<td>{cell}</td>"))}</tr>";
 
     public static string Number(long number) => $"<b class=\"number\">{number.ToString("N0", CultureInfo.InvariantCulture)}</b>";
 

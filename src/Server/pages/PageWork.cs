@@ -4,4 +4,7 @@ namespace Zel.Server;
 internal sealed class PageWork(Sql sql, Moment moment) : Work(sql, moment)
 {
     public required InstallationSettings Installation { get; init; }
+
+    /// <summary>The public code of the club that says it is reading. It proves nothing: use it only for what anybody may see.</summary>
+    public required string Reader { get; init; }
 }

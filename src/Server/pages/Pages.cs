@@ -19,7 +19,7 @@ internal sealed partial class Pages(string content, Timekeeper world)
     public required InstallationSettings Installation { get; init; }
 
     /// <summary>A page as it is now; null when there is none of that name.</summary>
-    private async Task<string?> Get(string name)
+    private async Task<string?> Get(string name, string reader)
     {
         if (!Name().IsMatch(name)) return null;
         string[] names = [name, Number().Replace(name, "")];
@@ -28,14 +28,14 @@ internal sealed partial class Pages(string content, Timekeeper world)
         var page = await File.ReadAllTextAsync(file).ConfigureAwait(false);
         return await world.Read((sql, moment) =>
         {
-            var work = new PageWork(sql, moment) { Installation = Installation };
+            var work = new PageWork(sql, moment) { Installation = Installation, Reader = reader };
             return Mark().Replace(page, mark => parts[mark.Groups["name"].Value](work, mark.Groups["argument"].Value));
         }).ConfigureAwait(false);
     }
 
     public async Task Send(HttpContext context, string name)
     {
-        if (await Get(name).ConfigureAwait(false) is { } page)
+        if (await Get(name, context.Request.Query["invitation_id"].ToString()).ConfigureAwait(false) is { } page)
         {
             context.Response.ContentType = "text/html; charset=utf-8";
             await context.Response.WriteAsync(page).ConfigureAwait(false);

@@ -63,5 +63,6 @@ internal static class WeekParts
             Html.Text(campaign.campaign_goal_text), Html.Item(campaign.goal_award_item_id, campaign.goal_award_item_cnt)));
 
     private static string Items(IEnumerable<(int Id, int Count)> items) => string.Concat(items.Select(item =>
-        $"<span class=\"item\">{Html.Picture(ItemDataManager.Get(item.Id).Icon, ItemSide)}<span>{Html.Count(item.Count)}</span></span>"));
+        $"<span class=\"item\">{Html.Picture(ItemDataManager.Get(item.Id).Icon, ItemSide)}"
+        + $"<span>{Html.Item(item.Id, item.Count)}</span></span>"));
 }

@@ -67,6 +67,36 @@ public sealed class BannerTests : IDisposable
     }
 
     [Fact]
+    public void A_banner_without_picture_costs_no_other_and_an_expired_list_goes()
+    {
+        server.List = $"[{Banner("bare", -9, 9).Replace(Pixel, "")},{Banner("two", -9, 9)}]";
+        var controller = carousel.m_bannerListController;
+        carousel.Prepare();
+        stage.Wait(.2f);
+        Assert.Equal(2, controller.scrollList.Count);
+        Assert.Equal([(-10, true), (10, false)], controller.Marks.Icons.Select(mark => (mark.Object.LocalPosition.X, mark.On.IsActive)));
+
+        BannerCache.Save(server.List, stage.World.LocalNow.AddHours(-2));
+        server.List = null;
+        carousel.Prepare();
+        stage.Wait(.2f);
+        Assert.Equal((0, 0), (controller.scrollList.Count, controller.Marks.Icons.Count));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 2)]
+    public void The_cursor_always_wraps_forward_and_backward_only_in_a_loop(bool loop, int before)
+    {
+        var cursor = new CursolController(2, 5, loop) { Index = 4 };
+        cursor.advanceCursol();
+        Assert.Equal((2, 4), (cursor.Index, cursor.m_prevIndex));
+        cursor.prevCursol();
+        Assert.Equal((before, CursolController.ECursolMove.SUB_MOVE), (cursor.Index, cursor.m_eCursolMove));
+    }
+
+    [Fact]
     public void Banners_lead_to_scenes_and_pages_of_the_web_only()
     {
         var (open, pages) = (WebPage.OpenAddress, new List<string>());

@@ -63,6 +63,21 @@ public class HomeWindowTests
     }
 
     [Fact]
+    public void Two_footballers_among_the_prizes_take_turns()
+    {
+        ClientState.Current = new Club(TutorialState.COMPLETION);
+        var prizes = CupAwardDataManager.GetAwards(CupScheduleDataManager.GetData(1, 4)!.id, 1).Where(prize => prize.show_top != 0).ToList();
+        prizes.ForEach(prize => prize.footballer_id = prizes.Max(one => one.footballer_id));
+        var window = stage.World.Add(AwardWindowLayout.Create()).Get<AwardWindow>()!;
+        window.startChange(1);
+        CupAwardDataManager.Instance.LocalSetup();
+        Assert.Contains("no. 1", window.label_Aword.Text);
+        Assert.Equal([true, false], window.MainPlace.Children.Select(card => card.IsActive));
+        stage.Wait(4.1f);
+        Assert.Equal([false, true], window.MainPlace.Children.Select(card => card.IsActive));
+    }
+
+    [Fact]
     public void The_tutorial_runs_until_it_is_over_and_also_while_nobody_knows_the_club()
     {
         ClientState.Current = new();

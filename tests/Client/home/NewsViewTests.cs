@@ -123,6 +123,22 @@ public sealed class NewsViewTests : IHttp, IDisposable
     }
 
     [Fact]
+    public void From_a_linked_page_the_way_leads_back_and_only_then_out()
+    {
+        page = "<p><a href='http://pages.test/missing'>On</a></p>";
+        Open();
+        Assert.False(view.ReturnButton.IsActive);
+        Assert.True(stage.Click(stage.World.Find("LinkPiece")!.Get<TouchButton>()!));
+        Settle();
+        Assert.True(view.ReturnButton.IsActive && view.webView.Missing.IsActive);
+        stage.Press(Zel.Engine.Key.Escape);
+        Settle();
+        Assert.Equal((true, false, false), (view.IsOpen(), view.ReturnButton.IsActive, view.webView.Missing.IsActive));
+        stage.Press(Zel.Engine.Key.Escape);
+        Assert.False(view.IsOpen());
+    }
+
+    [Fact]
     public void A_page_that_does_not_come_says_so()
     {
         Open("http://pages.test/missing");

@@ -40,6 +40,29 @@ public sealed class TopPageTests : IDisposable
         Assert.Empty(stage.Errors);
     }
 
+    [Fact]
+    public void Each_visit_decides_anew_what_is_there_and_a_best_footballer_on_the_bench_is_seen_too()
+    {
+        var page = TopScene.Instance!;
+        Assert.True(page.NightCup.Object.IsActive);
+        GameStateManager.TeamData.Value!.goalKeeper = 99;
+        GameStateManager.TeamData.Value.fieldPlayers = [.. Enumerable.Repeat(99L, 10)];
+        var switchedOff = GameConstantDataManager.Get("NIGHT_CUP_ENABLE");
+        switchedOff.value = "0";
+        GameStateManager.GotoScene(GameScene.Top, force: true);
+        stage.Wait(1);
+        GameConstantDataManager.Instance.LocalSetup();
+        Assert.False(page.NightCup.Object.IsActive);
+        Assert.InRange(page.Best.Figure.Infomation.uniformNumber, 1, 11);
+        Assert.NotNull(page.Best.Figure.avatar);
+    }
+
+    [Theory]
+    [InlineData("2026-12-26 23:59:00", "26 Dec 18:00 – 23:59")]
+    [InlineData("2026-12-27 23:59:00", "26 Dec 18:00 – 27 Dec 23:59")]
+    public void A_cup_that_ends_on_another_day_names_it(string end, string period) => Assert.Equal(
+        period, new CupOutlook(CupOutlook.Kind.Next, new CupScheduleData { start_at = "2026-12-26 18:00:00", end_at = end }).Period);
+
     [Theory]
     // Hours since the current, the previous and the next cup ended, negative for what is to come; null for none.
     [InlineData(-1, null, -90, "Running current")]

@@ -30,6 +30,17 @@ public sealed partial class PageTests(ServerStage server)
     }
 
     [Fact]
+    public async Task The_rankings_mark_the_club_of_who_reads_them()
+    {
+        using var player = await server.NewClub();
+        using var http = new HttpClient { BaseAddress = new(server.Address) };
+        var club = await player.GetClub();
+        var page = await http.GetStringAsync("pages/ranking?invitation_id=" + club.invitation_id);
+        Assert.Matches($"<tr class=\"own\">((?!</tr>).)*{WebUtility.HtmlEncode(club.club_name)}", page);
+        Assert.DoesNotContain("class=\"own\"", await http.GetStringAsync("pages/ranking"));
+    }
+
+    [Fact]
     public async Task Answers_to_the_questions_bring_one_present()
     {
         using var player = await server.NewClub();

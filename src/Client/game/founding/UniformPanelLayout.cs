@@ -36,7 +36,9 @@ internal static class UniformPanelLayout
             1, "C_CREATECLUB_TITLE_UNIFORM", area,
             Corner(-1, 0, At(ArrowX, ArrowY, arrows.Left)),
             Corner(1, 0, At(-ArrowX, ArrowY, arrows.Right)),
-            Corner(0, -1, At(0, Foot, arrows, arrows.Count)),
+            Corner(0, -1,
+                At(0, Foot, 1, new Plate { Size = new(96, 30), IsSlanted = false, Tint = Theme.WellOn3D }),
+                At(0, Foot, arrows, arrows.Count)),
             Ways(
                 LabelButton.InDialog("C_CREATECLUB_BUTTON_BACK", 118, scene.OnButtonClickPanelUniformBack),
                 LabelButton.InDialog("C_CREATECLUB_BUTTON_NEXT", 150, scene.OnButtonClickPanelUniformDecide, ButtonKind.Primary))), strip);

@@ -56,6 +56,7 @@ internal static class LoginSceneLayout
                 Components = { new Label { Style = TextStyles.Label, Text = Version, textHeight = 20, drawAlign = Label.Align.Right } },
             }),
             Corner(1, 0, start, selector),
+            Corner(-1, 1, Settings.Instance.ForDevelopment ? [DevelopmentTools.Create()] : []),
             policy,
             terms,
             deviceChange,

@@ -17,6 +17,14 @@ internal static class Logout
         warning.SetButtonLabel(SystemDialog.Result.Ok, TextDataManager.Change("C_LOGIN_BUTTON_CONTINUE"));
     }
 
+    public static void ForgetDevice()
+    {
+        UiidUtility.Reset();
+        NetworkManager.Instance.UpdateUiid();
+        SaveDataManager.Data.makeUserData = false;
+        SaveDataManager.Save();
+    }
+
     private static void OnWarned(Dialog dialog, int result)
     {
         if (result != (int)SystemDialog.Result.Ok) return;
@@ -26,10 +34,7 @@ internal static class Logout
     private static void OnAnswer(Dialog dialog, int result)
     {
         if (result != (int)SystemDialog.Result.Yes) return;
-        UiidUtility.Reset();
-        NetworkManager.Instance.UpdateUiid();
-        SaveDataManager.Data.makeUserData = false;
-        SaveDataManager.Save();
+        ForgetDevice();
         DialogManager.Instance.CallDefaulSuccesseDialog(TextDataManager.Change("VK_LOGOUT_RESULT"));
     }
 }

@@ -9,7 +9,7 @@ public sealed class AwardWindow : AwardWindowBase
         ? [.. CupAwardDataManager.GetAwards(phase.id, 1).Where(award => award.show_top != CupAwardBase.SHOW_TOP.NONE)]
         : [];
 
-    protected override string TitleOf(int cupNumber) => Find(cupNumber)?.GetAwardName(true) ?? "";
+    protected override string TitleOf(int cupNumber) => Find(cupNumber)?.GetAwardName(false) ?? "";
 
     /// <summary>The prizes stand with the last phase; a cup that is played anywhere has but one.</summary>
     private static CupScheduleData? Find(int cupNumber) => CupScheduleDataManager.GetData(cupNumber, First) is { } first

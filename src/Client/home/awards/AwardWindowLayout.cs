@@ -10,16 +10,18 @@ public static class AwardWindowLayout
     public const float Width = FootballerCard.Width, Height = CardTop + FootballerCard.Height;
 
     private const float CardTop = 26, LineY = 9, IconSide = 24, SmallPrizeY = 54, SmallPrizeRight = 12, InFront = -250;
-    private const float PictureSide = 120, PictureY = 104;
+    private const float PictureSide = 120, PictureY = 104, MarksGap = 10;
+
+    private sealed record Places(Label Title, SceneObject Main, SceneObject Small, NavigationCreateController Marks);
 
     public static SceneObject Create() => Create(places => new AwardWindow
     {
-        label_Aword = places.Title, MainPlace = places.Main, SmallPlace = places.Small,
+        label_Aword = places.Title, MainPlace = places.Main, SmallPlace = places.Small, Marks = places.Marks,
     });
 
     public static SceneObject CreateForNight() => Create(places => new NightAwardWindow
     {
-        label_Aword = places.Title, MainPlace = places.Main, SmallPlace = places.Small,
+        label_Aword = places.Title, MainPlace = places.Main, SmallPlace = places.Small, Marks = places.Marks,
     });
 
     /// <summary>A footballer on his card, in the club's kit, or a thing with its name.</summary>
@@ -40,13 +42,18 @@ public static class AwardWindowLayout
         },
     };
 
-    private static SceneObject Create(Func<(Label Title, SceneObject Main, SceneObject Small), AwardWindowBase> make)
+    private static SceneObject Create(Func<Places, AwardWindowBase> make)
     {
         var title = new Label { Style = TextStyles.Label, textWidth = Width, textHeight = 20, Pivot = new(0, .5f) };
         var (main, small) = (new SceneObject("Main prize"), new SceneObject("Small prize"));
         main.LocalPosition = new(Width / 2, -CardTop - FootballerCard.Height / 2, 0);
         small.LocalPosition = new(Width - SmallPrizeRight, -CardTop - SmallPrizeY, InFront);
-        return new("Awards") { Components = { make((title, main, small)) }, Children = { At(0, -LineY, title), main, small } };
+        var marks = BannerCarouselLayout.CreateMarks();
+        return new("Awards")
+        {
+            Components = { make(new(title, main, small, marks)) },
+            Children = { At(0, -LineY, title), main, small, At(Width / 2, -Height - MarksGap, marks) },
+        };
     }
 
     private static SceneObject Thing(CupAwardBase award)

@@ -24,11 +24,13 @@ public sealed class BannerCarousel : Component
         }
     } = TP_BannerPanel.Width;
 
-    /// <summary>Brings the banners up to date.</summary>
+    /// <summary>Brings the banners up to date. A list that has expired goes, whether or not a new one comes.</summary>
     public void Prepare()
     {
-        if (BannerCache.Load(World.LocalNow) is { } json) Take(json);
-        else if (Settings.Instance.Current.INGAME_BANNER is { Length: > 0 } address) Run(DownloadBannerJson(address));
+        if (BannerCache.Load(World.LocalNow) is { } json && Take(json)) return;
+        (m_bannerJson, all) = (null, []);
+        SetBannerList();
+        if (Settings.Instance.Current.INGAME_BANNER is { Length: > 0 } address) Run(DownloadBannerJson(address));
     }
 
     /// <summary>Takes over a list that can be read.</summary>

@@ -4,12 +4,12 @@ namespace Zel.Home;
 
 internal static class BannerCarouselLayout
 {
-    private const float MarksRight = 20, MarksY = 16;
+    private const float MarksRight = 54, MarksY = 12, MarkRest = .35f;
 
     /// <summary>A carousel around its middle.</summary>
     public static SceneObject Create()
     {
-        var (generator, marks) = (new TP_BannerListGenerator(), new BannerMarks { Pivot = new(1, .5f) });
+        var (generator, marks) = (new TP_BannerListGenerator(), CreateMarks());
         var list = new ScrollList
         {
             IsHorizontal = true, Snaps = true, HasScrollBar = false, RowSpacing = Theme.PanelGap,
@@ -26,6 +26,19 @@ internal static class BannerCarouselLayout
             },
         };
     }
+
+    /// <summary>Short lines, for whatever takes turns.</summary>
+    public static NavigationCreateController CreateMarks() => new()
+    {
+        Template = () =>
+        {
+            var (on, off) = (Line(1), Line(MarkRest));
+            return new("Mark") { Components = { new NavigationIconController { On = on, Off = off } }, Children = { on, off } };
+
+            static SceneObject Line(float alpha) =>
+                Piece.At(0, 0, new Plate { Size = new(15, 4), Radius = 0, Tint = Colour.White with { A = alpha } });
+        },
+    };
 
     /// <summary>Fits it into a width.</summary>
     public static void Fit(SceneObject carousel, float room)

@@ -9,34 +9,36 @@ public sealed class TP_BannerListController : Component
 
     private const float DefaultInterval = 5, TurnTime = .5f;
 
+    private readonly CursolController cursor = new();
     private float timer;
 
     public required ScrollList scrollList { get; init; }
 
     /// <summary>Shows which banner it is.</summary>
-    public required BannerMarks Marks { get; init; }
+    public required NavigationCreateController Marks { get; init; }
 
     /// <summary>The banner turned to last.</summary>
-    public int index { get; private set; }
+    public int index => cursor.Index;
 
     /// <summary>Begins anew to count the seconds.</summary>
     public void StartScrolling()
     {
         timer = 0;
-        index = Math.Clamp(index, 0, Math.Max(scrollList.Count - 1, 0));
+        cursor.setData(0, scrollList.Count, loop: true, Math.Min(index, scrollList.Count - 1));
+        Marks.setCreateNavigationIcon(scrollList.Count);
     }
 
     public void Scroll()
     {
-        index = index + 1 < scrollList.Count ? index + 1 : 0;
+        cursor.advanceCursol();
         scrollList.ScrollToItem(scrollList.GetItem(index), TurnTime);
     }
 
-    protected override void OnStart() => scrollList.ItemSnapped = item => (index, timer) = (item.Index, 0);
+    protected override void OnStart() => scrollList.ItemSnapped = item => (cursor.Index, timer) = (item.Index, 0);
 
     protected override void OnFrame()
     {
-        Marks.Show(scrollList.Count, index);
+        Marks.changeNavigationIconActive(index);
         if (scrollList.Count < 2 || scrollList.IsDragged) return;
         timer += World.Delta;
         if (timer < (GameConstantDataManager.GetConstantData(BANNER_INTERVAL_IN_SECOND)?.intValue ?? DefaultInterval)) return;

@@ -34,6 +34,11 @@ public sealed class TP_BannerPanel : Face
             canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             canvas.Restore();
         }
+        else
+        {
+            using var ground = Slant.Paint(Theme.Well);
+            canvas.DrawRoundRect(shape, ground);
+        }
         using var light = Slant.Paint(Theme.Text with { A = HoverWhite * Hover });
         canvas.DrawRoundRect(shape, light);
         PaintFocus(canvas, Theme.PanelRadius, isSlanted: false);
@@ -41,8 +46,9 @@ public sealed class TP_BannerPanel : Face
 
     protected override void OnDestroy() => picture?.Dispose();
 
-    private static SKImage? Decode(string image)
+    private static SKImage? Decode(string? image)
     {
+        if (string.IsNullOrWhiteSpace(image)) return null;
         var bytes = new byte[image.Length];
         return Convert.TryFromBase64String(image, bytes, out var length) ? SKImage.FromEncodedData(bytes.AsSpan(0, length)) : null;
     }

@@ -9,15 +9,19 @@ public static class ContinuousLoginBonusDataConverter
     {
         day_num = userContinuousLoginBonusData.day_num,
         clbState = userContinuousLoginBonusData.status,
+        stampHighLightMaterial = bundle.Texture(ContinuousLoginBonusDialog.CLB_STAMP_BG_HIGHLIGHT_MATERIAL_FILENAME),
         stamp_BG = bundle.Texture(ContinuousLoginBonusDialog.CLB_STAMP_BG_NORMAL_FILENAME),
         stamp_BGHIGHLIGHT = bundle.Texture(ContinuousLoginBonusDialog.CLB_STAMP_BG_HIGHLIGHT_FILENAME),
         stamp_Success = bundle.Texture(ContinuousLoginBonusDialog.CLB_STAMP_SUCCESS_FILE_NAME),
         stamp_Fail = bundle.Texture(ContinuousLoginBonusDialog.CLB_STAMP_FAIL_FILE_NAME),
         item_img = ContinuousLoginBonusAwardDataManager.GetDataByLevelID(userContinuousLoginBonusData.level_id).ToDictionary(
             award => award.Key,
-            award => (loadImageFromAssetBundle(ItemDataManager.Get(award.Value.item_id).image_id), award.Value.item_cnt)),
+            award => Describe(ItemDataManager.Get(award.Value.item_id), award.Value.item_cnt)),
     };
 
     /// <summary>The picture of an item, none when it is missing.</summary>
     public static Texture? loadImageFromAssetBundle(string path) => Pictures.Load(AssetBundleData.Type.ITEM.GetLabel(), path);
+
+    private static (Texture?, string, int) Describe(ItemData item, int count) =>
+        (loadImageFromAssetBundle(item.image_id), item.name, count);
 }

@@ -11,6 +11,7 @@ public sealed class ContinuousLoginBonusDialog : Component
 {
     public const string CLB_STAMP_BG_NORMAL_FILENAME = "box_01", CLB_STAMP_BG_HIGHLIGHT_FILENAME = "box_02";
     public const string CLB_STAMP_SUCCESS_FILE_NAME = "complete02", CLB_STAMP_FAIL_FILE_NAME = "fail02";
+    public const string CLB_STAMP_BG_HIGHLIGHT_MATERIAL_FILENAME = "ContinuousLoginBonusStampHighlightBG";
 
     /// <summary>From this day on a box stands out.</summary>
     public const int FirstHighlight = 7;
@@ -33,6 +34,11 @@ public sealed class ContinuousLoginBonusDialog : Component
         PREVIOUS_DIALOG,
         LATEST_DIALOG,
     }
+
+    /// <summary>Shows the picture of a card that has one; any other has the usual window.</summary>
+    public required Picture background { get; init; }
+
+    public required SceneObject defaultBG { get; init; }
 
     /// <summary>Holds the boxes; it moves and fades when the cards change.</summary>
     public required SceneObject movingTween { get; init; }
@@ -74,11 +80,13 @@ public sealed class ContinuousLoginBonusDialog : Component
     private ContinuousLoginBonusStamp? LayOut(CLBDisplayData sheet)
     {
         var isOld = showState == CLBShowState.PREVIOUS_DIALOG;
+        background.Texture = sheet.bg_Texture;
+        (background.Enabled, defaultBG.ActiveSelf) = (sheet.bg_Texture != null, sheet.bg_Texture == null);
         stampList = [.. stampPositions.Select((place, i) => ContinuousLoginBonusLayout.AddBox(movingTween, place, i + 1))];
         foreach (var (i, box) in stampList.Index())
         {
             var day = i + 1;
-            box.Show(sheet, day < FirstHighlight ? sheet.stamp_BG : sheet.stamp_BGHIGHLIGHT);
+            box.Show(sheet);
             var isMissed = isOld && day == sheet.day_num && sheet.clbState <= 0;
             if (day <= sheet.day_num) box.SetStamp(isMissed ? sheet.stamp_Fail : sheet.stamp_Success);
         }

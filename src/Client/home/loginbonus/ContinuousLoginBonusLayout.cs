@@ -7,12 +7,12 @@ namespace Zel.Home;
 
 internal static class ContinuousLoginBonusLayout
 {
-    private const float Width = 896, Height = 352, Margin = 25, Z = -500;
-    private const float TitleY = Height / 2 - 52, BoxesY = 12, ButtonY = -Height / 2 + 56;
+    private const float Width = 896, Height = 396, Margin = 25, Z = -500;
+    private const float TitleY = Height / 2 - 52, BoxesY = 34, ButtonY = -Height / 2 + 56;
     private const int Days = 7;
     private const float BoxWidth = 114, Step = (Width - 2 * Margin - BoxWidth) / (Days - 1);
     /// <summary>The box's picture is a square in which the box stands upright.</summary>
-    private const float PictureSide = 150;
+    private const float PictureSide = 150, HighlightSide = 190, NameY = -102, NameHeight = 42;
     private const float LabelY = 54, ItemY = 2, ItemSide = 60, CountY = -50, StampSide = 76;
 
     [Template(GameStateManager.CONTINUOUS_LOGIN_BONUS_DIALOG_FILENAME)]
@@ -20,6 +20,8 @@ internal static class ContinuousLoginBonusLayout
     {
         var dialog = new ContinuousLoginBonusDialog
         {
+            background = new() { Size = new(Width, Height), Enabled = false },
+            defaultBG = new("Window") { LocalPosition = new(0, 0, 1), Components = { new WindowFace { Size = new(Width, Height) } } },
             movingTween = new("Boxes"),
             stampPositions = [.. Enumerable.Range(0, Days).Select(i => new Vector3((i - (Days - 1) / 2f) * Step, BoxesY, 0))],
         };
@@ -34,7 +36,8 @@ internal static class ContinuousLoginBonusLayout
                     LocalPosition = new(0, 0, 2),
                     Components = { new TouchButton { Size = Canvas.Everywhere, Clicked = dialog.OnClickScreen }, new Shade() },
                 },
-                new SceneObject("Window") { LocalPosition = new(0, 0, 1), Components = { new WindowFace { Size = new(Width, Height) } } },
+                dialog.defaultBG,
+                At(0, 0, 1, dialog.background),
                 new SceneObject("Title") { LocalPosition = new(0, TitleY, 0), Components = { Title() } },
                 new SceneObject("Boxes") { Children = { dialog.movingTween } },
                 At(0, ButtonY, LabelButton.InDialog("C_COMMON_BUTTON_OK", 196, dialog.ClickNext, ButtonKind.Primary), new EnterKey()),
@@ -48,6 +51,8 @@ internal static class ContinuousLoginBonusLayout
         {
             ImageStampBG = new() { Size = new(PictureSide) },
             ImageItem = new() { Size = new(ItemSide) },
+            Highlight = new() { Size = new(HighlightSide) },
+            ItemName = new() { Style = TextStyles.Label, drawAlign = Label.Align.Center, textWidth = BoxWidth, textHeight = NameHeight },
             ItemCount = new() { Style = TextStyles.ValueSmall, drawAlign = Label.Align.Center, textWidth = BoxWidth },
             ImageStamp = new() { Size = new(StampSide) },
         };
@@ -57,6 +62,8 @@ internal static class ContinuousLoginBonusLayout
             Components = { box, box.ImageStampBG },
             Children =
             {
+                At(0, 0, .5f, box.Highlight),
+                At(0, NameY, -1, box.ItemName),
                 At(0, LabelY, -1, DayLabel(day)),
                 At(0, ItemY, -1, box.ImageItem),
                 At(0, CountY, -1, box.ItemCount),

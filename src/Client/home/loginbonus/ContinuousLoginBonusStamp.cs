@@ -17,15 +17,20 @@ public sealed class ContinuousLoginBonusStamp : Component
     public required Picture ImageStamp { get; init; }
     public required Picture ImageItem { get; init; }
     public required Picture ImageStampBG { get; init; }
+    public required Picture Highlight { get; init; }
+    public required Label ItemName { get; init; }
     public required Label ItemCount { get; init; }
 
     /// <summary>Shows what the day brings. There is no stamp on it yet.</summary>
-    public void Show(CLBDisplayData sheet, Texture? background)
+    public void Show(CLBDisplayData sheet)
     {
-        Paint(ImageStampBG, background);
-        var (picture, count) = sheet.item_img.GetValueOrDefault(day);
+        var standsOut = day >= ContinuousLoginBonusDialog.FirstHighlight;
+        Paint(ImageStampBG, standsOut ? sheet.stamp_BGHIGHLIGHT : sheet.stamp_BG);
+        Paint(Highlight, standsOut ? sheet.stampHighLightMaterial : null);
+        var (picture, name, count) = sheet.item_img.GetValueOrDefault(day, (null, "", 0));
         Paint(ImageItem, picture);
-        ItemCount.Text = count > 0 ? $"x{count}" : "";
+        ItemName.Text = name;
+        ItemCount.Text = count > 0 ? TextDataManager.Format("C_COMMON_LABEL_COUNT", count) : "";
         Paint(ImageStamp, null);
     }
 
@@ -40,6 +45,10 @@ public sealed class ContinuousLoginBonusStamp : Component
         stamp.LocalScale = size with { X = size.X * scale, Y = size.Y * scale };
         stamp.ScaleTo(size, time, EaseType.InExpo).Then(callback);
     }
+
+    /// <summary>Lifts the box, as a card does that makes way for a new one.</summary>
+    public void StartNewStampSheetAnimation(Action? callback = null) =>
+        Object.MoveTo(Object.LocalPosition with { Y = Object.LocalPosition.Y + targetPositionY }, time).Then(() => callback?.Invoke());
 
     private static void Paint(Picture place, Texture? picture) => (place.Texture, place.Enabled) = (picture, picture != null);
 }

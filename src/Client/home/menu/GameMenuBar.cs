@@ -14,7 +14,7 @@ public sealed class GameMenuBar : Component, IMenuBar
     private OptionalItems optional = null!;
     private bool blActiveBlinkNightCup, blActiveBlinkLegendMission;
     private float wait = OpeningWait, timer;
-    private (MenuItem? Item, int Place) marked;
+    private (MenuItem? Item, float Place) marked;
 
     public required MenuStrip menuList { get; init; }
 
@@ -98,17 +98,18 @@ public sealed class GameMenuBar : Component, IMenuBar
         void Show(GameScene scene, bool isBlinking) => Items[(int)scene].Mask!.Tint = Colour.White with { A = isBlinking ? alpha : 0 };
     }
 
-    /// <summary>The plate glides to another item, but goes along at once when items before it come or go.</summary>
+    /// <summary>The plate glides to another item, but goes along at once when its own is moved.</summary>
     private void MoveMark()
     {
         var item = menuList.SelectedItem as MenuItem;
-        if (marked == (item, item?.Index ?? -1)) return;
+        var x = item?.Object.LocalPosition.X ?? 0;
+        if (marked == (item, x)) return;
         Mark.ActiveSelf = item is not null;
         if (item is not null)
         {
-            var place = Mark.LocalPosition with { X = item.Object.LocalPosition.X };
+            var place = Mark.LocalPosition with { X = x };
             Mark.MoveTo(place, marked.Item is null || marked.Item == item ? 0 : Theme.TabTime, EaseType.InOutCubic);
         }
-        marked = (item, item?.Index ?? -1);
+        marked = (item, x);
     }
 }

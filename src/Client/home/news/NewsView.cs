@@ -37,6 +37,9 @@ public sealed class NewsView : Component
 
     public required SceneObject BackButton { get; init; }
 
+    /// <summary>Beside the button that closes, while a link has led to the page.</summary>
+    public required SceneObject ReturnButton { get; init; }
+
     public bool isOpen { get; private set; }
 
     public bool IsOpen() => isOpen;
@@ -46,8 +49,8 @@ public sealed class NewsView : Component
     public void Open(string url, Action<WebView, string>? onLoaded = null, Action<WebView, string>? onMessage = null)
     {
         (onLoadedCallback, onJSCallback) = (onLoaded, onMessage);
-        EscapeHandler.Instance.RemoveIfContain(OnClickBackButton);
-        EscapeHandler.Instance.Push(OnClickBackButton);
+        EscapeHandler.Instance.RemoveIfContain(StepBack);
+        EscapeHandler.Instance.Push(StepBack);
         isOpen = true;
         Object.SetActiveRecursively(true);
         Headline.Text = "";
@@ -58,7 +61,7 @@ public sealed class NewsView : Component
 
     public void Close()
     {
-        EscapeHandler.Instance.RemoveIfContain(OnClickBackButton);
+        EscapeHandler.Instance.RemoveIfContain(StepBack);
         webView.Clear();
         Object.SetActiveRecursively(false);
         SetPosY(SCREEN_H);
@@ -66,6 +69,13 @@ public sealed class NewsView : Component
     }
 
     public void OnClickBackButton() => Close();
+
+    /// <summary>The back key leads to the page before, and from the first one out.</summary>
+    public void StepBack()
+    {
+        if (webView.CanGoBack) webView.GoBack();
+        else Close();
+    }
 
     /// <summary>Places the panel, and the page with it.</summary>
     public void SetPosY(float y)
@@ -84,12 +94,13 @@ public sealed class NewsView : Component
         Close();
     }
 
-    protected override void OnDestroy() => EscapeHandler.Instance.RemoveIfContain(OnClickBackButton);
+    protected override void OnDestroy() => EscapeHandler.Instance.RemoveIfContain(StepBack);
 
     protected override void OnFrame()
     {
         if (!isOpen) return;
         Fit();
+        ReturnButton.ActiveSelf = webView.CanGoBack;
         var y = Object.LocalPosition.Y;
         if (y < 0) SetPosY(MathF.Min(y + World.Delta * SCROLL_SPEED, 0));
     }

@@ -9,7 +9,7 @@ internal static class NewsViewLayout
     // In front of the bars, behind popups and dialogs.
     private const float Z = -400;
     private const float BarHeight = 74, BarY = (Canvas.Height - BarHeight) / 2, Edge = Canvas.LeastWidth / 2 - Theme.MarginNarrow;
-    private const float ButtonWidth = 128, TitleWidth = 640;
+    private const float ButtonWidth = 128, TitleWidth = 620;
 
     [Template(Template)]
     private static SceneObject Build()
@@ -23,7 +23,13 @@ internal static class NewsViewLayout
         });
         var page = new WebView { Busy = busy, Missing = missing };
         var button = new SceneObject("Button_Back") { LocalPosition = new(Edge - ButtonWidth / 2, 0, 0), Components = { close } };
-        var view = new NewsView { webView = page, Headline = headline, BackButton = button };
+        var back = new LabelButton { Size = close.Size, Icon = "arrow-left", textId = "NEWS_PAGE_BACK", Clicked = page.GoBack };
+        var before = new SceneObject("Return")
+        {
+            ActiveSelf = false, IsSwitchedAlone = true, LocalPosition = new(-ButtonWidth - Theme.PanelGap, 0, 0), Components = { back },
+        };
+        button.Children.Add(before);
+        var view = new NewsView { webView = page, Headline = headline, BackButton = button, ReturnButton = before };
         close.Clicked = view.OnClickBackButton;
         var ground = ScreenMaskLayout.CreateClear("Ground");
         ground.LocalPosition = new(0, 0, 3);

@@ -16,6 +16,9 @@ public sealed class WebView : Component
     private const float Overhang = 8;
 
     private readonly Queue<string> heard = [];
+
+    /// <summary>The pages that links led through; the one on show lies on top.</summary>
+    private readonly Stack<string> trail = [];
     private SceneObject? view;
     private ScrollList? list;
     private PageSession? page;
@@ -40,6 +43,9 @@ public sealed class WebView : Component
     /// <summary>The page's own title.</summary>
     public string Title => page?.Title ?? "";
 
+    /// <summary>A link has led to this page.</summary>
+    public bool CanGoBack => trail.Count > 1;
+
     /// <summary>Leaves room at the edges of the window, in pixels.</summary>
     public void SetMargins(int left, int top, int right, int bottom)
     {
@@ -57,8 +63,16 @@ public sealed class WebView : Component
 
     public void LoadURL(string address)
     {
-        Clear();
-        Run(Load(address, ++visit));
+        trail.Clear();
+        Visit(address);
+    }
+
+    /// <summary>Returns to the page whose link led here.</summary>
+    public void GoBack()
+    {
+        if (!CanGoBack) return;
+        trail.Pop();
+        Visit(trail.Pop());
     }
 
     /// <summary>Runs a script in the page.</summary>
@@ -95,6 +109,13 @@ public sealed class WebView : Component
     }
 
     protected override void OnDestroy() => Clear();
+
+    private void Visit(string address)
+    {
+        Clear();
+        trail.Push(address);
+        Run(Load(address, ++visit));
+    }
 
     private IEnumerator Load(string address, int visit)
     {
@@ -167,7 +188,7 @@ public sealed class WebView : Component
     {
         yield return Change(click, visit);
         if (!click.IsCompletedSuccessfully || click.Result is not { } address) yield break;
-        if (PageHosts.IsTrusted(address)) LoadURL(address.AbsoluteUri);
+        if (PageHosts.IsTrusted(address)) Visit(address.AbsoluteUri);
         else WebPage.Open(address.AbsoluteUri);
     }
 }

@@ -127,6 +127,8 @@ public sealed class CampaignInfoDialog : Component
         Headline.Text = notice.Period == null
             ? TextDataManager.Change("CAMPAIGN_FRIEND_POINTS")
             : CampaginSchedulesDataManager.GetSchduleData(now, kind)?.description ?? "";
-        Schedule.Text = CampaginSchedulesDataManager.GetExpCampaignTime(now, kind);
+        // A key, or words that stand for themselves.
+        var period = CampaginSchedulesDataManager.GetExpCampaignTime(now, kind);
+        Schedule.Text = TextDataManager.Find(period) is null ? period : TextDataManager.Change(period);
     }
 }

@@ -10,19 +10,19 @@ namespace Zel.Home;
 /// </summary>
 internal static class BannerPictures
 {
-    private const float Pitch = 116, UnitsPerMetre = 110, FigureZ = 100, FigureX = 108;
+    private const float Pitch = 116, UnitsPerMetre = 110, FigureZ = 100, FigureX = 108, TitleSize = 31;
 
     private static readonly Banner[] banners =
     [
         new("C8202F", "trophy", "Varrow Cup", "Monday to Thursday: from your town\nto the final of the whole country",
             AnimationId.C_TrophyHurrayA, .5f, 9, 411, -192),
-        new("3A2A78", "moon-stars", "Friday night", "Floodlights on: the night cup kicks off\nat 18:00",
+        new("3A2A78", "moon-stars", "Night cup", "Floodlights on: kick-off is at 18:00\nevery Friday",
             AnimationId.F_Applause, .4f, 14, 95, -186),
         new("B8500C", "confetti", "Weekend cup", "Two days, one trophy, and every weekend\nits own rules",
             AnimationId.F_Joy, .5f, 2, 233, -164),
         new("1E7B45", "ball-football", "New faces", "Somewhere out there is your next captain.\nSend out the scouts!",
             AnimationId.C_Select, 0, 4, 318, -168),
-        new("1F5FBF", "heart-handshake", "Bring a friend", "Hand on your invitation code: there are\npresents for both clubs",
+        new("1F5FBF", "heart-handshake", "Bring a friend", "Share your invitation code: there are\ngifts for both clubs",
             AnimationId.F_Joy, .5f, 6, 507, -164),
     ];
 
@@ -55,8 +55,8 @@ internal static class BannerPictures
             {
                 At(0, 0, 300, new Ground { Colour = Colour.Hex(banner.Colour) }),
                 At(222, 0, 299, new Icon { Symbol = banner.Sign, Size = new(150), Tint = Colour.White with { A = .16f } }),
-                GalleryPage.Text(Left, 26, banner.Title, TextStyles.Title),
-                At(Left, -20, new TextDrawing { Text = banner.Text, Style = TextStyles.Body, Pivot = new(0, .5f) }),
+                GalleryPage.Text(Left, 21, banner.Title, TextStyles.Title with { Size = TitleSize }),
+                At(Left, -21, new TextDrawing { Text = banner.Text, Style = TextStyles.Body, Pivot = new(0, .5f) }),
                 new SceneObject("Footballer")
                 {
                     LocalPosition = new(FigureX, banner.FeetY, FigureZ), LocalScale = new(UnitsPerMetre), LocalAngles = new(0, 188, 0),

@@ -12,7 +12,8 @@ public sealed class BestFootballer : Component
 {
     private const float Pause = 9, FadeLength = .35f;
 
-    private static readonly AnimationId[] moves = [AnimationId.C_Select, AnimationId.F_Applause, AnimationId.C_Select, AnimationId.F_Joy];
+    /// <summary>His arms stay down: above him stand the club's texts.</summary>
+    private static readonly AnimationId[] moves = [AnimationId.C_Select, AnimationId.F_StandB];
 
     private (long Id, string Look)? shown;
     private float rest = Pause;
@@ -41,12 +42,11 @@ public sealed class BestFootballer : Component
         Figure.PlayAnimation(moves[move = 0]);
     }
 
-    /// <summary>By his place in the line-up; who has none gets the next one.</summary>
+    /// <summary>By his place in the line-up; there are no shirts beyond the eleven, so anybody else wears the usual one.</summary>
     private static int NumberOf(OwnedFootballerData footballer)
     {
         if (GameStateManager.TeamData.Value is not { } team || footballer.id == team.goalKeeper) return 1;
-        var place = Array.IndexOf([.. team.fieldPlayers, .. team.subPlayers], footballer.id);
-        return (place >= 0 ? place : team.fieldPlayers.Length + team.subPlayers.Length) + 2;
+        return Array.IndexOf([.. team.fieldPlayers], footballer.id) is >= 0 and var place ? place + 2 : 0;
     }
 
     protected override void OnFrame()

@@ -7,8 +7,8 @@ namespace Zel.Home;
 /// <summary>He stands behind the club's texts and banners, on the grass of the page's lower edge.</summary>
 internal static class BestFootballerLayout
 {
-    private const float UnitsPerMetre = 214, FeetY = 474, FigureZ = 300, FromRight = 104, CaptionY = -340, CaptionWidth = 200;
-    private const float SmallShare = .84f;
+    private const float UnitsPerMetre = 204, FeetY = 456, FigureZ = 300, FromRight = 100, CaptionY = -340, CaptionWidth = 200;
+    private const float SmallShare = .82f;
 
     public static SceneObject Create()
     {

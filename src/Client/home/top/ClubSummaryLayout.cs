@@ -7,8 +7,8 @@ namespace Zel.Home;
 internal static class ClubSummaryLayout
 {
     private const float EmblemWidth = 102, EmblemHeight = 112, TextX = 142, TextWidth = 330;
-    private const float HeroY = 222, FactsY = 310, FactPitch = 124;
-    private const float SmallHero = 104, SmallFactPitch = 86;
+    private const float HeroSize = 120, HeroY = 217, FactsY = 312, FactPitch = 124, FactGap = 12;
+    private const float SmallHero = 104, SmallFactPitch = 94;
 
     private static readonly TextStyle fact = TextStyles.Value;
 
@@ -21,7 +21,7 @@ internal static class ClubSummaryLayout
         var meter = new Meter();
         var power = new CountingNumber { Write = Grouped, StartsAtZero = true };
         var supporters = new CountingNumber { Write = Grouped };
-        var (town, country) = (Text(TextStyles.Label, FactPitch - 12), Text(TextStyles.Label, FactPitch - 12));
+        var (town, country) = (Text(TextStyles.Label, FactPitch - FactGap), Text(TextStyles.Label, FactPitch - FactGap));
         var (townRank, countryRank) = (Number(fact), Number(fact));
         return new("Summary")
         {
@@ -54,7 +54,7 @@ internal static class ClubSummaryLayout
                     LocalPosition = new(2, -FactsY, 0),
                     Children =
                     {
-                        At(0, 0, Text(TextStyles.Label, FactPitch - 12, "C_TOP_LABEL_SUPPORTERS")), At(0, 24, Number(fact), supporters),
+                        At(0, 0, Text(TextStyles.Label, FactPitch - FactGap, "C_TOP_LABEL_SUPPORTERS")), At(0, 24, Number(fact), supporters),
                         At(FactPitch, 0, town), At(FactPitch, 24, townRank),
                         At(2 * FactPitch, 0, country), At(2 * FactPitch, 24, countryRank),
                     },
@@ -68,9 +68,13 @@ internal static class ClubSummaryLayout
     {
         summary.Get<ClubSummary>()!.NameWidth = Math.Min(room - TextX - 12, 300);
         var isNarrow = room < TopPiece.RoomForAll;
-        summary.Child("Power")!.Get<TextDrawing>()!.Style = TextStyles.Hero with { Size = isNarrow ? SmallHero : TextStyles.Hero.Size };
+        summary.Child("Power")!.Get<TextDrawing>()!.Style = TextStyles.Hero with { Size = isNarrow ? SmallHero : HeroSize };
         var (facts, pitch) = (summary.Child("Facts")!.Children, isNarrow ? SmallFactPitch : FactPitch);
-        for (var i = 0; i < facts.Count; i++) facts[i].LocalPosition = facts[i].LocalPosition with { X = i / 2 * pitch };
+        foreach (var (i, piece) in facts.Index())
+        {
+            piece.LocalPosition = piece.LocalPosition with { X = i / 2 * pitch };
+            piece.Get<Label>()?.textWidth = pitch - FactGap;
+        }
     }
 
     private static string Grouped(long number) => number.ToString("N0", CultureInfo.InvariantCulture);

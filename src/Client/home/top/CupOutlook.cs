@@ -33,7 +33,15 @@ public sealed record CupOutlook(CupOutlook.Kind What, CupScheduleBase? Cup)
         return previous?.GetTimeSpanFromEnd(now) < END_MESSAGE_TIME ? new(Kind.Over, previous) : new(Kind.Undecided, null);
     }
 
-    /// <summary>When the cup runs, "29 Dec 06:00 – 23:59".</summary>
-    public string Period => Cup is null ? "" : TextDataManager.Format("C_TOP_LABEL_CUP_NEXT_TIME", ServerTime.ToDevice(Cup.start_at))
-        + ServerTime.ToDevice(Cup.end_at).ToString("HH:mm", System.Globalization.CultureInfo.InvariantCulture);
+    /// <summary>When the cup runs, "29 Dec 06:00 – 23:59"; the end has a date if that is another one.</summary>
+    public string Period
+    {
+        get
+        {
+            if (Cup is null) return "";
+            var (start, end) = (ServerTime.ToDevice(Cup.start_at), ServerTime.ToDevice(Cup.end_at));
+            return TextDataManager.Format("C_TOP_LABEL_CUP_NEXT_TIME", start)
+                + TextDataManager.Format(start.Date == end.Date ? "C_TOP_LABEL_CUP_END_TIME" : "C_TOP_LABEL_CUP_END_DAY", end);
+        }
+    }
 }

@@ -3,36 +3,28 @@ using static Zel.Home.TopPiece;
 
 namespace Zel.Home;
 
-/// <summary>The small ways from the top page to what is not in the menu.</summary>
 internal static class TopButtonsLayout
 {
     private const float Width = CupPanelLayout.Width, Height = 66, Y = CupPanelLayout.ColumnHeight - Height;
 
     private static readonly TextStyle caption = TextStyles.Menu with { Colour = Theme.Text };
 
-    public static SceneObject Create(TopScene scene)
+    public static SceneObject Create() => new("Buttons")
     {
-        (string Sign, string Text, Action Click, bool IsThere)[] all =
-        [
-            ("news", "C_TOP_BUTTON_NEWS", scene.OnClickNews, true),
-            ("list-numbers", "C_TOP_BUTTON_RANKINGS", scene.OnClickRanking, true),
-            ("bell", "C_TOP_BUTTON_NOTICES", scene.OnClickNotice, true),
-            ("calendar", "C_TOP_BUTTON_BONUS", scene.OnClickConfirm, true),
-            ("target-arrow", "C_TOP_BUTTON_MISSIONS", scene.OnClickEventMission, EventMissionDataManager.GetActiveMission().Any()),
-            ("user-plus", "C_TOP_BUTTON_INVITE", scene.OnButtonClickSocial, true),
-            ("chart-bar", "C_TOP_BUTTON_CLUB", scene.OnClickTeamInfo, true),
-            ("world", "C_TOP_BUTTON_WEB_PAGE", scene.OnClickWebPage, TopScene.WebPage != null),
-        ];
-        var shown = all.Where(button => button.IsThere).ToArray();
-        var pitch = (Width - 8) / shown.Length;
-        return new("Buttons")
+        Components = { new TopButtons(), new Entrance { Delay = .1f } },
+    };
+
+    /// <summary>The panel and its buttons; without a night cup it moves up into that one's place.</summary>
+    public static SceneObject CreateRow(IReadOnlyList<TopButtons.Way> ways, bool hasNightCup)
+    {
+        var pitch = (Width - 8) / ways.Count;
+        return new("Row")
         {
-            LocalPosition = new(0, -Y, 0),
-            Components = { new Entrance { Delay = .1f } },
+            LocalPosition = new(0, hasNightCup ? -Y : -CupPanelLayout.Height - Theme.PanelGap, 0),
             Children =
             {
                 At(Width / 2, Height / 2, new Panel { Size = new(Width, Height) }),
-                shown.Select((button, place) => Create(button.Sign, button.Text, button.Click, 4 + (place + .5f) * pitch, pitch)),
+                ways.Select((way, place) => Create(way.Sign, way.Text, way.Click, 4 + (place + .5f) * pitch, pitch)),
             },
         };
     }

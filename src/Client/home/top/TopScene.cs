@@ -37,6 +37,7 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
     public required BannerCarousel Banners { get; init; }
     public required CupPanel Cup { get; init; }
     public required NightCupPanel NightCup { get; init; }
+    public required TopButtons Buttons { get; init; }
     public required NewsView newsView { get; init; }
 
     /// <summary>Holds the prizes of the cup.</summary>
@@ -117,7 +118,7 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
                 procState = OpenPage(UrlWebViewDataManager.GetTopNews(Settings.Instance.ForDevelopment));
                 break;
             case STATE.RANKING_INIT:
-                procState = OpenPage(UrlWebViewDataManager.GetRanking(Settings.Instance.ForDevelopment));
+                procState = OpenPage(NoticeAddress.For(UrlWebViewDataManager.GetRanking(Settings.Instance.ForDevelopment)));
                 break;
             case STATE.WEBVIEW when !newsView.IsOpen():
                 procState = STATE.LOGIN_BONUS;
@@ -152,6 +153,8 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
     {
         isPushButton = true;
         GameStateManager.SetUseFullScreen(false);
+        NightCup.Object.ActiveSelf = GameConstantDataManager.GetConstantData("NIGHT_CUP_ENABLE") is { intValue: 1 };
+        Buttons.Show(this);
         if (GameStateManager.UserData.Value is { } club)
         {
             UpdateView(club);
@@ -174,11 +177,10 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
         if (GameStateManager.NightCupInfo.Value is { } nightCup) NightCup.SetCupInfo(nightCup, Now);
     }
 
-    /// <summary>A window shows the prizes of one cup: another cup gets another window.</summary>
+    /// <summary>The prizes of the cup that the panel tells of. A window shows those of one cup: another gets another window.</summary>
     private void ShowAwards(CupInfo info)
     {
-        var cup = info.current_cup_result.cup_number;
-        if (cup == 0) cup = CupScheduleDataManager.Find(info.next_cup_schedule_id)?.cup_number ?? 0;
+        var cup = (CupOutlook.Of(info, Now).Cup as CupScheduleData)?.cup_number ?? 0;
         if (awards == (cup, TutorialManager.IsExec())) return;
         awards = (cup, TutorialManager.IsExec());
         foreach (var old in AwardPlace.Children) old.Destroy();

@@ -19,6 +19,7 @@ internal static class TopSceneLayout
         var banners = BannerCarouselLayout.Create();
         var cup = CupPanelLayout.Create();
         var nightCup = CupPanelLayout.CreateNightCup();
+        var buttons = TopButtonsLayout.Create();
         var news = World.Current.Catalogue.Template(NewsViewLayout.Template)!;
         var scene = new TopScene
         {
@@ -27,6 +28,7 @@ internal static class TopSceneLayout
             Banners = banners.Get<BannerCarousel>()!,
             Cup = cup.Get<CupPanel>()!,
             NightCup = nightCup.Get<NightCupPanel>()!,
+            Buttons = buttons.Get<TopButtons>()!,
             AwardPlace = cup.Child("Award place")!,
             newsView = news.Get<NewsView>()!,
         };
@@ -34,7 +36,7 @@ internal static class TopSceneLayout
         Click(cup.Child("Go")!, scene.OnClickGotoCup);
         Click(nightCup, scene.OnClickNightCup);
         left.Children.Add([best, summary, banners]);
-        right.Children.Add([cup, nightCup, TopButtonsLayout.Create(scene)]);
+        right.Children.Add([cup, nightCup, buttons]);
         return new("SceneState")
         {
             Components = { scene, new CanvasFit(Arrange) },

@@ -46,16 +46,16 @@ public abstract class Face : Drawing, IFace
     protected bool Is(FaceState flag) => (state & flag) != 0;
 
     /// <summary>A line around what the keyboard would press.</summary>
-    protected void PaintFocus(SKCanvas canvas, float radius, bool isSlanted)
+    /// <param name="gap">How far outside the edge it runs.</param>
+    protected void PaintFocus(SKCanvas canvas, float radius, bool isSlanted, float gap = 4)
     {
         if (!Is(FaceState.Focused)) return;
-        const float Gap = 3 + 1;
         using var paint = Slant.Paint(Theme.Text);
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 2;
-        var line = SKRect.Inflate(new(0, 0, Size.X, Size.Y), Gap, Gap);
-        if (isSlanted) canvas.DrawSlanted(line, radius + Gap, paint);
-        else canvas.DrawRoundRect(line, radius + Gap, radius + Gap, paint);
+        var line = SKRect.Inflate(new(0, 0, Size.X, Size.Y), gap, gap);
+        if (isSlanted) canvas.DrawSlanted(line, radius + gap, paint);
+        else canvas.DrawRoundRect(line, radius + gap, radius + gap, paint);
     }
 
     protected override void OnFrame()
