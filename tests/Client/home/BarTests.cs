@@ -44,8 +44,12 @@ public sealed class BarTests : IDisposable
     [Fact]
     public void Who_can_not_go_on_is_told_so_and_stays()
     {
-        Assert.True(stage.Click(menu.Items[(int)GameScene.League]));
-        Assert.Equal(TextDataManager.Format("C_SCENE_NOT_OPEN", "League"), stage.World.Find<SystemDialog>()!.pageMessage);
+        var closed = menu.Items.First(item =>
+            item is { List: not null, Scene: not GameScene.Blank } && !stage.World.Catalogue.HasLevel(item.Scene.GetLabel()));
+        menu.menuList.ScrollToItem(closed);
+        stage.Wait();
+        Assert.True(stage.Click(closed));
+        Assert.Equal(TextDataManager.Format("C_SCENE_NOT_OPEN", closed.Caption.Text), stage.World.Find<SystemDialog>()!.pageMessage);
         Assert.Equal(GameScene.Top, Chosen);
         DialogManager.Instance.DestroyAppliDialog();
 

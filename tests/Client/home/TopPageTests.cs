@@ -47,8 +47,7 @@ public sealed class TopPageTests : IDisposable
         Assert.True(page.NightCup.Object.IsActive);
         GameStateManager.TeamData.Value!.goalKeeper = 99;
         GameStateManager.TeamData.Value.fieldPlayers = [.. Enumerable.Repeat(99L, 10)];
-        var switchedOff = GameConstantDataManager.Get("NIGHT_CUP_ENABLE");
-        switchedOff.value = "0";
+        GameConstantDataManager.Get("NIGHT_CUP_ENABLE").intValue = 0;
         GameStateManager.GotoScene(GameScene.Top, force: true);
         stage.Wait(1);
         GameConstantDataManager.Instance.LocalSetup();
