@@ -10,11 +10,14 @@ internal sealed class Transaction
     public string id = "";
     public TransactionState state;
 
-    /// <summary>The training, league or schedule that the match is played for.</summary>
+    /// <summary>The training, league or schedule that the match is played for; in self training, the game.</summary>
     public int about;
 
-    /// <summary>The stamina that it has cost.</summary>
-    public int paid;
+    /// <summary>The stamina and the money that it has cost.</summary>
+    public int paid, paid_money;
+
+    /// <summary>What a game of self training was started for; a credit may have been more.</summary>
+    public int price, price_money;
 
     /// <summary>What the booking was answered with, besides the club and its footballers.</summary>
     public string? answer;

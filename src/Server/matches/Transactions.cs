@@ -9,10 +9,8 @@ internal static class Transactions
     public static void Begin(Call call, TransactionKind kind)
     {
         var last = call.Sql.Find<Transaction>($"select * from transactions where user_id = {call.UserId} and kind = {kind}");
-        var next = new Transaction
-        {
-            user_id = call.UserId, kind = kind, id = Secret.Make(), paid = last != null && IsCredited(call, last) ? last.paid : 0,
-        };
+        var next = new Transaction { user_id = call.UserId, kind = kind, id = Secret.Make() };
+        if (last != null && IsCredited(call, last)) (next.paid, next.paid_money) = (last.paid, last.paid_money);
         Save(call, next);
         call.Answer(Key.transaction_id, next.id);
     }
@@ -28,7 +26,8 @@ internal static class Transactions
     /// <summary>Nothing that was under way can be finished any more.</summary>
     public static void EndSession(Work work, int userId)
     {
-        work.Sql.Run($"delete from transactions where user_id = {userId} and (state = {TransactionState.Booked} or paid = 0)");
+        work.Sql.Run(
+            $"delete from transactions where user_id = {userId} and (state = {TransactionState.Booked} or paid + paid_money = 0)");
         work.Sql.Run($"update transactions set state = {TransactionState.Left} where user_id = {userId}");
     }
 
@@ -37,6 +36,13 @@ internal static class Transactions
     /// <summary>Books what it brought, and tells what became of the club and its footballers. Asked again, it only tells.</summary>
     /// <param name="ready">the state from which it can be booked</param>
     public static void Book(Call call, TransactionKind kind, TransactionState ready, Action<Transaction, Club> book)
+    {
+        BookOnce(call, kind, ready, book);
+        call.Answer(Key.user_footballers, Footballers.All(call, call.UserId));
+    }
+
+    /// <summary>The same, telling only of the club.</summary>
+    public static void BookOnce(Call call, TransactionKind kind, TransactionState ready, Action<Transaction, Club> book)
     {
         var transaction = Get(call, kind);
         if (transaction.state == TransactionState.Booked)
@@ -55,7 +61,6 @@ internal static class Transactions
             Save(call, transaction);
         }
         call.Answer(Key.user, Clubs.Get(call, call.UserId));
-        call.Answer(Key.user_footballers, Footballers.All(call, call.UserId));
     }
 
     /// <summary>
