@@ -16,6 +16,9 @@ public sealed class Wire(IHttp line) : IHttp
     /// <summary>Breaks the line in the middle of the request that comes after so many others.</summary>
     public int? BreakAfter { get; set; }
 
+    /// <summary>Breaks it in the middle of every request with this path.</summary>
+    public string? BreakAt { get; set; }
+
     /// <summary>No request even reaches the server.</summary>
     public bool IsDead { get; set; }
 
@@ -43,7 +46,7 @@ public sealed class Wire(IHttp line) : IHttp
     {
         Calls.Add(new Uri(call.Url).AbsolutePath.Split('/')[^1]);
         if (IsDead) throw new IOException("there is no line");
-        var isCut = BreakAfter <= 0;
+        var isCut = BreakAfter <= 0 || Calls[^1] == BreakAt;
         BreakAfter--;
         var reply = await line.Send(call with { Timeout = patience }).ConfigureAwait(false);
         return isCut ? throw new IOException("the line broke") : reply with { Text = Edit(reply.Text) };

@@ -168,6 +168,8 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
 
         public InstallationSettings Installation => process.Installation;
 
+        public string WorldFile => Path.Combine(folder, "world.db");
+
         /// <summary>While it is, players are asked to come back later.</summary>
         public bool IsClosed
         {

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.Home;
 using Zel.Match;
 using Zel.Network;
@@ -115,6 +116,8 @@ public sealed partial class GameStateManager : Component
     public static void ExitGameEtc()
     {
         foreach (var rest in World.Current.FindAll<IEndsWithSession>(includeInactive: true)) rest.End();
+        SelfTrainingScene.Clean();
+        Minigame.Clean();
         SimpleButton.Enable = CoverFlowList.Enable = true;
     }
 

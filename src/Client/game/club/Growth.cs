@@ -7,6 +7,9 @@ internal static class Growth
 {
     private static UserData User => GameStateManager.UserData.Value!;
 
+    /// <summary>What the server multiplies experience by at the moment.</summary>
+    public static int ExperienceFactor => User.IsCompletedTutorial() ? Math.Max(1, FindCampaign()?.target_id ?? 1) : 1;
+
     public static bool AddGamePoint(long add)
     {
         var max = GameConstantDataManager.Get("MAX_GAME_POINT").longValue;

@@ -25,11 +25,11 @@ public class MessageSaveSelfTrainingState(Message.Callback? callback, AssignBonu
 /// <summary>Opens the transaction of a minigame.</summary>
 public class MessageMiniGameTransactionState(Message.Callback? callback) : TransactionMessage(Command.BeginIndividualTraining, callback)
 {
-    public string? TransactionId { get; private set; }
+    public string TransactionId { get; private set; } = "";
 
     protected override JsonObject Body => [];
 
-    protected override void Read(Payload reply) => TransactionId = reply.Text(Key.transaction_id);
+    protected override void Read(Payload reply) => TransactionId = reply.Get<string>(Key.transaction_id);
 }
 
 /// <summary>Begins a minigame and pays for it.</summary>
