@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 
 namespace Zel.Footballers;
@@ -6,7 +7,7 @@ namespace Zel.Footballers;
 public sealed class TraineeView
 {
     private const float Padding = 16, PlateSide = 48, NameLeft = Padding + PlateSide + 10;
-    private const float FactsY = 88, LevelY = 62, MeterY = 38, FootY = 20;
+    private const float FactsY = 88, LevelY = 62, MeterY = 38, FootY = 20, Narrow = 320;
 
     private readonly RarityFace ground = RarityFace.Profile(1);
     private readonly PositionPlate position = new() { Size = new(PlateSide) };
@@ -35,8 +36,7 @@ public sealed class TraineeView
         .Put(Edge.BottomRight, Padding, LevelY - 4, points)
         .Put(Edge.Bottom, 0, MeterY, bar, meter)
         .Put(Edge.BottomLeft, Padding, FootY, experience)
-        .Fit(size => (ground.Size, bar.Size, name.textWidth) =
-            (size, new(size.X - 2 * Padding, Theme.MeterHeightOfLevel), size.X - NameLeft - Padding / 2));
+        .Fit(Resize);
 
     public void Show(OwnedFootballerData footballer)
     {
@@ -51,5 +51,12 @@ public sealed class TraineeView
         experience.Text = footballer.level < footballer.levelMax
             ? TextDataManager.Format("C_SELFTRAINING_LABEL_EXP_LEFT", needed - footballer.level_experience)
             : TextDataManager.Change("C_SELFTRAINING_LABEL_LVMAX");
+    }
+
+    private void Resize(Vector2 size)
+    {
+        (ground.Size, bar.Size) = (size, new(size.X - 2 * Padding, Theme.MeterHeightOfLevel));
+        name.textWidth = size.X - NameLeft - Padding / 2;
+        name.textSize = (size.X < Narrow ? TextStyles.Value : TextStyles.ValueLarge).Size;
     }
 }
