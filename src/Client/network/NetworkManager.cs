@@ -10,6 +10,7 @@ public class NetworkManager : Component
     public const string MANAGER_PREFAB = "Network/NetworkManager";
 
     private int busyRound;
+    private Task? deadline;
 
     /// <summary>Takes the outcome of an exchange; false lets the transport show a dialog.</summary>
     public delegate bool Callback(object idnt, bool success, string? html);
@@ -69,8 +70,27 @@ public class NetworkManager : Component
     public void UpdateUiid() => (Uiid, HvUuid) = (UiidUtility.Get(), UiidUtility.GetHvUuid());
 
     /// <param name="param">Null for a GET.</param>
-    public void Send(object idnt, Callback? callback, string url, byte[]? param, string? contentType) =>
-        Run(Process(new ReqWork(idnt, callback, url, (byte[]?)param?.Clone(), contentType ?? "application/x-www-form-urlencoded")));
+    public void Send(object idnt, Callback? callback, string url, byte[]? param, string? contentType)
+    {
+        var work = new ReqWork(idnt, callback, url, (byte[]?)param?.Clone(), contentType ?? "application/x-www-form-urlencoded");
+        if (deadline is null) Run(Process(work));
+        else ProcessAtOnce(work, deadline);
+    }
+
+    /// <summary>For the end of the program, when no frame follows: what is sent in here is waited for on the spot.</summary>
+    /// <param name="patience">For all requests together.</param>
+    public void SendAtOnce(TimeSpan patience, Action send)
+    {
+        deadline = Task.Delay(patience);
+        try
+        {
+            send();
+        }
+        finally
+        {
+            deadline = null;
+        }
+    }
 
     /// <summary>Shows that the game waits; give back what it answers.</summary>
     internal int AddBusy()
@@ -136,6 +156,14 @@ public class NetworkManager : Component
             ProcessCount--;
             SubBusy(round);
         }
+        Finish(work);
+    }
+
+    private void ProcessAtOnce(ReqWork work, Task tooLate)
+    {
+        var answer = Exchange(work.ToCall(), work.idnt);
+        Task.WaitAny(answer, tooLate);
+        work.Take(answer);
         Finish(work);
     }
 

@@ -6,9 +6,4 @@ internal static class Campaigns
     /// <param name="kind">the name of the constant that tells this kind of campaign</param>
     public static int Factor(Work work, string kind) =>
         Math.Max(1, CampaginSchedulesDataManager.GetSchduleData(work.Now, Work.Constant(kind))?.target_id ?? 1);
-
-    /// <summary>Supporters who come to a training.</summary>
-    public static int CountSupporters(int drawn) => Work.Constant("SUPPORTERS_POINT_CAMPAIGN") == 0
-        ? drawn
-        : (int)(GameConstantDataManager.Get("SUPPORTERS_POINT_CAMPAIGN_RATIO").floatValue * drawn);
 }

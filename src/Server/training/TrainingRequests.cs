@@ -26,7 +26,7 @@ internal static class TrainingRequests
         var training = TacticalTrainingDataManager.Get(state.tactical_training_id);
         // A lesson of the tutorial brings all the supporters that are missing.
         var missing = club.IsCompletedTutorial() ? 0 : training.target_point - state.supporter_cnt;
-        var steps = TrainingStep.Read(claim, training, Math.Max(training.max_supporter_cnt, missing));
+        var steps = TrainingClaim.Read(claim, training, Math.Max(training.max_supporter_cnt, missing));
         Charge(call, club, steps.Length * training.training_point, claim.seconds_to_recover_training_point);
         Trainings.Hold(call, club, training, steps);
         club.tactical_training_id = training.id;

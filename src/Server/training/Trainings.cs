@@ -40,7 +40,7 @@ internal static class Trainings
     public static void Hold(Work work, Club club, TacticalTrainingData training, params TrainingStep[] steps)
     {
         var isFounded = club.IsCompletedTutorial();
-        var supporters = steps.Sum(step => isFounded ? Campaigns.CountSupporters(step.Supporters) : step.Supporters);
+        var supporters = steps.Sum(step => isFounded ? TrainingStep.CountSupporters(step.Supporters) : step.Supporters);
         var experience = steps.Sum(step => step.Experience) * (isFounded ? Campaigns.Factor(work, "CAMPAIGN_TYPE_EXP_UP") : 1);
         Growth.Gain(club, supporters, steps.Sum(step => step.Money));
         foreach (var footballer in Footballers.Meet(work, club.id).Values)

@@ -25,8 +25,7 @@ internal static class Growth
 
     public static bool AddSupporters(int add)
     {
-        if (User.IsCompletedTutorial() && GameConstantDataManager.Get("SUPPORTERS_POINT_CAMPAIGN").intValue != 0)
-            add = (int)(add * GameConstantDataManager.Get("SUPPORTERS_POINT_CAMPAIGN_RATIO").floatValue);
+        if (User.IsCompletedTutorial()) add = TrainingStep.CountSupporters(add);
         return Add(GameStateManager.UserData, ref User.level_supporter_cnt, add, User.clubLevelData!.supporter_cnt)
             && User.level < ClubLevelDataManager.LevelMax;
     }
@@ -40,6 +39,10 @@ internal static class Growth
         return Add(GameStateManager.OwnedFootballerData, ref footballer.level_experience, add, footballer.levelData!.experience)
             && footballer.level < footballer.levelMax;
     }
+
+    /// <summary>What a step of team training comes to with the campaigns that run.</summary>
+    public static TrainingStep Count(TrainingStep step) => !User.IsCompletedTutorial() ? step :
+        new(step.Experience * (FindCampaign()?.target_id ?? 1), step.Money, TrainingStep.CountSupporters(step.Supporters));
 
     public static CampaginSchedulesData? FindCampaign() => CampaginSchedulesDataManager.GetSchduleData(
         World.Current.LocalNow, GameConstantDataManager.Get("CAMPAIGN_TYPE_EXP_UP").intValue);
