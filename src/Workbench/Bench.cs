@@ -87,10 +87,17 @@ public sealed class Bench : IDisposable
 
     private void End()
     {
-        server.Kill();
-        server.WaitForExit();
-        server.Dispose();
-        game?.World.Quit();
-        game = null;
+        // The game may have something to save as it ends.
+        try
+        {
+            game?.World.Quit();
+        }
+        finally
+        {
+            game = null;
+            server.Kill();
+            server.WaitForExit();
+            server.Dispose();
+        }
     }
 }

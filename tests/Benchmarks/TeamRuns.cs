@@ -15,14 +15,7 @@ public static class TeamRuns
 
     public static void Measure()
     {
-        var made = Path.Combine(Repository.Root, "artifacts", "content");
-        var world = new World(new()
-        {
-            Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(Theme).Assembly),
-        });
-        GameLayers.SetUp(world.Layers);
-        BundleStore.Server = Path.Combine(made, "bundles");
-        StageSquad.SignIn(footballers: 250);
+        var world = CreateWorld();
         world.Catalogue.AddLevel("Between", () => []);
         for (var match = 1; match <= Matches; match++)
         {
@@ -40,6 +33,20 @@ public static class TeamRuns
         }
     }
 
+    /// <summary>With the built content and the club of 250.</summary>
+    internal static World CreateWorld()
+    {
+        var made = Path.Combine(Repository.Root, "artifacts", "content");
+        var world = new World(new()
+        {
+            Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(Theme).Assembly),
+        });
+        GameLayers.SetUp(world.Layers);
+        BundleStore.Server = Path.Combine(made, "bundles");
+        StageSquad.SignIn(footballers: 250);
+        return world;
+    }
+
     private static (double Milliseconds, int Frames) Open(World world)
     {
         var (start, first) = (Stopwatch.GetTimestamp(), world.Frame);
@@ -50,7 +57,7 @@ public static class TeamRuns
     }
 
     /// <summary>The world lets go of what is no longer seen when a picture asks what is.</summary>
-    private static void Step(World world)
+    internal static void Step(World world)
     {
         world.Step(Frame);
         _ = world.Renderers;

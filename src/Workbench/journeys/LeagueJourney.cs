@@ -46,6 +46,12 @@ internal static class LeagueJourney
     {
         game.Press(Play);
         TeamJourney.WaitForTheScreen(game);
+        PlayHalves(game, whenBooked);
+    }
+
+    /// <summary>From the team screen before the kick-off to the result.</summary>
+    public static void PlayHalves(GameClient game, Action? whenBooked = null)
+    {
         game.Press("C_GAME_LABEL_START");
         Skip(game, () => game.World.Level == "Team");
         TeamJourney.WaitForTheScreen(game);

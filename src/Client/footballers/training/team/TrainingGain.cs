@@ -42,7 +42,7 @@ internal sealed class TrainingGain(string caption, string sign, Colour colour) :
             {
                 // The older lie further back, so that the newest is always read.
                 var y = float.Lerp(FloatFrom, FloatTo, EaseType.OutCubic.At(share));
-                piece.LocalPosition = new(TextLeft + plate.Size.X / 2, y, share * 4 - 8);
+                piece.LocalPosition = new(plate.Size.X / 2, y, share * 4 - 8);
                 opacity.Value = 1 - EaseType.InQuint.At(share);
             })
             .Do(piece.Destroy)

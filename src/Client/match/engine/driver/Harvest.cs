@@ -11,7 +11,7 @@ internal static class Harvest
 
     public static MemberRating[] GetRatings(Team team, MatchScore score)
     {
-        return [.. GetMembers(team).Select(player => player == null ? default : new MemberRating(player.Name, GetRating(player)))];
+        return [.. GetMembers(team).Select(player => new MemberRating(player?.Name ?? "", player == null ? 0 : GetRating(player)))];
 
         float GetRating(Player player)
         {

@@ -1,0 +1,91 @@
+using Zel.Club;
+using Zel.Footballers;
+using Zel.Match;
+
+namespace Zel.Workbench.Journeys;
+
+internal static class ProfileJourney
+{
+    private const string Assign = "Assign points", Ok = "C_COMMON_BUTTON_OK", Cancel = "C_PROFILE_BUTTON_CANCEL";
+
+    private static Team Side => TeamManager.Instance!.playerTeam;
+
+    private static int Total => Side.total_Parameter - Side.total_Bonus;
+
+    /// <summary>Points are spent from the team screen, one at a time, and the line breaks each time in another way.</summary>
+    [Journey]
+    private static void SpendingPoints(GameClient game)
+    {
+        game.Open("Team");
+        var man = Side.fieldPlayers.MaxBy(player => player.AllocatablePt)!;
+        var (id, points) = (man.NumberInTheClub, man.AllocatablePt);
+        var (stamina, power, total) = (man.Stamina, man.PlayerPower, Total);
+        game.Expect(points > 3, "a starter with points enough for every request to count twice");
+        TeamProfiles.Open(TeamManager.Instance!, man);
+        game.Picture("profile");
+
+        AddAPoint(game);
+        game.Picture("points");
+        game.PressKey(Engine.Key.Escape);
+        game.Press(Cancel);
+        ExpectSpent(0);
+
+        // The answer is lost, and OK sends the same again.
+        AddAPoint(game);
+        Break(game, Ok);
+        game.Picture("frozen");
+        game.Expect(game.World.FindAll<PointRow>().All(row => !row.Plus.controlIsEnabled && !row.Minus.controlIsEnabled), "frozen points");
+        game.Press(Ok);
+        ExpectSpent(1);
+
+        // The answer is lost, and the player gives up.
+        AddAPoint(game);
+        Break(game, Ok);
+        game.Press(Cancel);
+        ExpectSpent(2);
+
+        // Not even the squad can be fetched then: the next opening does that.
+        AddAPoint(game);
+        Break(game, Ok);
+        Break(game, Cancel);
+        game.Press(Assign);
+        game.WaitFor("the points", () => game.CanPress(Cancel));
+        game.Expect(game.World.Find<PlayerStatusSetup>()!.Points.m_nPoint == points - 3, "the points that the server has left");
+        game.Press(Ok);
+        ExpectSpent(3);
+        game.Picture("better");
+
+        game.PressKey(Engine.Key.Escape);
+        game.Rest();
+        game.Expect(!PlayerDragAndDrop.windowOn && !game.IsCovered, "the team screen to be free");
+        var shown = game.World.FindAll<PlayerListItem>(includeInactive: true).First(row => row.m_refPlayer == man).playerParam.Text;
+        game.Expect(shown == $"{power + 3}" && Total == total + 3, "the new power in his row and in the total");
+
+        game = game.ComeBack(TimeSpan.FromMinutes(1));
+        game.Open("Team");
+        man = Side.fieldPlayers.First(player => player.NumberInTheClub == id);
+        game.Expect((man.Stamina, man.AllocatablePt) == (stamina + 3, points - 3), "the same man after a restart");
+
+        void ExpectSpent(int spent)
+        {
+            game.WaitFor("the profile", () => game.CanPress("Close"));
+            game.Rest();
+            var value = game.World.FindAll<PlayerParameterRenderer>().First(one => one.index == PlayerParameterRenderer.paramIndex.Stamina);
+            game.Expect(value.Get<Label>()!.Text == $"{stamina + spent}" && man.AllocatablePt == points - spent, $"{spent} points spent");
+        }
+    }
+
+    private static void AddAPoint(GameClient game)
+    {
+        game.Press(Assign);
+        game.Click<LabelButton>(button => button.Object.GetInParents<PointRow>() is { Ability.Word: "STAMINA" } row && row.Plus == button);
+    }
+
+    private static void Break(GameClient game, string button)
+    {
+        game.Wire.BreakAfter = 0;
+        game.Press(button);
+        game.CloseDialog();
+        game.Wire.BreakAfter = null;
+    }
+}
