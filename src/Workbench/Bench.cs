@@ -14,6 +14,7 @@ public sealed class Bench : IDisposable
     private InstallationSettings? installation;
     private GameClient? game;
     private int devices;
+    private string? lastDevice;
 
     /// <summary>Starts the server and does not wait for it.</summary>
     /// <param name="ahead">How far the clocks of server and game run ahead.</param>
@@ -36,6 +37,9 @@ public sealed class Bench : IDisposable
 
     /// <summary>The same on a device that has no club yet.</summary>
     public GameClient StartAsNewcomer(Venue venue) => StartGame(venue, Path.Combine(folder, $"device {++devices}", "Zel"));
+
+    /// <summary>The same on the device that played last.</summary>
+    public GameClient StartAgain(Venue venue) => StartGame(venue, lastDevice ?? OwnDevice);
 
     /// <summary>Ends game and server, and starts the server again when some time has passed.</summary>
     public void Pass(TimeSpan time)
@@ -62,7 +66,7 @@ public sealed class Bench : IDisposable
         game?.World.Quit();
         if (installation == null && server.StandardOutput.ReadLine() == null) throw new JourneyFailure("the server did not start");
         installation ??= InstallationSettings.Load(ServerFolder);
-        return game = new(installation, device, Ahead, venue, this);
+        return game = new(installation, lastDevice = device, Ahead, venue, this);
     }
 
     /// <summary>It is attached, and so ends with this program however that ends.</summary>

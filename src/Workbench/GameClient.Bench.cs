@@ -41,7 +41,7 @@ public sealed partial class GameClient
     public GameClient ComeBack(TimeSpan later)
     {
         bench!.Pass(later);
-        return bench.StartGame(Venue);
+        return bench.StartAgain(Venue);
     }
 
     /// <summary>Whether a text that holds some words stands on the screen.</summary>

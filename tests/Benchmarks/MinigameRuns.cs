@@ -14,14 +14,7 @@ public static class MinigameRuns
 
     public static void Measure()
     {
-        var made = Path.Combine(Repository.Root, "artifacts", "content");
-        var world = new World(new()
-        {
-            Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(Theme).Assembly),
-        });
-        GameLayers.SetUp(world.Layers);
-        BundleStore.Server = Path.Combine(made, "bundles");
-        StageSquad.SignIn(footballers: 250);
+        var world = TeamRuns.CreateWorld();
         for (var number = 1; number <= Games; number++)
         {
             var level = number % 2 == 0 ? MinigameMain.Level : ShootingMinigameMain.Level;
