@@ -16,7 +16,7 @@ internal sealed class Options
         new("--size", "WIDTHxHEIGHT", "the size of the window in pixels", (o, v) => Pair(v, 'x') is { } size && (o.Size = size) is { X: >= 64, Y: >= 64 }),
         new("--picture", "FILE", "writes what the window shows as a PNG file, then ends", (o, v) => (o.Picture = v).Length > 0),
         new("--after", "SECONDS", "when the picture is taken; 1 by default", (o, v) => Number(v, out o.After)),
-        new("--development", "", "uses the development files of bundles and pages, and shows the title's tools", (o, _) => o.Development = true),
+        new("--development", "", "development files of bundles and pages, and tools on the title", (o, _) => o.Development = true),
         new("--stats", "", "prints frame times, draw calls and memory at the end", (o, _) => o.Stats = true),
         new("--tap", "X,Y@SECONDS", "clicks on a pixel of the picture, counted from its upper left corner", (o, v) => At(v, out var time, out var place)
             && Pair(place, ',') is { } pixel && o.Script.Tap(time, pixel)),

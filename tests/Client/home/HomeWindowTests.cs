@@ -66,7 +66,8 @@ public class HomeWindowTests
     public void Two_footballers_among_the_prizes_take_turns()
     {
         ClientState.Current = new Club(TutorialState.COMPLETION);
-        var prizes = CupAwardDataManager.GetAwards(CupScheduleDataManager.GetData(1, 4)!.id, 1).Where(prize => prize.show_top != 0).ToList();
+        var final = CupScheduleDataManager.GetData(1, 4)!;
+        var prizes = CupAwardDataManager.GetAwards(final.id, 1).Where(prize => prize.show_top != 0).ToList();
         prizes.ForEach(prize => prize.footballer_id = prizes.Max(one => one.footballer_id));
         var window = stage.World.Add(AwardWindowLayout.Create()).Get<AwardWindow>()!;
         window.startChange(1);

@@ -88,6 +88,7 @@ internal static class GameMenuBarLayout
             Scene = scene,
             Sign = new() { Symbol = sign, Size = new(30) },
             Caption = new(),
+            Ring = new() { Size = plate },
             Mask = mask,
         };
         var tree = new SceneObject($"TopMenuListItem{scene}")
@@ -96,6 +97,7 @@ internal static class GameMenuBarLayout
             Children =
             {
                 new SceneObject("Sign") { LocalPosition = new(0, Middle - MenuItem.SignY, -2), Components = { item.Sign } },
+                Piece.At(0, Middle - MenuItem.SignY, -2, item.Ring),
                 new SceneObject("Name") { LocalPosition = new(0, Middle - MenuItem.NameY, -2), Components = { item.Caption } },
             },
         };

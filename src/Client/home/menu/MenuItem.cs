@@ -17,6 +17,7 @@ public sealed class MenuItem : ListItem
     public required GameScene Scene { get; init; }
     public required Icon Sign { get; init; }
     public required TextDrawing Caption { get; init; }
+    public required MenuFocus Ring { get; init; }
 
     /// <summary>Blinks over the sign; only some items have one.</summary>
     public Plate? Mask { get; init; }
@@ -30,6 +31,7 @@ public sealed class MenuItem : ListItem
     protected override void OnState()
     {
         base.OnState();
+        Ring.State = State & FaceState.Focused;
         var isLit = IsSelected || (State & (FaceState.Hovered | FaceState.Focused)) != 0;
         Sign.Tint = IsSelected ? Theme.OnAccent : isLit ? Theme.Text : Theme.Muted;
         Caption.Style = IsSelected ? chosen : TextStyles.Menu;

@@ -54,7 +54,8 @@ internal static class ClubSummaryLayout
                     LocalPosition = new(2, -FactsY, 0),
                     Children =
                     {
-                        At(0, 0, Text(TextStyles.Label, FactPitch - FactGap, "C_TOP_LABEL_SUPPORTERS")), At(0, 24, Number(fact), supporters),
+                        At(0, 0, Text(TextStyles.Label, FactPitch - FactGap, "C_TOP_LABEL_SUPPORTERS")),
+                        At(0, 24, Number(fact), supporters),
                         At(FactPitch, 0, town), At(FactPitch, 24, townRank),
                         At(2 * FactPitch, 0, country), At(2 * FactPitch, 24, countryRank),
                     },
