@@ -79,9 +79,10 @@ public sealed class GameServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await app.DisposeAsync().ConfigureAwait(false);
+        // A world that is still opening needs the application's services.
         await ending.CancelAsync().ConfigureAwait(false);
         await opening.ConfigureAwait(false);
+        await app.DisposeAsync().ConfigureAwait(false);
         ending.Dispose();
         database?.Dispose();
         await ownership.DisposeAsync().ConfigureAwait(false);
