@@ -13,10 +13,11 @@ public static class FootballerCard
 
     /// <summary>A card around its middle. It reaches 200 units to the viewer.</summary>
     /// <param name="kit">what he wears; without one there is no figure</param>
-    public static SceneObject Create(CommonFootballerData footballer, UniformAvatarInfomation? kit)
+    /// <param name="trained">his power, where it is no longer the one that he was born with</param>
+    public static SceneObject Create(CommonFootballerData footballer, UniformAvatarInfomation? kit, int? trained = null)
     {
         var name = new Label { Style = TextStyles.Choice, Text = footballer.name, textWidth = Width - 24, Pivot = new(0, .5f) };
-        var (power, position) = (footballer.GetTotal().ToString(CultureInfo.InvariantCulture), footballer.position_id.ToString());
+        var (power, position) = ((trained ?? footballer.GetTotal()).ToString(CultureInfo.InvariantCulture), footballer.position_id.ToString());
         var card = new SceneObject("Card")
         {
             Children =

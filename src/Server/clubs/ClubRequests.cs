@@ -79,13 +79,14 @@ internal static class ClubRequests
     public static void GetTitles(Call call) => call.Answer(
         Key.nicknames, call.Sql.All<CNickNameData>($"select * from nicknames where user_id = {call.UserId} order by id desc"));
 
+    /// <summary>0 takes the title off.</summary>
     [Answers(Command.SaveNickName)]
     public static void ChooseTitle(Call call)
     {
         var id = call.Body.Get<int>(Key.id);
-        if (call.Sql.Find<int>($"select id from nicknames where id = {id} and user_id = {call.UserId}") == 0)
+        if (id != 0 && call.Sql.Find<int>($"select id from nicknames where id = {id} and user_id = {call.UserId}") == 0)
             throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
-        call.Sql.Run($"update clubs set user_nickname_id = {id} where id = {call.UserId}");
+        call.Sql.Run($"update clubs set user_nickname_id = nullif({id}, 0) where id = {call.UserId}");
     }
 
     /// <summary>Clients tell where their players go to look. Nothing of it is kept.</summary>

@@ -46,6 +46,9 @@ internal static class Cups
             && (IsBefore(now, phases.Min(phase => phase.start_at)!) || Teams.Find(work, userId, TeamKind.Cup, cup) != null);
     }
 
+    public static bool IsOver(Work work, int cup) =>
+        !CupScheduleDataManager.MakeMatchList(cup).Any(phase => IsBefore(work.NowText, phase.end_at));
+
     /// <summary>The phase that runs, the last one of an earlier cup, and the first one still to come.</summary>
     private static (T? Before, T? Now, T? Next) FindAround<T>(Work work, IEnumerable<T> phases, Func<T, int> cup) where T : ScheduledData
     {

@@ -9,7 +9,10 @@ internal static class Footballers
     public static List<OwnedFootballerData> All(Work work, int userId) => work.Sql.All<OwnedFootballerData>(
         $"select * from footballers where user_id = {userId} and footballer_type <> {OwnedFootballerType.Center} order by id");
 
-    /// <summary>The same by their ids, with who they are.</summary>
+    public static List<OwnedFootballerData> InCenter(Work work, int userId) => work.Sql.All<OwnedFootballerData>(
+        $"select * from footballers where user_id = {userId} and footballer_type = {OwnedFootballerType.Center} order by id");
+
+    /// <summary>Those who can play by their ids, with who they are.</summary>
     public static Dictionary<long, OwnedFootballerData> Meet(Work work, int userId)
     {
         var footballers = All(work, userId);
@@ -50,6 +53,19 @@ internal static class Footballers
     }
 
     public static void Save(Work work, OwnedFootballerData footballer) => work.Sql.Save(Table, footballer);
+
+    /// <summary>For one whom nothing ties, before he leaves the squad: no line-up names him any more, and he is lent to nobody.</summary>
+    public static void Dismiss(Work work, OwnedFootballerData footballer)
+    {
+        (footballer.is_cup_helper, footballer.is_legend_helper) = (0, 0);
+        Teams.Strike(work, footballer);
+    }
+
+    public static void Remove(Work work, OwnedFootballerData footballer)
+    {
+        Dismiss(work, footballer);
+        work.Sql.Run($"delete from footballers where id = {footballer.id}");
+    }
 
     [SetsRight]
     public static void PullBack(Work work) => work.Sql.Run($"update footballers set updated_at = {work.Now} where updated_at > {work.Now}");

@@ -16,6 +16,19 @@ internal static class Teams
     public static void Save(Work work, TeamData team, TeamKind kind = TeamKind.Usual, int number = 0) =>
         work.Sql.Save("teams", team, (nameof(kind), kind), (nameof(number), number));
 
+    /// <summary>The cups that a club has registered a deck for.</summary>
+    public static List<int> CupsOf(Work work, int userId) =>
+        work.Sql.All<int>($"select number from teams where user_id = {userId} and kind = {TeamKind.Cup}");
+
+    /// <summary>Empties the place of an untied footballer on the usual bench. Decks that name him are of past cups, and go.</summary>
+    public static void Strike(Work work, OwnedFootballerData footballer)
+    {
+        var (club, id) = (footballer.user_id, footballer.id);
+        foreach (var cup in CupsOf(work, club).Where(cup => Find(work, club, TeamKind.Cup, cup)!.Contains(id)))
+            work.Sql.Run($"delete from teams where user_id = {club} and kind = {TeamKind.Cup} and number = {cup}");
+        if (Find(work, club) is { } team && team.LeaveBench(id)) Save(work, team);
+    }
+
     /// <summary>The formations of the first training and of all that were mastered.</summary>
     public static List<int> Formations(Work work, int userId) =>
         [.. Trainings.Mastered(work, userId).Prepend(Work.Constant("INIT_TACTICAL_TRAINING_ID"))

@@ -41,11 +41,8 @@ public sealed class FootballerPagerBar<T> : Composite where T : FootballerInterf
     /// <summary>Shows where the pager stands; for a screen that has changed it itself.</summary>
     public void UpdateView()
     {
-        var count = Pager.GetProcessedFootballerListCount();
         (Filter.Text, Sort.Text) = (Pager.GetFilterText(), Pager.GetSortText());
-        var (from, to) = (Pager.GetFromCountText(), Pager.GetToCountText());
-        range.Text = count == 0 ? "" : TextDataManager.Format("C_COMMON_LABEL_RANGE", from, to, count);
-        Pages.Show(Pager.GetCurrentPage() + 1, (count + Pager.GetPerPage() - 1) / Pager.GetPerPage());
+        Pager.ShowPlace(range, Pages);
     }
 
     protected override IEnumerable<SceneObject> Build()

@@ -1,3 +1,4 @@
+using Zel.Engine;
 using Zel.Match;
 using static Zel.FootballerPositionType;
 
@@ -37,6 +38,13 @@ public static class StageSquad
         GameStateManager._CupTeamData = GameStateManager._LegendTeamData = GameStateManager._RealtimeMatchTeamData = null;
         var cups = CupScheduleDataManager.AllData.Where(cup => cup.registration == 1);
         GameStateManager.CupInfo.UpdateData(new() { next_cup_schedule_id = cups.MaxBy(cup => cup.deck_cost)!.id });
+    }
+
+    /// <summary>An empty page of this club, for a window that is tried alone.</summary>
+    public static IEnumerable<SceneObject> Behind(Action openWindow)
+    {
+        SignIn();
+        return [InterfaceCamera.Create(), new PageFrame { HasBars = false }.Create(new AtStart(openWindow))];
     }
 
     /// <summary>A match against a club of the league, ready for the team screen.</summary>

@@ -57,7 +57,8 @@ public sealed class ClubSummary : Component
         imageLeagueRankingEmblem.Texture = Pictures.Load(EmblemDataManager.Get(emblem).Icon);
     }
 
-    private static string Rank(int? rank) =>
+    /// <summary>A place in a ranking in words, also for a club that has none.</summary>
+    public static string Rank(int? rank) =>
         rank > 0 ? TextDataManager.Format("C_TOP_VALUE_RANK", rank) : TextDataManager.Change("C_CUP_VALUE_RANK_OUT");
 
     private void ShowWayToNextLevel(UserData club)

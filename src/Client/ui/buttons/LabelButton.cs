@@ -157,7 +157,8 @@ public class LabelButton : TouchButton, IHideable
             (view.textWidth, view.textHeight) = (Size.X - 2 * padding - room, Size.Y);
             view.Object.LocalPosition = new(room / 2, -sink, 0);
         }
-        if (icon is not null) icon.Object.LocalPosition = new((IconSize - room - (view?.DrawnWidth ?? 0)) / 2, -sink, 0);
+        var words = IsLeft ? view?.textWidth : view?.DrawnWidth;
+        if (icon is not null) icon.Object.LocalPosition = new((IconSize - room - (words ?? 0)) / 2, -sink, 0);
     }
 
     /// <summary>Words and sign take the face's colour and go down with it.</summary>

@@ -12,6 +12,13 @@ internal static class WindowLayout
 
     private const float Top = 30, TitleHeight = 36, TextTop = Top + TitleHeight + 8, TextHeight = 52, Foot = 28, ButtonGap = 16;
 
+    /// <summary>The buttons of a window in which something is chosen.</summary>
+    public static LabelButton[] CancelAndOk(GameWindow window, Action ok) =>
+    [
+        LabelButton.InDialog("C_COMMON_BUTTON_CANCEL", 158, window.Cancel),
+        LabelButton.InDialog("C_COMMON_BUTTON_OK", 158, ok, ButtonKind.Primary),
+    ];
+
     /// <summary>A window that is hidden until it is opened. Its content stands around its middle.</summary>
     /// <param name="text">The key of the text below the title; empty for none.</param>
     /// <param name="buttons">From left to right, the main one last.</param>

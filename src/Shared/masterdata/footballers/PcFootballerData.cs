@@ -14,7 +14,7 @@ public class PcFootballerData : TableFootballerData
     public int can_sell;
     public int sell_price;
 
-    /// <summary>Items that a sale brings besides.</summary>
+    /// <summary>Items that a sale can bring in place of the money.</summary>
     public int sell_item_id, sell_item_count;
     public int sell_item_1_id, sell_item_1_count;
     public int sell_item_2_id, sell_item_2_count;
@@ -38,6 +38,19 @@ public class PcFootballerData : TableFootballerData
 
     /// <summary>The value of a field by its name.</summary>
     public object this[string prop] => GetType().GetField(prop)?.GetValue(this) ?? throw new ArgumentException("no field " + prop);
+
+    /// <summary>What a sale brings for the reward 1 to 3; null when he has no such reward.</summary>
+    public (ItemData Item, int Count)? GetSaleItem(int reward)
+    {
+        var (itemId, count) = reward switch
+        {
+            1 => (sell_item_id, sell_item_count),
+            2 => (sell_item_1_id, sell_item_1_count),
+            3 => (sell_item_2_id, sell_item_2_count),
+            _ => (0, 0),
+        };
+        return itemId > 0 && count > 0 && ItemDataManager.Find(itemId) is { } item ? (item, count) : null;
+    }
 
     /// <summary>His name, with his year when he has one.</summary>
     public string getDisplayName() => playing_year.Length == 0 ? name : $"{name} ({playing_year})";

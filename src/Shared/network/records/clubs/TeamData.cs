@@ -75,6 +75,15 @@ public class TeamData : IDataAfterSetup
     /// <summary>Whether the footballer has a place on the field, in goal or on the bench.</summary>
     public bool Contains(long footballerID) => FieldIds.Append(user_footballer_id_keeper).Concat(BenchIds).Contains(footballerID);
 
+    /// <summary>Empties a footballer's place on the bench; false when he has none.</summary>
+    public bool LeaveBench(long footballerID)
+    {
+        if (!subPlayers.Contains(footballerID)) return false;
+        subPlayers = [.. subPlayers.Where(id => id != footballerID), 0];
+        WorkToParam();
+        return true;
+    }
+
     public void SetCupNumber(long _cup_number) => cup_number = ToLongNull(_cup_number);
 
     public TeamData Clone()

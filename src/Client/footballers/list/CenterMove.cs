@@ -1,0 +1,73 @@
+using Zel.Network;
+
+namespace Zel.Footballers;
+
+/// <summary>One footballer's way into the centre, or out of it.</summary>
+/// <param name="moved">Hears that he has arrived.</param>
+internal sealed class CenterMove(OwnedFootballerData footballer, RequestGuard guard, SquadRoll roll, Action moved)
+{
+    private const string NoPass = "FOOTBALLER_CANT_MOVE_FROM_CENTER_SINCE_NOT_ENOUGH_ITEM";
+
+    private static readonly Refusals refusals = new()
+    {
+        [StatusCode.STILL_IN_TEAM_CANT_MOVE_TO_CENTER] = "FOOTBALLER_CANT_MOVE_TO_CENTER_SINCE_STILL_IN_TEAM",
+        [StatusCode.STILL_IN_TRADE_CANT_MOVE_TO_CENTER] = "FOOTBALLER_CANT_MOVE_TO_CENTER_SINCE_STILL_UNDER_TRADE",
+        [StatusCode.FOOTBALLER_CENTER_ALREADY_FULL] = "FOOTBALLER_CANT_MOVE_TO_CENTER_SINCE_CENTER_IS_FULL",
+        [StatusCode.ITEM_COUNT_NOT_ENOUGH] = NoPass,
+        [StatusCode.TOO_MANY_USER_FOOTBALLERS] = "FOOTBALLER_CANT_MOVE_FROM_CENTER_SINCE_FULL",
+        [StatusCode.HAS_SAME_FOOTBALLER] = "C_PLAYERLIST_MESSAGE_HAS_SAME",
+    };
+
+    private readonly bool enoughItemToBreakCD = FootballerCenter.Pass is var (item, count) && GameStateManager.HaveItemStack(item) >= count;
+
+    /// <summary>The seconds until he may leave the centre, as far as this device can tell.</summary>
+    public static long WaitOf(OwnedFootballerData footballer) => string.IsNullOrEmpty(footballer.updated_at)
+        ? 0
+        : FootballerCenter.WaitAfter(ClientState.Current.Now - ServerTime.ToDevice(footballer.updated_at));
+
+    public void StartIn() => SquadDialogs.Ask(
+        () => Send(toCenter: true, usePass: false, _ => SquadDialogs.Tell("FOOTBALLER_MOVE_TO_CENTER_SUCCESS", footballer.GetName())),
+        "PROMPT_TO_MOVE_TO_CENTER", footballer.GetName());
+
+    public void StartOut() => SquadDialogs.Ask(
+        () =>
+        {
+            if (WaitOf(footballer) > 0) OfferPass();
+            else BringBack(usePass: false);
+        },
+        "PROMPT_TO_MOVE_FROM_CENTER", footballer.GetName());
+
+    private void OfferPass()
+    {
+        if (enoughItemToBreakCD) SquadDialogs.Ask(() => BringBack(usePass: true), "PROMPT_TO_USE_ITEM_FOR_MOVE_FROM_CENTER");
+        else SquadDialogs.Warn(NoPass);
+    }
+
+    /// <summary>He needs an entry among the gifts to be listed with the squad.</summary>
+    private void BringBack(bool usePass) => Send(toCenter: false, usePass, isPassSpent => roll.FetchGifts(
+        () => SquadDialogs.Tell(
+            isPassSpent ? "FOOTBALLER_MOVE_FROM_CENTER_SUCCESS_WITH_ITEM" : "FOOTBALLER_MOVE_FROM_CENTER_SUCCESS", footballer.GetName()),
+        roll.Recover));
+
+    /// <param name="arrived">Takes whether it cost a pass.</param>
+    private void Send(bool toCenter, bool usePass, Action<bool> arrived) => guard.Send(
+        done => new MessageMoveFootballerFromToCenter(done, (int)footballer.id, toCenter, usePass),
+        move =>
+        {
+            var isPassSpent = move is { UseItemId: > 0, UseItemCnt: > 0 };
+            if (isPassSpent) GameStateManager.DecItemStack(move.UseItemId, move.UseItemCnt);
+            GameStateManager.OwnedFootballerData.UpdateData(move.OwnedFootballers);
+            roll.footBallerListInCenter = move.FootballerInCenter!.Values;
+            moved();
+            arrived(isPassSpent);
+        },
+        refusals, failed: roll.Recover, handle: AnswerWait);
+
+    /// <summary>The server's clock decides whether the wait is over.</summary>
+    private bool AnswerWait(Message refusal)
+    {
+        var isWaiting = refusal.StatusCode == StatusCode.EXISTING_CD_CANT_MOVE_FROM_CENTER;
+        if (isWaiting) OfferPass();
+        return isWaiting;
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using Zel.Engine;
+using static Zel.Footballers.PlayerListScene;
+
+namespace Zel.Footballers;
+
+/// <summary>The end of a footballer's row: his lock, and the tab's button or the reason why he has none.</summary>
+public sealed class PlayerListPanel(OwnedFootballerData footballer, UI_TYPE myUIType) : Component
+{
+    private const string OnTheBench = "SELL_BUTTON_BACKUP_PLAYER";
+
+    /// <summary>The first that holds is named.</summary>
+    private static readonly (FootballerInfoType State, string Text)[] ties =
+    [
+        (FootballerInfoType.NORMAL_STAMEN, "C_PRESENT_STATE_START_MEMBER"),
+        (FootballerInfoType.CUP_PLAYER, "C_PRESENT_STATE_CUP_MEMBER"),
+        (FootballerInfoType.LEGEND_PLAYER, "C_PRESENT_STATE_LEGEND_MEMBER"),
+        (FootballerInfoType.REALTIME_PLAYER, "C_PRESENT_STATE_REALTIME_MEMBER"),
+        (FootballerInfoType.TRADE, "C_PRESENT_STATE_TRADE"),
+    ];
+
+    public OwnedFootballerData data => footballer;
+
+    public required Icon LockSign { get; init; }
+    public required Label newSignUp { get; init; }
+    public required LabelButton saleButtonObj { get; init; }
+
+    /// <summary>Only this device knows of it.</summary>
+    public bool myIsLock => Preferences.Current.GetInt(myIsLockKey) == 1;
+
+    /// <summary>The key of the button's words.</summary>
+    public string ButtonText => myUIType switch
+    {
+        UI_TYPE.FOR_IMPORT => "IMPORT_BUTTON",
+        UI_TYPE.FOR_EXPORT => "EXPORT_BUTTON",
+        _ => IsSubMember ? OnTheBench : IsReserveMember ? "SELL_BUTTON_EXTRA_PLAYER" : "C_PLAYERLIST_BUTTON_SELL",
+    };
+
+    private string myIsLockKey =>
+        string.Create(CultureInfo.InvariantCulture, $"IS_LOCK_{GameStateManager.UserData.Value!.id}_{footballer.id}");
+
+    private bool IsSubMember => GameStateManager.TeamData.Value?.subPlayers.Contains(footballer.id) == true;
+
+    private bool IsReserveMember => GameStateManager.TeamData.Value?.reserves.Contains(footballer.id) == true;
+
+    /// <summary>The key of what stands in the button's place; null when he has the button.</summary>
+    private string? Reason =>
+        myIsLock ? "TEXT_LOCKED"
+        : myUIType == UI_TYPE.FOR_IMPORT ? null
+        : myUIType == UI_TYPE.FOR_EXPORT && IsSubMember ? OnTheBench
+        : ties.FirstOrDefault(tie => footballer.commonData!.IsState(tie.State)).Text;
+
+    public void OnClickLock()
+    {
+        Preferences.Current.SetInt(myIsLockKey, myIsLock ? 0 : 1);
+        Preferences.Current.Save();
+        UpdateButtonInfo();
+    }
+
+    public void UpdateButtonInfo()
+    {
+        (LockSign.Symbol, LockSign.Tint) = myIsLock ? ("lock", Theme.Text) : ("lock-open", Theme.Faint);
+        var reason = Reason;
+        newSignUp.Text = reason is null ? "" : TextDataManager.Change(reason);
+        saleButtonObj.Object.ActiveSelf = reason is null;
+    }
+}

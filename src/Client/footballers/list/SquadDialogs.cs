@@ -1,0 +1,17 @@
+namespace Zel.Footballers;
+
+/// <summary>The standard dialogs, by the key of a text and what goes into it.</summary>
+internal static class SquadDialogs
+{
+    public static void Tell(string key, params object?[] values) =>
+        DialogManager.Instance.CallDefaulSuccesseDialog(TextDataManager.Format(key, values));
+
+    public static void Warn(string key, params object?[] values) =>
+        DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Format(key, values));
+
+    public static void Ask(Action yes, string key, params object?[] values) =>
+        DialogManager.Instance.CallDefaultYesNoDialog(TextDataManager.Format(key, values), (_, result) =>
+        {
+            if (result == (int)SystemDialog.Result.Yes) yes();
+        });
+}

@@ -1,0 +1,24 @@
+using Zel.Engine;
+using Zel.Network;
+
+namespace Zel.Legend;
+
+internal static class LegendTitleLayout
+{
+    private const float Width = 620, Height = 440, RowHeight = 56;
+    private const float ListHeight = Height - WindowLayout.HeadHeight - WindowLayout.FootHeight - Theme.PanelGap;
+
+    public static CLegendTitleHistory Create()
+    {
+        var window = new CLegendTitleHistory { historyList = new() { Size = new(Width - 2 * WindowLayout.Margin, ListHeight) } };
+        WindowLayout.Create(window, Width, Height, "C_STAT_TITLE_TITLES", "",
+            WindowLayout.CancelAndOk(window, window.OnClickLegendButtonOK),
+            Piece.At(0, (WindowLayout.FootHeight - WindowLayout.HeadHeight) / 2, -1, window.historyList));
+        return window;
+    }
+
+    public static SceneObject CreateRow(CNickNameData title) => ListRow.Create(height: RowHeight, fill: row => row
+        .Put(Edge.Left, Theme.RowPadding + CheckBoxFace.Side / 2, 0, new CheckBoxFace())
+        .Put(Edge.Left, 2 * Theme.RowPadding + CheckBoxFace.Side, 0, TextLine.Left(title.nickname, TextStyles.RowName, 320))
+        .Put(Edge.Right, Theme.RowPadding, 0, TextLine.Right(title.created_at, TextStyles.Time, 132)));
+}
