@@ -29,27 +29,22 @@ internal static class PlayerListPanelLayout
             .Put(Edge.Right, FactsX, -Line, TextLine.Left(level, TextStyles.Label, FactWidth))
             .Put(Edge.Right, PowerX, 0, TextLine.Right(power.ToString(CultureInfo.InvariantCulture), TextStyles.ValueLarge, 58))
             .Put(Edge.Right, LockX, 0, Lock(panel))
-            .Put(Edge.Right, InfoX, 0, CreateInfoButton(footballer.bonus_point > 0, inform))
+            .Put(Edge.Right, InfoX, 0, new PlayerInformationButton { HasPoints = footballer.bonus_point > 0, Clicked = inform })
             .Put(Edge.Right, ButtonX, 0, panel.newSignUp)
             .Put(Edge.Right, ButtonX, 0, Button(panel, isWaiting: tab == UI_TYPE.FOR_IMPORT && CenterMove.WaitOf(footballer) > 0)));
         tree.Add(panel).UpdateButtonInfo();
         return tree;
     }
 
-    private static SceneObject Lock(PlayerListPanel panel)
-    {
-        var button = Small("Lock", IconButtonKind.InRow, "", panel.OnClickLock);
-        button.Children.Add(At(0, 0, -.1f, panel.LockSign));
-        return button;
-    }
-
-    private static SceneObject CreateInfoButton(bool hasPoints, Action click) =>
-        Small("Information", hasPoints ? IconButtonKind.Accent : IconButtonKind.InRow, hasPoints ? "plus" : "info-circle", click);
-
-    private static SceneObject Small(string name, IconButtonKind kind, string icon, Action click) => new(name)
+    private static SceneObject Lock(PlayerListPanel panel) => new("Lock")
     {
         LocalPosition = new(0, 0, -1),
-        Components = { new IconButtonFace { Kind = kind }, new LabelButton { Icon = icon, Size = new(Theme.HitMinimum), Clicked = click } },
+        Components =
+        {
+            new IconButtonFace { Kind = IconButtonKind.InRow },
+            new LabelButton { Size = new(Theme.HitMinimum), Clicked = panel.OnClickLock },
+        },
+        Children = { At(0, 0, -.1f, panel.LockSign) },
     };
 
     private static SceneObject Button(PlayerListPanel panel, bool isWaiting)

@@ -96,7 +96,7 @@ public sealed class PlayerListScene : Component
         else new CenterMove(footballer, guard, roll, ShowFirstPage).StartOut();
     }
 
-    private void OpenProfile(OwnedFootballerData footballer) => SceneDoor.TellClosed(footballer.GetNameInSafeWay());
+    private void OpenProfile(OwnedFootballerData footballer) => PlayerInformationWindow.Open(footballer, SetupOwnedList);
 
     private void ShowEveryone()
     {

@@ -79,5 +79,5 @@ internal sealed class SquadRoll(RequestGuard guard, Action changed)
         GameStateManager.OwnedFootballerData.UpdateData(team.OwnedFootballers);
         if (!IsInDoubt) changed();
         done();
-    }, failed: failed);
+    }, failed: failed.Invoke);
 }

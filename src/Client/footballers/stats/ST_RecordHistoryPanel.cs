@@ -16,7 +16,7 @@ internal static class ST_RecordHistoryPanel
             < 0 => ("C_STAT_MARK_LOSS", Theme.DangerText, match.opponent_scorer_footballer_name),
             _ => ("C_STAT_MARK_DRAW", Theme.Muted, match.user_score > 0 ? match.user_scorer_footballer_name : null),
         };
-        var name = match.opponent_type == OpponentType.NpcTeam ? NpcClubDataManager.Get(match.opponent_id).club_name : match.opponent_name;
+        var name = match.opponent_type == OpponentType.NpcTeam ? NpcClubDataManager.Get(match.opponent_id).name : match.opponent_name;
         var opponent = new ClubRowHead { NameWidth = 216 };
         opponent.Show(match.opponent_emblem_id, name ?? "", scorer ?? "");
         var score = string.Create(CultureInfo.InvariantCulture, $"{match.user_score} – {match.opponent_score}");
