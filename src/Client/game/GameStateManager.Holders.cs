@@ -37,7 +37,7 @@ public sealed partial class GameStateManager
 
     /// <summary>By the item's id.</summary>
     public static readonly GameStateParam<Dictionary<int, ItemStack>> ItemStack =
-        new(typeof(MessageGetUserItemStacks), nameof(MessageGetUserItemStacks.ItemStacks));
+        new(typeof(MessageGetUserItemStacks), nameof(MessageGetUserItemStacks.ItemStacks), ClubRecord.AdoptStacks);
 
     public static readonly GameStateParam<CupInfo> CupInfo = new(typeof(MessageGetCupInfo), nameof(MessageGetCupInfo.InfoData));
 

@@ -22,6 +22,12 @@ internal static class ClubRecord
         GameStateManager.IncItemStack(FriendPointItem, fresh.greeting_point - GameStateManager.HaveItemStack(FriendPointItem));
     }
 
+    /// <summary>The server keeps friend points in the club's record alone.</summary>
+    public static void AdoptStacks(Dictionary<int, ItemStack>? held, Dictionary<int, ItemStack> fresh)
+    {
+        if (GameStateManager.UserData.Value?.greeting_point is int points and > 0) fresh[FriendPointItem] = new(FriendPointItem, points);
+    }
+
     public static void Refresh(Action<bool> ended, Message.CallbackErrorDialog? errorClosed, int stage = 0)
     {
         var holders = Holders[stage];
