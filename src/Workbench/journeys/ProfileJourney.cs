@@ -1,3 +1,4 @@
+using System.Globalization;
 using Zel.Club;
 using Zel.Footballers;
 using Zel.Match;
@@ -60,6 +61,7 @@ internal static class ProfileJourney
         game.Expect(!PlayerDragAndDrop.windowOn && !game.IsCovered, "the team screen to be free");
         var shown = game.World.FindAll<PlayerListItem>(includeInactive: true).First(row => row.m_refPlayer == man).playerParam.Text;
         game.Expect(shown == $"{power + 3}" && Total == total + 3, "the new power in his row and in the total");
+        game.WaitFor("the new total on the bar", () => game.Shows(Side.total_Parameter.ToString("N0", CultureInfo.InvariantCulture)));
 
         game = game.ComeBack(TimeSpan.FromMinutes(1));
         game.Open("Team");

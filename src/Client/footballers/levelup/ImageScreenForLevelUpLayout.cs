@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 using Zel.Match;
 using static Zel.Footballers.ImageScreenForLevelUp;
@@ -18,6 +19,7 @@ internal static class ImageScreenForLevelUpLayout
         var club = ClientState.Current.User ?? new();
         var colours = LevelUpArt.ColoursOf(KitColours.Of(club.field_uniform.shirt_color_id));
         var keeper = At(0, 0, -2, new LevelUpArt.Keeper(KitColours.Of(club.keeper_uniform.shirt_color_id).First));
+        var rays = At(0, 0, new LevelUpArt.Rays(colours));
         var screen = new ImageScreenForLevelUp
         {
             imageBall = At(0, 0, -3, new LevelUpArt.Ball()),
@@ -27,7 +29,7 @@ internal static class ImageScreenForLevelUpLayout
             cut1_root = Hidden("Flight", At(0, 0, new LevelUpArt.Rush(colours)), At(SCREEN_W - 1, 0, new LevelUpArt.Rush(colours))),
             cut2_root = Hidden("Save", At(0, 0, new LevelUpArt.Goalmouth(colours)), keeper, At(0, 0, -4, new LevelUpArt.Net())),
             cut2_imageGK = keeper,
-            cut3_imageBackT = Hidden("Party", [At(0, 0, new LevelUpArt.Rays(colours)), .. Club(club)]),
+            cut3_imageBackT = Hidden("Party", [rays, .. Club(club)]),
             cut3_imageLevelUpT = Hidden("Title",
                 At(0, 0, -2, new Plate { Size = new(560, 184), Radius = Theme.WindowRadius, Tint = Theme.Rarity(7) }),
                 At(0, 0, -3, TextLine.Centre(
@@ -36,23 +38,20 @@ internal static class ImageScreenForLevelUpLayout
                 Hidden("Star", At(0, 0, -4, new Icon { Symbol = "star-filled", Size = new(side), Tint = Theme.Accent })))],
         };
         var button = new TouchButton { Size = Canvas.Everywhere, Clicked = screen.OnClickImage };
-        var pictures = new SceneObject("Pictures")
-        {
-            Children =
-            {
-                screen.cut1_root, screen.cut2_root, screen.cut3_imageBackT, screen.cut3_imageLevelUpT, screen.imageBall, screen.aoStars,
-                screen.imageTouch, At(0, 0, screen.imageMask),
-            },
-        };
+        var scenery = new SceneObject("Scenery") { Children = { screen.cut1_root, screen.cut2_root, screen.imageBall } };
 
-        // The pictures grow with a window that is wider than they are.
-        var fit = new CanvasFit(width => pictures.LocalScale = new(new System.Numerics.Vector2(MathF.Max(width / SCREEN_W, 1)), 1));
+        // The pictures grow with a window that is wider than they are; the words stay where they are.
+        var fit = new CanvasFit(width => scenery.LocalScale = rays.LocalScale = new(new Vector2(MathF.Max(width / SCREEN_W, 1)), 1));
         return new("Level up")
         {
             ActiveSelf = false,
             LocalPosition = new(0, 0, Z),
             Components = { screen, fit },
-            Children = { pictures, At(0, 0, -10, button, new EnterKey(), new EscapeKey()) },
+            Children =
+            {
+                scenery, screen.cut3_imageBackT, screen.cut3_imageLevelUpT, screen.aoStars, screen.imageTouch, At(0, 0, screen.imageMask),
+                At(0, 0, -10, button, new EnterKey(), new EscapeKey()),
+            },
         };
     }
 
