@@ -11,7 +11,7 @@ public sealed class LiftingRules(IndividualTrainingData? row, Random random) : M
     public const float KickHeight = -120;
 
     private const float Beat = 1f / BeatsPerSecond, Rounding = 1e-4f;
-    private const float DropHeight = 225, Wall = 400, Ceiling = 8000, Gravity = 50, Drag = .7f, AirResistance = -3, ShotPower = 4;
+    private const float Wall = 400, Ceiling = 8000, Gravity = 50, Drag = .7f, AirResistance = -3, ShotPower = 4;
     private const float Reach = 140, ReachAbove = 100;
 
     private readonly float baseSpinSpeed = row is null ? 50 : 330, baseAngle = row is null ? 5.3f : 148;
@@ -25,6 +25,8 @@ public sealed class LiftingRules(IndividualTrainingData? row, Random random) : M
     private int speedPoint;
     private bool canHit = true;
 
+    public static Vector3 DropPlace => new(0, 225, BallZ);
+
     public int ClearPoint { get; } = MinigameTerms.ClearPoint;
 
     public bool IsPassed => Score >= ClearPoint;
@@ -35,7 +37,7 @@ public sealed class LiftingRules(IndividualTrainingData? row, Random random) : M
     public override void Start(double realTime)
     {
         Ball = Launch().Ball;
-        (Ball.Place, Ball.Speed, Ball.Angle) = (new(0, DropHeight, BallZ), Vector3.Zero, 0);
+        (Ball.Place, Ball.Speed, Ball.Angle) = (DropPlace, Vector3.Zero, 0);
     }
 
     public override void Step(MinigameFrame frame)

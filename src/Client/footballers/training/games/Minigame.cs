@@ -41,6 +41,9 @@ public abstract class Minigame : Component
     /// <inheritdoc cref="MinigameResult.result"/>
     protected virtual string Outcome => "null";
 
+    /// <summary>What is seen during the count-down.</summary>
+    protected virtual MinigameBall? WaitingBall => null;
+
     /// <summary>Forgets a game that was paid for by a session that is over.</summary>
     public static void Clean() => Ticket = null;
 
@@ -87,7 +90,7 @@ public abstract class Minigame : Component
     {
         if (CurrentMode == Mode.Play && !Rules.IsOver)
             Rules.Step(new(World.Delta, (float)(World.Time - startedAt), World.RealTime, Touch()));
-        Ball.Show(Rules.Ball);
+        Ball.Show(CurrentMode < Mode.Play ? WaitingBall : Rules.Ball);
         Hud.Score = Rules.Score;
         Show();
     }

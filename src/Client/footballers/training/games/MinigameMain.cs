@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 
 namespace Zel.Footballers;
@@ -14,6 +15,9 @@ public sealed class MinigameMain : Minigame
     public override LiftingRules Rules => field ??= new(TrainingData, World.Random);
 
     protected override string Outcome => Rules.IsPassed ? "pass" : "fail";
+
+    /// <summary>The first kick comes within a second: the player must know where to look.</summary>
+    protected override MinigameBall WaitingBall { get; } = new() { Place = LiftingRules.DropPlace, Axis = Vector3.One };
 
     protected override void OnCreate()
     {
