@@ -7,14 +7,14 @@ namespace Zel.Match;
 /// <summary>The things of a trophy ceremony.</summary>
 internal static class TrophyLayout
 {
-    public static readonly Vector3 FirstView = new(-2.1f, 1.4f, 4);
+    public static readonly Vector3 FirstView = new(-3, 1.4f, 4);
     public static readonly Colour[] Gold = [Theme.Accent, Theme.ClubMoney, Theme.Rarity(7)];
 
     private const float PlinthHeight = .7f, PromotionRaise = .5f;
     private const int PlinthSides = 24;
 
     // Beside the bearer as the camera sees him: before him the trophy would pass for his head.
-    private static readonly Vector3 plinthPlace = new(-2.1f, 0, -1);
+    private static readonly Vector3 plinthPlace = new(-3, 0, -1);
 
     /// <summary>The smaller trophy for a promotion stands higher.</summary>
     public static SceneObject OnPlinth(bool isPromotion, Colour ribbons)
@@ -98,7 +98,7 @@ internal static class TrophyLayout
             for (var side = 0; side <= PlinthSides; side++)
             {
                 var (sin, cos) = MathF.SinCos(side * MathF.Tau / PlinthSides);
-                if (side > 0) indices.AddRange(((int[])[-2, -1, 1, -2, 1, 0]).Select(step => (ushort)(corners.Count + step)));
+                if (side > 0) indices.AddRange(((int[])[-2, 1, -1, -2, 0, 1]).Select(step => (ushort)(corners.Count + step)));
                 corners.Add(new(Turn(low), Turn(normal), default));
                 corners.Add(new(Turn(high), Turn(normal), default));
 
