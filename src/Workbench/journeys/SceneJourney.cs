@@ -46,6 +46,32 @@ internal static class SceneJourney
         ExpectNothingLeft(game);
     }
 
+    /// <summary>League matches until one lifts the club: only that one ends with the trophy.</summary>
+    [Journey]
+    private static void Promotion(GameClient game)
+    {
+        const int MostMatches = 40;
+        for (var played = 0; played < MostMatches; played++)
+        {
+            game.Open("League");
+            var (league, levels) = (GameStateManager.UserData.Value!.league_id, new List<string>());
+            game.World.LevelLoaded += levels.Add;
+            LeagueJourney.PlayMatch(game);
+            var isPromoted = GameStateManager.UserData.Value!.league_id > league;
+            game.Expect(levels.Contains(SceneNames.Trophy) == isPromoted, "a trophy for a promotion, and only then");
+            LeagueJourney.ReadReports(game);
+            if (isPromoted)
+            {
+                game.Expect(levels[^2..] is [SceneNames.Trophy, "League"], "the way from the trophy back to the league");
+                game.Picture("result");
+                return;
+            }
+            // Time for the stamina to come back.
+            game = game.ComeBack(TimeSpan.FromHours(1));
+        }
+        game.Expect(false, $"a promotion within {MostMatches} matches");
+    }
+
     private static void ExpectNothingLeft(GameClient game) => game.Expect(
         !game.World.FindAll<Engine.Component>(includeInactive: true).Any(rest => rest is Team or TheGame or MatchStadium),
         "nothing left of the match");
