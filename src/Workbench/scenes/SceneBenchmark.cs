@@ -24,7 +24,7 @@ public sealed class SceneBenchmark(Venue venue)
     public void Run(Bench bench)
     {
         var game = bench.StartGame(venue);
-        game.SignIn();
+        game.Open("League");
         for (var match = 1; match <= Matches; match++)
         {
             Play(game, match == 1 ? 1 : SparseDrawing);
@@ -63,8 +63,7 @@ public sealed class SceneBenchmark(Venue venue)
 
     private void Play(GameClient game, int drawEvery)
     {
-        TeamJourney.PrepareLeagueMatch();
-        game.Enter(GameScene.Team.GetLabel());
+        game.Press("C_LEAGUE_BUTTON_PLAY");
         foreach (var start in new[] { "C_GAME_LABEL_START", "C_GAME_LABEL_SECOND" })
         {
             TeamJourney.WaitForTheScreen(game);
@@ -72,8 +71,10 @@ public sealed class SceneBenchmark(Venue venue)
             game.WaitFor("the scenes", () => game.World.Find<CutScene>() is not null);
             while (Watch(game.World, drawEvery) is { } load) loads.Add(load);
         }
+        game.WaitFor("the result", () => game.World.Find<GameResultScreen>() is not null);
+        LeagueJourney.ReadReports(game);
+        game.Press("C_LEAGUE_LABEL_NEXTGAME");
         game.Rest();
-        TeamJourney.CloseDialogs(game);
         for (var frame = 0; frame < Forgetting; frame++) Step(game.World);
     }
 
