@@ -27,7 +27,7 @@ internal static class Launcher
             using var game = new Game(options, catalogue);
             return Play(game, server);
         }
-        catch (ArgumentException error)
+        catch (ArgumentException error) when (error is not (ArgumentOutOfRangeException or ArgumentNullException))
         {
             Console.Error.WriteLine(error.Message);
             return Misused;
