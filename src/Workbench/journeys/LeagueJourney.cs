@@ -39,6 +39,12 @@ internal static class LeagueJourney
         TeamJourney.CloseDialogs(game);
         game.Open(Level);
         game.Expect(game.World.Find<GameResultScreen>() == null && Season.Played == before.Played + 2, "the league, and no result again");
+
+        Club.match_point = 1;
+        game.Picture("too tired");
+        game.Press(Play);
+        game.Press("C_COMMON_BUTTON_NO");
+        game.Expect(game.World.Level == Level && game.World.Find<TheGame>() == null, "no match without stamina");
     }
 
     /// <param name="whenBooked">Called while the second half is shown.</param>
