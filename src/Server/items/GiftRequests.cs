@@ -12,7 +12,13 @@ internal static class GiftRequests
         if (limit < 0 || offset < 0) throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
 
         var ties = new Ties(call, call.UserId);
-        var footballers = Footballers.All(call, call.UserId).Select(man => Entry(
+        // Only what an entry needs: a squad is read anew for each page.
+        var squad = call.Sql.All<OwnedFootballerData>(
+            $"""
+            select id, footballer_type, footballer_id, trade, can_gift from footballers
+            where user_id = {call.UserId} and footballer_type <> {OwnedFootballerType.Center} order by id
+            """);
+        var footballers = squad.Select(man => Entry(
             man.footballer_type == OwnedFootballerType.Barcode ? ItemType.BC_FOOTBALLER : ItemType.PC_FOOTBALLER,
             man.footballer_id, ties.StateOf(man)));
         var items = Items.All(call, call.UserId).Select(stack => stack.item_id).Order()

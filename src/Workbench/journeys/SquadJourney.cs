@@ -38,7 +38,9 @@ internal static class SquadJourney
         game.Expect(game.Shows($"Squad {Squad.Count}/") && Squad.Count == 57, "three fewer in the squad");
 
         var loved = Reserve(rarity: 4);
-        RowOf(game, loved).Object.Child("Lock")!.Get<LabelButton>()!.Click();
+        var padlock = RowOf(game, loved).Object.Child("Lock");
+        game.Click<LabelButton>(button => button.Object == padlock);
+        game.Picture("locked");
         game = ExpectTheSameAfterRestart(game);
         game.Expect(RowOf(game, loved).newSignUp.Text == TextDataManager.Change("TEXT_LOCKED"), "the lock after a restart");
         SaveTheTeam(game);
@@ -76,6 +78,12 @@ internal static class SquadJourney
     private static void SquadOnABrokenLine(GameClient game)
     {
         game.Open(Level);
+        var before = Books;
+        Choose(game, Reserve(rarity: 2), reward: 0);
+        game.Wire.IsDead = true;
+        Break(game, 0, () => game.Press(Sell));
+        game.Expect(Books == before, "no change by a sale that never left");
+
         foreach (var answered in (int[])[0, 1])
         {
             var (man, money) = (Reserve(rarity: 2), Club.game_point);
@@ -178,6 +186,16 @@ internal static class SquadJourney
         game.Picture("no matches");
     }
 
+    /// <summary>For journeys that have played a league match: it heads the history, counts in the totals, and opens its opponent.</summary>
+    public static void ExpectInTheRecord(GameClient game, int matches, string opponent)
+    {
+        game.Open("Stats");
+        ShowTab(game, "C_STAT_TAB_LEAGUE");
+        game.Expect(game.World.Find<StatsScene>()!.leagueRecordView.valueMachCount.Text == $"{matches}", $"{matches} matches in all");
+        game.Click<ListRow>();
+        game.Expect(game.CloseDialog().Contains(opponent, StringComparison.Ordinal), $"{opponent} behind the first row");
+    }
+
     private static PlayerListScene Screen(GameClient game) => game.World.Find<PlayerListScene>()!;
 
     private static IEnumerable<PlayerListPanel> Rows(GameClient game)
@@ -258,7 +276,7 @@ internal static class SquadJourney
         press();
         ExpectText(game, "C_NETWORK_MESSGE_ERROR_CONNECT");
         game.CloseDialog();
-        game.Wire.BreakAfter = null;
+        (game.Wire.BreakAfter, game.Wire.IsDead) = (null, false);
         OpenProfile(game);
         game.Rest();
         if (game.IsCovered) game.PressKey(Engine.Key.Escape);

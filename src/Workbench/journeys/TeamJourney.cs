@@ -131,6 +131,8 @@ internal static class TeamJourney
         game.Enter(Level);
         WaitForTheScreen(game);
         var (lineUp, men, substitute) = (Describe(Side), Side.Members.ToArray(), Side.subPlayers.OfType<FieldPlayer>().First());
+        var played = GameStateManager.LeagueMatchState.Value!.Values.Sum(league => league.win_cnt + league.draw_cnt + league.lose_cnt);
+        var opponent = NpcClubDataManager.Get(LeagueNpcMatchDataManager.MakeList(GameStateManager.UserData.Value.league_id)[0].npc_club_id);
         game.Press("C_GAME_UI_SCOUT");
         game.Picture("opponent");
         game.Wire.BreakAfter = 1;
@@ -164,6 +166,9 @@ internal static class TeamJourney
         game = game.ComeBack(TimeSpan.FromSeconds(1));
         Enter(game);
         game.Expect(Describe(Side) == lineUp, "the saved line-up as before");
+        game.Click(Back);
+        game.ReadNotices();
+        SquadJourney.ExpectInTheRecord(game, played + 1, opponent.name);
     }
 
     /// <summary>Says what it costs.</summary>

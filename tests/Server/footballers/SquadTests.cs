@@ -167,6 +167,15 @@ public class SquadTests(ServerStage stage)
             .Data.Objects(Key.user_cup_helper_footballer_info)).Record<OwnedFootballerData>(Key.user_footballer);
     }
 
+    [Fact]
+    public async Task Another_club_s_title_is_refused()
+    {
+        using var player = await stage.NewClub();
+        using var other = await stage.NewClub();
+        await stage.Change(work => work.Sql.Run($"insert into nicknames values ({Made}, {other.UserId}, 'Giant', {work.Now})"));
+        Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await player.Ask(Command.SaveNickName, new() { [Key.id] = Made })).Code);
+    }
+
     private static void SaveDeck(Work work, OwnedFootballerData substitute, TeamKind kind, int number)
     {
         var deck = Teams.Find(work, substitute.user_id)!;

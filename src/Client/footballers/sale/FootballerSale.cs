@@ -60,7 +60,6 @@ internal sealed class FootballerSale(OwnedFootballerData footballer, RequestGuar
     {
         TakeReward(sale);
         if (Type == ItemType.BC_FOOTBALLER) GameStateManager.PitchwrightData.Value?.Remove(footballer.footballer_id);
-        GameStateManager.TeamData.Value?.LeaveBench(footballer.id);
         GameStateManager.OwnedFootballerDataReSetup(Squad.Where(one => one.Key != footballer.id).ToDictionary());
         dialog.CloseWindow();
         roll.Changed();

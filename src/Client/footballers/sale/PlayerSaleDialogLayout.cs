@@ -6,13 +6,13 @@ namespace Zel.Footballers;
 /// <summary>The footballer's card, and beside it the question over the rewards.</summary>
 internal static class PlayerSaleDialogLayout
 {
-    private const float Width = 720, TextWidth = 432, QuestionHeight = 56, HintHeight = 32, BoxHeight = 60, Gap = 8;
+    private const float Width = 720, TextWidth = 432, QuestionHeight = 56, HintHeight = 40, BoxHeight = 60, Gap = 8;
     private const float Left = WindowLayout.Margin - Width / 2, TextX = (Width - TextWidth) / 2 - WindowLayout.Margin;
 
     public static void Create(PlayerSaleDialog dialog, string message, CommonFootballerData? person, int? power)
     {
         var panel = dialog.m_panelSelectSaleItem;
-        panel.Boxes.Size = new(TextWidth, panel.Count * (BoxHeight + Theme.RowGap));
+        panel.Boxes.Size = new(TextWidth - 2 * Theme.RowGap, panel.Count * (BoxHeight + Theme.RowGap) - Theme.RowGap);
         panel.m_confirmButton = LabelButton.InDialog("C_PLAYERLIST_BUTTON_SELL", 170, dialog.ClickSaleConfirm, ButtonKind.Danger);
         var question = new Label { Style = TextStyles.Message, Text = message, textWidth = TextWidth, textHeight = QuestionHeight };
         var hint = TextLine.Left("", TextStyles.Label, TextWidth);
@@ -25,7 +25,7 @@ internal static class PlayerSaleDialogLayout
             [LabelButton.InDialog("C_COMMON_BUTTON_CANCEL", 150, dialog.ClickSaleCancel), panel.m_confirmButton],
             At(TextX, top - QuestionHeight / 2, -1, question),
             At(TextX - TextWidth / 2, top - QuestionHeight - HintHeight / 2, -1, hint),
-            At(TextX, top - QuestionHeight - HintHeight - panel.Boxes.Size.Y / 2, -1, panel.Boxes));
+            WindowLayout.ListInWell(TextX, top - QuestionHeight - HintHeight - panel.Boxes.Size.Y / 2, panel.Boxes));
         if (person is null) return;
         var club = GameStateManager.UserData.Value;
         var kit = person.position_id == FootballerPositionType.GK ? club?.keeper_uniform : club?.field_uniform;

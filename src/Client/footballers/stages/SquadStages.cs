@@ -44,6 +44,26 @@ internal static class SquadStages
         static void Open(string key) => PlayerListSearchName.Create().OpenWindow(key, Open);
     }
 
+    /// <summary>A page of rows that scrolls without end, for measuring.</summary>
+    [Level("Squad scrolling", IsStage = true)]
+    private static IEnumerable<SceneObject> Scrolling()
+    {
+        StageSquad.SignIn(footballers: 30);
+        var (list, page) = (new ListPane(), new PageFrame { SideWidth = PageFrame.Column, HasBars = false });
+        page.Body.Fill(list);
+        return [InterfaceCamera.Create(), page.Create(new AtStart(Fill))];
+
+        void Fill()
+        {
+            list.Show(
+                GameStateManager.OwnedFootballerData.Value!.Values,
+                man => PlayerListPanelLayout.Create(man, PlayerListScene.UI_TYPE.FOR_SELL, () => { }, () => { }));
+            Scroll();
+        }
+
+        void Scroll() => new StepMachine().Over(4, t => list.List.ScrollPosition = 1 - MathF.Abs(2 * t - 1)).Do(Scroll).Play(list);
+    }
+
     private static void OpenSale(string name, int price, ItemType type, int id)
     {
         var dialog = new PlayerSaleDialog();

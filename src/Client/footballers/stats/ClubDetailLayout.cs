@@ -7,7 +7,7 @@ namespace Zel.Footballers;
 internal static class ClubDetailLayout
 {
     private const float Width = 372, DataLeft = 400, Emblem = 104, NameLeft = Emblem + 16;
-    private const float TitleY = 192, PowerY = 268, FactPitch = 72, WellHeight = 96;
+    private const float TitleY = 192, PowerY = 268, FactPitch = 72, WellHeight = 88, Rim = Theme.PanelGap;
     private const float ShortFact = 100, LongFact = 208, FactButton = 104;
 
     public static ClubDetailView CreateView() => new()
@@ -26,19 +26,20 @@ internal static class ClubDetailLayout
         friendPointValue = Value(TextStyles.Value, LongFact),
         loginDayValue = Value(TextStyles.Value, ShortFact),
         pDispatchName = Value(TextStyles.RowName, LongFact),
-        labelLeagueRankingArea = Value(TextStyles.Body, 124),
-        labelLeagueRankingCountry = Value(TextStyles.Body, 124),
-        valueLeagueRankingArea = TextLine.Right("", TextStyles.ValueLarge, 100),
-        valueLeagueRankingCountry = TextLine.Right("", TextStyles.ValueLarge, 100),
+        labelLeagueRankingArea = Value(TextStyles.Body, 116),
+        labelLeagueRankingCountry = Value(TextStyles.Body, 116),
+        valueLeagueRankingArea = TextLine.Right("", TextStyles.Value, 96),
+        valueLeagueRankingCountry = TextLine.Right("", TextStyles.Value, 96),
     };
 
     public static void Fill(Area tab, StatsScene scene)
     {
         PutClub(tab, scene);
-        var right = tab.Inside("Data", size => (DataLeft, 0, size.X - DataLeft, size.Y - Theme.PanelGap));
-        PutFacts(right.Inside("Facts", size => (0, 0, size.X, size.Y - WellHeight - Theme.PanelGap)).On(new()), scene);
-        PutRanking(right, 0, scene.Detail.labelLeagueRankingArea, scene.Detail.valueLeagueRankingArea);
-        PutRanking(right, 1, scene.Detail.labelLeagueRankingCountry, scene.Detail.valueLeagueRankingCountry);
+        var panel = tab.Inside("Data", size => (DataLeft, 0, size.X - DataLeft, size.Y - Theme.PanelGap)).On(new());
+        PutFacts(panel, scene);
+        var rankings = panel.Inside("Rankings", size => (Rim, size.Y - Rim - WellHeight, size.X - 2 * Rim, WellHeight));
+        PutRanking(rankings, 0, scene.Detail.labelLeagueRankingArea, scene.Detail.valueLeagueRankingArea);
+        PutRanking(rankings, 1, scene.Detail.labelLeagueRankingCountry, scene.Detail.valueLeagueRankingCountry);
     }
 
     private static void PutClub(Area tab, StatsScene scene)
@@ -82,11 +83,11 @@ internal static class ClubDetailLayout
         }
     }
 
-    private static void PutRanking(Area right, int side, Label where, Label rank) => right
-        .Inside("Ranking", size => (side * (size.X + Theme.PanelGap) / 2, size.Y - WellHeight, (size.X - Theme.PanelGap) / 2, WellHeight))
+    private static void PutRanking(Area rankings, int side, Label where, Label rank) => rankings
+        .Inside("Ranking", size => (side * (size.X + Theme.PanelGap) / 2, 0, (size.X - Theme.PanelGap) / 2, WellHeight))
         .On(new() { Fill = Theme.Well })
-        .PutFact(Theme.RowPadding, 36, "C_STAT_LABEL_RANKING", where)
-        .Put(Edge.Right, Theme.RowPadding, 0, rank);
+        .PutFact(Rim, 32, "C_STAT_LABEL_RANKING", where)
+        .Put(Edge.Right, Rim, 0, rank);
 
     private static LabelButton Button(string text, float width, Action click) =>
         new() { textId = text, Size = new(width, Theme.ButtonHeightInRow), Clicked = click };

@@ -13,7 +13,7 @@ internal static class LegendTitleLayout
         var window = new CLegendTitleHistory { historyList = new() { Size = new(Width - 2 * WindowLayout.Margin, ListHeight) } };
         WindowLayout.Create(window, Width, Height, "C_STAT_TITLE_TITLES", "",
             WindowLayout.CancelAndOk(window, window.OnClickLegendButtonOK),
-            Piece.At(0, (WindowLayout.FootHeight - WindowLayout.HeadHeight) / 2, -1, window.historyList));
+            WindowLayout.ListInWell(0, (WindowLayout.FootHeight - WindowLayout.HeadHeight) / 2, window.historyList));
         return window;
     }
 

@@ -188,7 +188,7 @@ public sealed class CoverFlowList : Component
 
     private void KeepInside()
     {
-        var inside = Math.Clamp(m_fOffset, -(m_List!.Length - 1) * m_fItemWidth, 0);
+        var inside = Math.Clamp(m_fOffset, -Math.Max(m_List!.Length - 1, 0) * m_fItemWidth, 0);
         if (inside == m_fOffset) return;
         m_fOffset = inside;
         m_fDelta = 0;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 
 namespace Zel;
@@ -18,6 +19,14 @@ internal static class WindowLayout
         LabelButton.InDialog("C_COMMON_BUTTON_CANCEL", 158, window.Cancel),
         LabelButton.InDialog("C_COMMON_BUTTON_OK", 158, ok, ButtonKind.Primary),
     ];
+
+    /// <summary>A list in a well: on the window itself a chosen row would not be seen.</summary>
+    public static SceneObject ListInWell(float x, float y, ListPane list) => new("Well")
+    {
+        LocalPosition = new(x, y, -.5f),
+        Components = { new Panel { Fill = Theme.Well, HasBands = false, Size = list.Size + new Vector2(2 * Theme.RowGap) } },
+        Children = { Piece.At(0, 0, -1, list) },
+    };
 
     /// <summary>A window that is hidden until it is opened. Its content stands around its middle.</summary>
     /// <param name="text">The key of the text below the title; empty for none.</param>
