@@ -299,6 +299,7 @@ internal static class SquadJourney
         screen.ToggleCoachSystem(screen.playerTeam.fieldPlayers[1]);
         game.Click("Bar/Return Button");
         ExpectText(game, "C_TEAM_MESSAGE_CONFIRM_SAVED");
+        game.ReadNotices();
     }
 
     private static void ExpectText(GameClient game, string key, params object?[] values)
