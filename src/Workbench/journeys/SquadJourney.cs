@@ -299,7 +299,8 @@ internal static class SquadJourney
         screen.ToggleCoachSystem(screen.playerTeam.fieldPlayers[1]);
         game.Click("Bar/Return Button");
         ExpectText(game, "C_TEAM_MESSAGE_CONFIRM_SAVED");
-        game.ReadNotices();
+        game.WaitFor("the way back", () => game.World.Level == Level);
+        game.Rest();
     }
 
     private static void ExpectText(GameClient game, string key, params object?[] values)
