@@ -19,7 +19,9 @@ internal static class LoginRequests
         account.device_model = ReadModel(call);
 
         AnswerSession(call, account, Accounts.OpenSession(call, account));
+        var daysBefore = account.login_count;
         var bonus = DailyBonus.Give(call, account);
+        if (account.login_count > daysBefore) Neighbours.BeginDay(call, account.user_id);
         call.Answer(Key.login_bonus, bonus.Count > 0 ? 1 : 0);
         call.Answer(Key.login_bonus_friend_point, 0);
         call.Answer(

@@ -50,7 +50,7 @@ internal sealed class Club : UserData
     /// <summary>Leaves only what other clubs may know.</summary>
     public Club Veil()
     {
-        game_point = money = money_android = greeting_point = invitation_point = 0;
+        game_point = money = money_android = greeting_point = invitation_point = invitation_count = 0;
         invitation_id = greeted_list = friend_list = inviting_list = invited_list = "";
         (help, notified_cup_schedule_id, user_box_cnt, tutorial2) = (0, 0, 0, new());
         return this;

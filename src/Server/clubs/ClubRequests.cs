@@ -14,7 +14,7 @@ internal static class ClubRequests
         var id = call.Query(Key.user_id, call.UserId);
         call.Answer(Key.user, Clubs.Show(call, id));
         call.Answer(Key.emblem_ids, Clubs.Emblems(call, id));
-        call.Answer(Key.friend_status, 0);
+        call.Answer(Key.friend_status, Relations.Between(call, call.UserId, id));
         call.Answer(Key.total_login_count, Clubs.CountDays(call, id));
     }
 
@@ -26,7 +26,9 @@ internal static class ClubRequests
         club.help = body.Get<int>(nameof(club.help));
         club.notified_cup_schedule_id = body.Get<int>(nameof(club.notified_cup_schedule_id));
         TakePhrases(club, body);
+        var wasFounded = club.IsCompletedTutorial();
         TakeTutorials(club, body);
+        if (!wasFounded && club.IsCompletedTutorial()) Neighbours.Welcome(call, club);
         Dress(call, club, body.Get<int>(Key.emblem_id), Kits.Read(body));
         var training = body.Get<int>(nameof(club.tactical_training_id));
         if (Trainings.Open(call, club.id).ContainsKey(training)) club.tactical_training_id = training;

@@ -15,10 +15,17 @@ internal static class Clubs
         club.user_box_cnt = InBox.Count(work, id);
         club.nickname = work.Sql.Find<string>($"select nickname from nicknames where id = {club.user_nickname_id}") ?? "";
         club.is_newbie = IsEstablished(work, club) ? 2 : 1;
+        Relations.Tell(work, club);
+        club.greeted_list = string.Join(',', Greetings.Today(work, id));
+        club.invitation_count = Invitations.Count(work, id);
+        if (club.is_computer != 0) club.played_at = Neighbours.LastPlayed(work, club);
         return club;
     }
 
     public static bool Exists(Work work, int id) => work.Sql.Find<bool>($"select 1 from clubs where id = {id}");
+
+    /// <summary>Whether others can find, ask and greet a club, and play against it.</summary>
+    public static bool IsOpen(Work work, int id) => work.Sql.Find<bool>($"select 1 from open_clubs where id = {id}");
 
     /// <summary>A club as the one that asks may see it.</summary>
     public static Club Show(Call call, int id) => id == call.UserId ? Get(call, id) : Get(call, id).Veil();

@@ -11,12 +11,15 @@ internal static class Emblems
         [EmblemConditionId.LeagueClear] = (_, club) => club.league_id - 1,
         [EmblemConditionId.SupporterCount] = (_, club) => club.supporter_cnt,
         [EmblemConditionId.LoginCount] = (work, club) => Clubs.CountDays(work, club.id),
+        [EmblemConditionId.GreetingCount] = (work, club) => Greetings.CountSent(work, club.id),
+        [EmblemConditionId.FriendCount] = (_, club) => club.friend_count,
         [EmblemConditionId.TotalGameCount] = (work, club) => League.CountMatches(work, club.id),
         [EmblemConditionId.GamePoint] = (_, club) => club.game_point,
     };
 
     public static void Send(Work work, Club club)
     {
+        if (club.is_computer != 0) return;
         var merits = Merits.ToDictionary(merit => merit.Key, merit => merit.Value(work, club));
         var sent = work.Sql.All<int>($"select target_id from box where user_id = {club.id} and reason_id = {InBoxReason.EMBLEM}");
         foreach (var emblem in EmblemDataManager.AllData)

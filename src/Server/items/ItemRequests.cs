@@ -5,7 +5,13 @@ namespace Zel.Server;
 internal static class ItemRequests
 {
     [Answers(Command.GetUserItemStacks, Reads = true)]
-    public static void GetStacks(Call call) => call.Answer(Key.items, Items.All(call, call.UserId));
+    public static void GetStacks(Call call)
+    {
+        var stacks = Items.All(call, call.UserId);
+        var points = call.Sql.Find<int>($"select greeting_point from clubs where id = {call.UserId}");
+        if (points > 0) stacks.Add(new(FriendPoints.Item, points));
+        call.Answer(Key.items, stacks);
+    }
 
     /// <summary>Redeems a campaign's code: what it brings waits in the in-box.</summary>
     [Answers(Command.Serial)]

@@ -5,6 +5,9 @@ namespace Zel.Server;
 /// <summary>A match against any other club, for the fun of it.</summary>
 internal sealed class FriendlyMatch() : MatchKind(TransactionKind.FriendMatch)
 {
+    /// <summary>Friend points for the day's first match against each friend.</summary>
+    private const int PointsForFriend = 10;
+
     private static readonly FriendlyMatch Kind = new();
 
     private static FriendMatchData Rules => FriendMatchDataManager.Get(1);
@@ -28,8 +31,12 @@ internal sealed class FriendlyMatch() : MatchKind(TransactionKind.FriendMatch)
             win: (rules.award_win_supporter_cnt, rules.award_win_exp),
             draw: (rules.award_draw_supporter_cnt, rules.award_draw_exp),
             defeat: (rules.award_lose_supporter_cnt, rules.award_lose_exp));
-        if (match.opponent_type != OpponentType.UserTeam) throw new Refusal(StatusCode.INCONSISTENT);
-        Opponents.Find(call, match.opponent_id);
+        var opponent = match.opponent_id;
+        if (match.opponent_type != OpponentType.UserTeam || opponent == club.id || !Clubs.IsOpen(call, opponent))
+            throw new Refusal(StatusCode.INCONSISTENT);
         Reward(call, club, match, prize, extra: default, lesson: 0);
+        if (Relations.Friends(call, club.id).Contains(opponent) && OnceADay.Claim(call, club.id, $"friendly against {opponent}"))
+            FriendPoints.Give(call, club, PointsForFriend);
+        Activity.Write(call, opponent, club.id, Activity.Played);
     }
 }

@@ -54,8 +54,10 @@ internal static class Transactions
         {
             if (transaction.state != ready) throw new Refusal(StatusCode.INVALID_TRANSACTION_STATE);
             var club = Clubs.Get(call, call.UserId);
+            var level = club.level;
             book(transaction, club);
             Clubs.Save(call, club);
+            Neighbours.HearOfGrowth(call, club, level);
             Emblems.Send(call, club);
             (transaction.state, transaction.answer) = (TransactionState.Booked, JsonWriter.Write(call.Reply));
             Save(call, transaction);

@@ -27,6 +27,9 @@ internal sealed class Call(Sql sql, Moment moment, IQueryCollection query, Body 
     /// <summary>A number of the address.</summary>
     public int Query(string key, int otherwise = 0) => query.TryGetValue(key, out var text) ? ToNumber(text.ToString()) : otherwise;
 
+    /// <summary>A text of the address; empty when there is no such piece.</summary>
+    public string QueryText(string key) => query[key].ToString();
+
     /// <summary>Numbers of the address, parted by commas; null when there is no such piece.</summary>
     public List<int>? QueryList(string key) => query.TryGetValue(key, out var text)
         ? [.. text.ToString().Split(',', StringSplitOptions.RemoveEmptyEntries).Select(ToNumber)]

@@ -31,5 +31,8 @@ internal class Work(Sql sql, Moment moment)
 
     public static int DayOf(DateTime moment) => DateOnly.FromDateTime(moment.AddSeconds(-Constant("GREETING_TIME_SPAN"))).DayNumber;
 
+    public static DateTime StartOf(int day) =>
+        DateOnly.FromDayNumber(day).ToDateTime(TimeOnly.MinValue).AddSeconds(Constant("GREETING_TIME_SPAN"));
+
     public static int Constant(string name) => GameConstantDataManager.Get(name).intValue;
 }

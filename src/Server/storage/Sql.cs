@@ -22,6 +22,8 @@ internal sealed class Sql : IDisposable
             Pooling = false,
         }.ToString());
         connection.Open();
+        // The database's own "like" has wildcards, and knows the case of English letters only.
+        connection.CreateFunction("holds", (string text, string part) => text.Contains(part, StringComparison.OrdinalIgnoreCase));
         Run($"pragma foreign_keys = on");
     }
 

@@ -1,0 +1,63 @@
+using static Zel.FriendData;
+
+namespace Zel.Server;
+
+/// <summary>How clubs stand to each other. A state is always that of the other club, as the first one sees it.</summary>
+internal static class Relations
+{
+    /// <summary>All clubs that are friends, were asked or have asked. Each of them takes one of the club's slots.</summary>
+    public static Dictionary<int, STATE> Of(Work work, int userId) => work.Sql.All<Relation>(
+        $"""
+        select asked_id as other, iif(is_accepted, {STATE.STATUS_FRIEND}, {STATE.STATUS_INVITING}) as state
+        from relations where proposer_id = {userId}
+        union all
+        select proposer_id, iif(is_accepted, {STATE.STATUS_FRIEND}, {STATE.STATUS_INVITED}) from relations where asked_id = {userId}
+        """).ToDictionary(relation => relation.other, relation => relation.state);
+
+    public static STATE Between(Work work, int userId, int otherId) =>
+        userId == otherId ? STATE.NONE : Of(work, userId).GetValueOrDefault(otherId, STATE.STATUS_INITIAL);
+
+    public static List<int> Friends(Work work, int userId) => Of(work, userId).In(STATE.STATUS_FRIEND);
+
+    public static List<int> In(this Dictionary<int, STATE> relations, STATE state) =>
+        [.. relations.Where(relation => relation.Value == state).Select(relation => relation.Key)];
+
+    public static int CountSlots(Work work, int userId) =>
+        ClubLevelDataManager.Get(work.Sql.Find<int>($"select level from clubs where id = {userId}")).max_friend_cnt;
+
+    public static bool HasRoom(Work work, int userId) => Of(work, userId).Count < CountSlots(work, userId);
+
+    /// <summary>Writes the counts and lists into a club's record.</summary>
+    public static void Tell(Work work, Club club)
+    {
+        var relations = Of(work, club.id);
+        (club.friend_count, club.friend_list) = Describe(STATE.STATUS_FRIEND);
+        (club.friend_inviting_count, club.inviting_list) = Describe(STATE.STATUS_INVITING);
+        (club.friend_invited_count, club.invited_list) = Describe(STATE.STATUS_INVITED);
+
+        (int, string) Describe(STATE state)
+        {
+            var clubs = relations.In(state);
+            return (clubs.Count, string.Join(',', clubs));
+        }
+    }
+
+    public static void Propose(Work work, int userId, int askedId) =>
+        work.Sql.Run($"insert into relations (proposer_id, asked_id) values ({userId}, {askedId})");
+
+    public static void Accept(Work work, int userId, int proposerId)
+    {
+        work.Sql.Run($"update relations set is_accepted = 1 where proposer_id = {proposerId} and asked_id = {userId}");
+        Activity.Write(work, proposerId, userId, Activity.Accepted);
+        foreach (var id in new[] { userId, proposerId }) Emblems.Send(work, Clubs.Get(work, id));
+    }
+
+    public static void End(Work work, int userId, int otherId) => work.Sql.Run(
+        $"delete from relations where (proposer_id = {userId} and asked_id = {otherId}) or (proposer_id = {otherId} and asked_id = {userId})");
+
+    private sealed class Relation
+    {
+        public int other;
+        public STATE state;
+    }
+}
