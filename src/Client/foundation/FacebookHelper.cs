@@ -37,16 +37,22 @@ public static class FacebookHelper
         Debug.Log($"post {linkDescription} {link} {linkName} {linkCaption}");
 
     /// <summary>Without a network to post to, it reports a failure on the next frame.</summary>
-    public static void FacebookFeedMessage(string message, Callback answer)
-    {
-        var post = new SceneObject("Feed post") { KeepAcrossLevels = true };
-        post.Add(new AtStart(() =>
-        {
-            post.Destroy();
-            answer(TYPE.FB_POST, false, $"no network takes \"{message}\"");
-        }));
-        World.Current.Add(post);
-    }
+    public static void FacebookFeedMessage(string message, Callback answer) =>
+        Soon(() => answer(TYPE.FB_POST, false, "no network takes posts"));
+
+    /// <summary>Fails in the same way.</summary>
+    public static void FacebookLogin() => Soon(() => callback?.Invoke(TYPE.FB_LOGIN, false, "no network to sign in to"));
 
     public static void SetCallBack(Callback? callback) => FacebookHelper.callback = callback;
+
+    private static void Soon(Action report)
+    {
+        var errand = new SceneObject("Social network") { KeepAcrossLevels = true };
+        errand.Add(new AtStart(() =>
+        {
+            errand.Destroy();
+            report();
+        }));
+        World.Current.Add(errand);
+    }
 }

@@ -27,7 +27,7 @@ internal static class Greetings
         if (work.Sql.Run($"insert or ignore into greetings values ({userId}, {work.Day}, {greetedId}, {isFriend})") == 0) return false;
 
         var (club, factor) = (Clubs.Get(work, userId), Work.Constant("FRIENDPOINT_POINT_CAMPAIGN") == 1 ? 2 : 1);
-        var (points, paid) = isFriend ? (ForFriend, Relations.CountSlots(work, userId)) : (ForStranger, StrangersPaid);
+        var (points, paid) = isFriend ? (ForFriend, club.FriendSlots) : (ForStranger, StrangersPaid);
         if (before < paid) FriendPoints.Give(work, club, points * factor);
         if (isFriend) FriendPoints.Give(work, Clubs.Get(work, greetedId), FromFriend * factor);
         Activity.Write(work, greetedId, userId, $"{comment}", ActivityDataMessageType.GREETING_COMMENT);

@@ -23,8 +23,7 @@ internal static class Neighbours
         // Those that have answered a greeting since the day began count among the half.
         var greeting = friends.OrderByDescending(id => Greetings.Today(work, id).Contains(userId)).Take((friends.Length + 1) / 2);
         foreach (var friend in greeting.ToArray()) Greet(work, friend, userId);
-        if (club.friend_invited_count < MostWaiting && 2 * Relations.Of(work, userId).Count < Relations.CountSlots(work, userId))
-            Propose(work, club, 1);
+        if (club.friend_invited_count < MostWaiting && 2 * club.TakenFriendSlots < club.FriendSlots) Propose(work, club, 1);
     }
 
     /// <summary>At every fifth level one of them enters the club's code.</summary>

@@ -22,10 +22,8 @@ internal static class Relations
     public static List<int> In(this Dictionary<int, STATE> relations, STATE state) =>
         [.. relations.Where(relation => relation.Value == state).Select(relation => relation.Key)];
 
-    public static int CountSlots(Work work, int userId) =>
-        ClubLevelDataManager.Get(work.Sql.Find<int>($"select level from clubs where id = {userId}")).max_friend_cnt;
-
-    public static bool HasRoom(Work work, int userId) => Of(work, userId).Count < CountSlots(work, userId);
+    public static bool HasRoom(Work work, int userId) =>
+        Of(work, userId).Count < ClubLevelDataManager.Get(work.Sql.Find<int>($"select level from clubs where id = {userId}")).max_friend_cnt;
 
     /// <summary>Writes the counts and lists into a club's record.</summary>
     public static void Tell(Work work, Club club)

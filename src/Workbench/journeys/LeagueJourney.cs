@@ -48,9 +48,10 @@ internal static class LeagueJourney
     }
 
     /// <param name="whenBooked">Called while the second half is shown.</param>
-    public static void PlayMatch(GameClient game, Action? whenBooked = null)
+    /// <param name="start">The button that leads to the line-up.</param>
+    public static void PlayMatch(GameClient game, Action? whenBooked = null, string start = Play)
     {
-        game.Press(Play);
+        game.Press(start);
         TeamJourney.WaitForTheScreen(game);
         PlayHalves(game, whenBooked);
     }

@@ -45,7 +45,8 @@ public sealed class PlayerInformationWindow : GameWindow
         else PlayerStatusSetup.Open(Subject.Record, OnPlayerStatusSetupEnd, Subject.Look);
     });
 
-    public void OnClickAffiliationButton() => Push(() => SceneDoor.TellClosed(Subject.Lender!.club_name));
+    public void OnClickAffiliationButton() =>
+        Push(() => Social.FD_UserDetailedInfoView.Open(new(Subject.Lender!, FriendData.STATE.STATUS_CUP, null, false)));
 
     protected override void OnOpen() => UpdateTheInformation();
 

@@ -85,6 +85,10 @@ public partial class UserData : IDataAfterSetup
     /// <summary>New clubs are kept from some features.</summary>
     public bool IsEstablished => is_newbie == 2;
 
+    /// <summary>For friends and for proposals in both directions.</summary>
+    public int FriendSlots => ClubLevelDataManager.Get(level).max_friend_cnt;
+    public int TakenFriendSlots => friend_count + friend_inviting_count + friend_invited_count;
+
     /// <summary>The ZEL points, which this kind of client keeps in an account of its own.</summary>
     public int Money
     {

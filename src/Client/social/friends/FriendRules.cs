@@ -1,0 +1,20 @@
+namespace Zel.Social;
+
+/// <summary>Which parts of the friend screens the game's constants allow.</summary>
+internal static class FriendRules
+{
+    public static bool HasCodeSearch => IsForThisClient("NO_INVITATION_IN_FRIEND_VERSION") ?? true;
+
+    public static bool HasInvitationView => IsForThisClient("NO_INVITATION_VIEW_VERSION") ?? false;
+
+    public static bool HasPosts => Constant("DISABLE_FACEBOOK_BUTTON") == 0;
+
+    public static bool OffersPresents(UserData club) =>
+        (Constant("NEWBIE_ENALBE") != 1 || club.IsEstablished) && !Settings.IsEnableOnGameConstant("VK_DISABLE_GIFT");
+
+    public static int Constant(string name) => GameConstantDataManager.Get(name).intValue;
+
+    /// <summary>Such a constant names the one version that goes without; 0 and less mean all.</summary>
+    private static bool? IsForThisClient(string name) =>
+        GameConstantDataManager.GetConstantData(name) is { } row ? row.intValue is > 0 and not Settings.CLIENT_VERSION : null;
+}

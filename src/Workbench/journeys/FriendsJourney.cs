@@ -1,0 +1,167 @@
+using Zel.Engine;
+using Zel.Match;
+using Zel.Social;
+using static Zel.FriendData;
+
+namespace Zel.Workbench.Journeys;
+
+internal static class FriendsJourney
+{
+    private const string Friends = "FriendList", Friendlies = "FriendMatchList", Search = "C_FRIEND_BUTTON_SEARCH";
+    private const string Send = "C_FRIEND_BUTTON_SEND", Play = "C_FRIEND_LABEL_BUTTON_INVITED_COMPETITION", KickOff = "C_FRIEND_BUTTON_KICK_OFF";
+    private const string Accept = "C_FRIEND_LABEL_BUTTON_INVITED_ACCEPT", Ask = "C_FRIEND_LABEL_BUTTON_PROPOSE";
+    private const string Greet = "C_FRIEND_LABEL_BUTTON_GREETING";
+
+    private static UserData Club => GameStateManager.UserData.Value!;
+
+    private static FD_FriendDataManager Manager => FD_FriendDataManager.GetInstance();
+
+    [Journey]
+    private static void Friendships(GameClient game)
+    {
+        game.Open(Friends);
+        game.Picture("friends");
+        var (friends, points) = (Club.friend_count, Club.greeting_point);
+        game.Press(Accept);
+        game.CloseDialog();
+        game.Press("C_FRIEND_LABEL_BUTTON_INVITED_CANCEL");
+        game.CloseDialog();
+        game.Press("C_FRIEND_LABEL_BUTTON_INVITING_CANCEL");
+        game.CloseDialog();
+        game.Rest();
+        game.Expect(Manager.friendDataList.Count == friends + 1 && Club.TakenFriendSlots == friends + 1, "one friend more, and no proposals");
+
+        OpenFirstClub(game);
+        game.Picture("club");
+        game.Press(Greet);
+        game.Picture("greeting");
+        game.Press(Send);
+        game.WaitFor("the greeting's end", () => game.World.Find<FD_GreetingView>() == null);
+        game.Picture("greeted");
+        game.Expect(Club.greeting_point == points + 10 && GameStateManager.HaveItemStack(3) == points + 10, "ten points, also as items");
+        game.Press("C_FRIEND_BUTTON_REMOVE");
+        game.Press("C_COMMON_BUTTON_YES");
+        game.CloseDialog();
+        game.Rest();
+        game.Expect(Club.friend_count == friends && Manager.friendDataList.Count == friends, "the friend gone");
+
+        Turn(game, "SEARCH");
+        game.Picture("search");
+        game.Press("C_FRIEND_BUTTON_TOWN");
+        game.Picture("by town");
+        game.Press(Search);
+        game.Picture("found");
+        game.Expect(Manager.searchDataList.Count > 0 && Manager.searchDataList.TrueForAll(row => row.userData.hometown_id == Club.hometown_id),
+            "the neighbours");
+        game.Press("C_FRIEND_BUTTON_LEVEL");
+        game.Type("0100");
+        game.Press(Search);
+        game.Expect(game.CloseDialog().Contains("1 to 100", StringComparison.Ordinal), "the levels that there are");
+        game.Picture("by level");
+        game.Press(Search);
+        Turn(game, "ACTIVITY");
+        game.Picture("activity");
+        Turn(game, "INVITE");
+        game.Picture("invite");
+        game.Press("C_FRIEND_BUTTON_ENTER_CODE");
+        game.Type(Club.invitation_id!);
+        game.Press(Send);
+        game.Expect(game.CloseDialog() == TextDataManager.Change("C_OPTION_ERROR_INVITATION_ID_NOT_FOUND"), "no use of the own code");
+        game.PressKey(Key.Escape);
+        game.Expect(game.World.Find<FD_InviteInputWindow>() == null, "the window gone");
+    }
+
+    /// <summary>A new club finds friends with nobody else at the server.</summary>
+    [Journey(IsNewcomer = true)]
+    private static void FirstFriends(GameClient game)
+    {
+        game.Open(Friends);
+        game.CloseDialog();
+        game.Picture("first visit");
+        game.Expect(Club.friend_invited_count == 3, "three proposals");
+        game.Press("C_FRIEND_BUTTON_LEVEL");
+        game.Rest();
+        game.PressKey(Key.Enter);
+        game.Press(Ask);
+        game.CloseDialog();
+        game.Rest();
+
+        game = game.ComeBack(TimeSpan.FromDays(30));
+        game.Open(Friends);
+        game.Expect(Club.friend_count == 1 && Manager.historyDataList.Count == 2, "the proposal accepted, and one day's greeting");
+        Turn(game, "ACTIVITY");
+        game.Picture("greeted");
+    }
+
+    /// <summary>The server does each thing, and the game never hears of it; then the player tries again.</summary>
+    [Journey]
+    private static void FriendsOnABadLine(GameClient game)
+    {
+        game.Open(Friends);
+        var (friends, points) = (Club.friend_count, Club.greeting_point);
+        Twice(game, () => game.Press(Accept));
+        game.Expect(Club.friend_count == friends + 1 && Manager.friendDataList.Count(IsFriend) == friends + 1, "one friend more");
+        Twice(game, () => game.Click("GREETING_SKIP"));
+        game.Expect(Club.greeting_point == points + 10 && game.Shows("Greeted"), "the points of one greeting");
+        OpenFirstClub(game);
+        Twice(game, () => game.Press(Accept));
+        game.Expect(Club.friend_count == friends + 2 && game.World.Find<FD_UserDetailedInfoView>() == null, "another, from its window");
+
+        Turn(game, "SEARCH");
+        game.Press("C_FRIEND_BUTTON_LEVEL");
+        Cut(game, () => game.Press(Search));
+        game.Press("C_FRIEND_BUTTON_LEVEL");
+        game.Press(Search);
+        Twice(game, () => game.Press(Ask));
+        game.Expect(Club.friend_inviting_count == 2, "one proposal more");
+
+        static bool IsFriend(FriendData row) => row.friendState == STATE.STATUS_FRIEND;
+    }
+
+    [Journey]
+    private static void Friendly(GameClient game)
+    {
+        game.Open(Friendlies);
+        game.Picture("opponents");
+        var (stamina, points) = (Club.match_point, Club.greeting_point);
+        game.Click("VISIT", number: 3);
+        game.Picture("bill");
+        Cut(game, () => game.Press(KickOff));
+        LeagueJourney.PlayMatch(game, start: KickOff);
+        LeagueJourney.ReadReports(game);
+        game.Picture("result");
+        game.Expect(!game.CanPress(Play), "no rows behind the result");
+        game.PressKey(Key.Escape);
+        game.WaitFor("the rows", () => game.CanPress(Play));
+        game.Expect(Club.match_point == stamina - 2 && Club.greeting_point == points + 10, "the cost once, and a friend's points");
+
+        GameStateManager.UserDataAddCostMatch(1 - Club.match_point, false);
+        game.Press(Play);
+        game.Picture("too tired");
+        var calls = game.Wire.Calls.Count;
+        game.Press(KickOff);
+        game.WaitFor("the offer of a drink", () => game.Dialog != null);
+        game.Expect(game.Wire.Calls.Count == calls && game.World.Find<TheGame>() == null, "nothing sent");
+    }
+
+    private static void Turn(GameClient game, string tab) => game.Click($"TabBar/{TextDataManager.Change("C_FRIEND_TAB_" + tab)}");
+
+    private static void OpenFirstClub(GameClient game) => game.Click<ListRow>();
+
+    private static void Cut(GameClient game, Action act)
+    {
+        game.Rest();
+        game.Wire.BreakAfter = 0;
+        act();
+        game.Expect(game.CloseDialog() == TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), "word of the broken line");
+        game.Wire.BreakAfter = null;
+    }
+
+    private static void Twice(GameClient game, Action act)
+    {
+        Cut(game, act);
+        act();
+        game.CloseDialog();
+        game.Rest();
+    }
+}
