@@ -31,6 +31,10 @@ public sealed class ServerStage : IAsyncLifetime
         return true;
     });
 
+    /// <summary>Ends a club's first tutorial, so that others can meet it.</summary>
+    public Task Open(Player player) =>
+        Change(work => work.Sql.Run($"update clubs set tutorial = {TutorialState.COMPLETION} where id = {player.UserId}"));
+
     /// <summary>A device that the server does not know.</summary>
     public Player NewPlayer(string? uuid = null) => new(Address, InstallationSettings.Load(folder), uuid);
 

@@ -167,6 +167,7 @@ public partial class MatchTests(ServerStage stage)
     {
         using var player = await stage.NewClub();
         using var other = await stage.NewClub();
+        await stage.Open(other);
         var (rules, before) = (FriendMatchDataManager.Get(1), await player.GetClub());
         var opponent = (await player.Ask(Command.GetFriendMatchOpponents, query: $"&user_id={other.UserId}")).Data;
         var id = (await player.Ask(Command.BeginFriendMatchTransaction)).Data.Get<string>(Key.transaction_id);

@@ -1,5 +1,5 @@
 using Zel.Engine;
-using Zel.Network;
+using Zel.Social;
 
 namespace Zel.Footballers;
 
@@ -17,13 +17,8 @@ public sealed class ST_RecordHistoryView : Component
 
     private void ClickHistoryPanel(LeagueMatchHistory match)
     {
-        if (match.opponent_type == OpponentType.UserTeam)
-            guard.Fetch(done => new MessageGetUser(done, match.opponent_id, null), reply => OpenDetail(Describe(reply)));
-        else if (!guard.IsBusy) OpenDetail(new(NpcClubDataManager.Get(match.opponent_id), FriendData.STATE.STATUS_NPC, null, false));
+        if (match.opponent_type == OpponentType.UserTeam) FD_UserDetailedInfoView.Open(guard, match.opponent_id);
+        else if (!guard.IsBusy)
+            FD_UserDetailedInfoView.Open(new(NpcClubDataManager.Get(match.opponent_id), FriendData.STATE.STATUS_NPC, null, false));
     }
-
-    private static FriendData Describe(MessageGetUser reply) =>
-        new(reply.UserData!, reply.FriendStatus == 0 ? FriendData.STATE.STATUS_INITIAL : (FriendData.STATE)reply.FriendStatus, null, false);
-
-    private static void OpenDetail(FriendData opponent) => SceneDoor.TellClosed(opponent.userData.club_name);
 }

@@ -5,7 +5,7 @@ namespace Zel.Social;
 /// <summary>The club's friend points, and how its slots for friends are taken.</summary>
 internal sealed class FriendCounts
 {
-    private const float Inset = 20, FirstLine = 176, LineStep = 52;
+    private const float Inset = 20, FirstLine = 182, LineStep = 64;
 
     private static readonly (string Caption, Func<UserData, int> Count)[] lines =
     [

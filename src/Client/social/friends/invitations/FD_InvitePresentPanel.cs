@@ -16,7 +16,7 @@ internal static class FD_InvitePresentPanel
         if (isReached) tile.Put(Edge.TopRight, Inset + 10, Line, new Icon { Symbol = "check", Tint = Theme.Success });
 
         if (ItemDataManager.Find(award.item_id) is { } item)
-            tile.Put(Edge.Middle, 0, 14, new ItemPicture(item, award.cnt) { IsTile = true, NameWidth = NameWidth });
+            tile.Put(Edge.Middle, 0, 17, new ItemPicture(item, award.cnt) { IsTile = true, Side = 42, NameWidth = NameWidth });
         else if (award.item_id == 0 && PcFootballerDataManager.Find(award.footballer_id) is { } man)
         {
             tile.Put(Edge.Bottom, 0, 48, new FootballerPreview { Height = FigureHeight }.Show(man))
