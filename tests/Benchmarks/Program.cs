@@ -10,5 +10,6 @@ else if (args is ["team"]) TeamRuns.Measure();
 else if (args is ["squad"]) SquadRuns.Measure();
 else if (args is ["games"]) MinigameRuns.Measure();
 else if (args is ["training"]) TrainingRuns.Measure();
+else if (args is ["friends"]) FriendRuns.Measure();
 else if (args is ["page"]) PageRuns.Measure();
 else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

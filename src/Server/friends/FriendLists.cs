@@ -26,7 +26,8 @@ internal static class FriendLists
         }
         foreach (var (key, state) in Lists)
         {
-            var clubs = listed.In(state).Select(id => Clubs.Show(call, id)).OrderByDescending(club => club.played_at, StringComparer.Ordinal);
+            var clubs = listed.In(state).Select(id => Clubs.Show(call, id))
+                .OrderByDescending(club => club.played_at, StringComparer.Ordinal);
             call.Answer(key, clubs.Select(club => new JsonObject
             {
                 [Key.user] = Call.ToTree(club), [Key.time] = club.played_at, [Key.is_greeting] = own.IsGreeting(club.id) ? 1 : 0,
@@ -52,7 +53,10 @@ internal static class FriendLists
     private static List<int> Search(Call call) => call.Query(Key.type) switch
     {
         ByLevel when call.Query(Key.value) is var level && ClubLevelDataManager.ContainsId(level) => call.Sql.All<int>(
-            $"select id from open_clubs where abs(level - {level}) <= {LevelReach} order by is_computer, abs(level - {level}), played_at desc"),
+            $"""
+            select id from open_clubs where abs(level - {level}) <= {LevelReach}
+            order by is_computer, abs(level - {level}), played_at desc
+            """),
         ByTown when call.Query(Key.value) is var town && HometownDataManager.ContainsId(town) => call.Sql.All<int>(
             $"select id from open_clubs where hometown_id = {town} order by is_computer, played_at desc"),
         ByName when call.QueryText(Key.value).Trim() is { Length: > 0 } text => call.Sql.All<int>(

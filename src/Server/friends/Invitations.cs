@@ -62,7 +62,8 @@ internal static class Invitations
     public static int Count(Work work, int inviterId) =>
         work.Sql.Find<int>($"select count(*) from invitations where inviter_id = {inviterId}");
 
-    public static int InviterOf(Work work, int userId) => work.Sql.Find<int>($"select inviter_id from invitations where user_id = {userId}");
+    public static int InviterOf(Work work, int userId) =>
+        work.Sql.Find<int>($"select inviter_id from invitations where user_id = {userId}");
 
     private static void Award(Work work, int userId, IEnumerable<InviteAwardData> awards)
     {

@@ -22,8 +22,8 @@ internal static class Relations
     public static List<int> In(this Dictionary<int, STATE> relations, STATE state) =>
         [.. relations.Where(relation => relation.Value == state).Select(relation => relation.Key)];
 
-    public static bool HasRoom(Work work, int userId) =>
-        Of(work, userId).Count < ClubLevelDataManager.Get(work.Sql.Find<int>($"select level from clubs where id = {userId}")).max_friend_cnt;
+    public static bool HasRoom(Work work, int userId) => Of(work, userId).Count
+        < ClubLevelDataManager.Get(work.Sql.Find<int>($"select level from clubs where id = {userId}")).max_friend_cnt;
 
     /// <summary>Writes the counts and lists into a club's record.</summary>
     public static void Tell(Work work, Club club)
@@ -51,7 +51,7 @@ internal static class Relations
     }
 
     public static void End(Work work, int userId, int otherId) => work.Sql.Run(
-        $"delete from relations where (proposer_id = {userId} and asked_id = {otherId}) or (proposer_id = {otherId} and asked_id = {userId})");
+        $"delete from relations where proposer_id in ({userId}, {otherId}) and asked_id in ({userId}, {otherId})");
 
     private sealed class Relation
     {

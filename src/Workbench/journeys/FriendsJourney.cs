@@ -8,9 +8,9 @@ namespace Zel.Workbench.Journeys;
 internal static class FriendsJourney
 {
     private const string Friends = "FriendList", Friendlies = "FriendMatchList", Search = "C_FRIEND_BUTTON_SEARCH";
-    private const string Send = "C_FRIEND_BUTTON_SEND", Play = "C_FRIEND_LABEL_BUTTON_INVITED_COMPETITION", KickOff = "C_FRIEND_BUTTON_KICK_OFF";
+    private const string Send = "C_FRIEND_BUTTON_SEND", Play = "C_FRIEND_LABEL_BUTTON_INVITED_COMPETITION";
     private const string Accept = "C_FRIEND_LABEL_BUTTON_INVITED_ACCEPT", Ask = "C_FRIEND_LABEL_BUTTON_PROPOSE";
-    private const string Greet = "C_FRIEND_LABEL_BUTTON_GREETING";
+    private const string Greet = "C_FRIEND_LABEL_BUTTON_GREETING", KickOff = "C_FRIEND_BUTTON_KICK_OFF";
 
     private static UserData Club => GameStateManager.UserData.Value!;
 
@@ -29,7 +29,7 @@ internal static class FriendsJourney
         game.Press("C_FRIEND_LABEL_BUTTON_INVITING_CANCEL");
         game.CloseDialog();
         game.Rest();
-        game.Expect(Manager.friendDataList.Count == friends + 1 && Club.TakenFriendSlots == friends + 1, "one friend more, and no proposals");
+        game.Expect(Manager.friendDataList.Count == friends + 1 && Club.TakenFriendSlots == friends + 1, "a friend more, no proposals");
 
         OpenFirstClub(game);
         game.Picture("club");
@@ -51,8 +51,8 @@ internal static class FriendsJourney
         game.Picture("by town");
         game.Press(Search);
         game.Picture("found");
-        game.Expect(Manager.searchDataList.Count > 0 && Manager.searchDataList.TrueForAll(row => row.userData.hometown_id == Club.hometown_id),
-            "the neighbours");
+        var found = Manager.searchDataList;
+        game.Expect(found.Count > 0 && found.TrueForAll(row => row.userData.hometown_id == Club.hometown_id), "the neighbours");
         game.Press("C_FRIEND_BUTTON_LEVEL");
         game.Type("0100");
         game.Press(Search);

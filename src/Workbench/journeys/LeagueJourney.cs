@@ -4,7 +4,7 @@ using Zel.Network;
 
 namespace Zel.Workbench.Journeys;
 
-internal static class LeagueJourney
+public static class LeagueJourney
 {
     private const string Level = "League", Play = "C_LEAGUE_BUTTON_PLAY";
 

@@ -49,7 +49,8 @@ public sealed class FriendTests : IAsyncLifetime
         var (a, b) = (await Join(), await Join());
         Assert.Single(await Task.WhenAll(Do(a, ProposeFriendships, b.UserId), Do(b, ProposeFriendships, a.UserId)), Success);
         if ((await b.GetClub()).friend_inviting_count == 1) (a, b) = (b, a);
-        Assert.Single(await Task.WhenAll(Do(a, WithdrawFriendshipProposals, b.UserId), Do(b, AcceptFriendshipProposals, a.UserId)), Success);
+        var ends = await Task.WhenAll(Do(a, WithdrawFriendshipProposals, b.UserId), Do(b, AcceptFriendshipProposals, a.UserId));
+        Assert.Single(ends, Success);
         Assert.Equal((await a.GetClub()).friend_count, (await b.GetClub()).TakenFriendSlots);
 
         var wanted = await Join();
@@ -81,7 +82,8 @@ public sealed class FriendTests : IAsyncLifetime
         var club = await a.GetClub();
         Assert.Equal((start + 20 + 50, start + 10), (club.greeting_point, (await b.GetClub()).greeting_point));
         Assert.True(club.IsGreeting(b.UserId) && club.tutorial2.GetState(8));
-        Assert.Equal(club.greeting_point, (await a.Ask(GetUserItemStacks)).Data.Records<ItemStack>(Key.items).Single(s => s.item_id == 3).cnt);
+        var stacks = (await a.Ask(GetUserItemStacks)).Data.Records<ItemStack>(Key.items);
+        Assert.Equal(club.greeting_point, stacks.Single(stack => stack.item_id == 3).cnt);
     }
 
     [Fact]
@@ -105,14 +107,16 @@ public sealed class FriendTests : IAsyncLifetime
         Assert.Equal(INVITATION_BONUS_ALREADY_RECEIVED, await Enter(b, (await c.GetClub()).invitation_id!));
         Assert.Equal(ALREADY_INVITING, await Enter(a, guest.invitation_id!));
         var after = await a.GetClub();
-        Assert.Equal((1, 1, host.user_box_cnt + 1, 0), (after.invitation_count, after.invitation_point, after.user_box_cnt, after.friend_count));
+        Assert.Equal((1, 1, host.user_box_cnt + 1, 0),
+            (after.invitation_count, after.invitation_point, after.user_box_cnt, after.friend_count));
         Assert.Equal(guest.user_box_cnt + 3, (await b.GetClub()).user_box_cnt);
 
         Assert.Equal(0, (await a.Ask(SpreadResult, new() { [Key.target_id] = 1 })).Data.Get<int>(Key.bonus));
         var again = await a.Ask(SpreadResult, new() { [Key.target_id] = 1 });
-        Assert.Equal((ALREADY_SPREAD, "04:00:00"), (again.Code, again.Data.Text(Key.release_time)[^8..]));
+        Assert.Equal((ALREADY_SPREAD, "04:00:00"), (again.Code, again.Data.Text(Key.release_time)![^8..]));
 
-        static async Task<StatusCode> Enter(Player player, string code) => (await player.Ask(Invite, new() { [Key.invitation_id] = code })).Code;
+        static async Task<StatusCode> Enter(Player player, string code) =>
+            (await player.Ask(Invite, new() { [Key.invitation_id] = code })).Code;
     }
 
     [Fact]

@@ -6,14 +6,16 @@ namespace Zel.Social;
 
 internal static class CompetitionLayout
 {
-    private const float Width = 720, Height = 492, EmblemSide = 128, ClubX = 170, EmblemY = 100, NameWidth = 300, Slide = 110, SlideTime = .4f;
+    private const float Width = 720, Height = 492, EmblemSide = 128, ClubX = 170, EmblemY = 100, NameWidth = 300;
+    private const float Slide = 110, SlideTime = .4f;
     private const float BillY = -100, BillHeight = 76, BillLeft = -176, BillScale = 1.15f;
 
     public static void Create(FM_CompetitionView window)
     {
         var bill = At(BillLeft, BillY, -2, new MatchCostLine { Cost = window.friendMatchData.match_point_cost, LeftColour = Theme.Accent });
         bill.LocalScale = new(BillScale, BillScale, 1);
-        var versus = TextLine.Centre(TextDataManager.Change("C_LEAGUE_LABEL_VERSUS"), TextStyles.Value with { Colour = Theme.OnAccent }, 40);
+        var dark = TextStyles.Value with { Colour = Theme.OnAccent };
+        var versus = TextLine.Centre(TextDataManager.Change("C_LEAGUE_LABEL_VERSUS"), dark, 40);
         WindowLayout.Create(window, Width, Height, "C_FRIEND_MATCH_TITLE", "",
             [
                 LabelButton.InDialog("C_LOGIN_BUTTON_CANCEL", 150, window.Cancel),
@@ -27,7 +29,8 @@ internal static class CompetitionLayout
     /// <param name="side">-1 at the left, 1 at the right.</param>
     private static SceneObject CreateClub(UserData club, int side)
     {
-        var emblem = At(side * Slide, EmblemY, new NamedPicture { Picture = EmblemDataManager.Get(club.emblem_id).Icon, Size = EmblemSide });
+        var picture = new NamedPicture { Picture = EmblemDataManager.Get(club.emblem_id).Icon, Size = EmblemSide };
+        var emblem = At(side * Slide, EmblemY, picture);
         emblem.Add(new AtStart(() => emblem.MoveTo(new(0, EmblemY, 0), SlideTime, EaseType.OutCubic)));
         var title = club.nickname.Length > 0 ? club.nickname : LegendTextDataManager.Change("DEFAULT_NICKNAME");
         var facts = $"{TextDataManager.Format("C_COMMON_LABEL_LEVEL", club.level)} · {title}";

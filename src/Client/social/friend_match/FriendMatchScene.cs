@@ -14,6 +14,9 @@ public sealed class FriendMatchScene : ClubListScene
     protected override SceneObject CreateSearchRow(FriendData entry) => CreateFriendRow(entry);
 
     [Level("FriendMatchList")]
-    private static IEnumerable<SceneObject> Build() =>
-        [InterfaceCamera.Create(), .. GameResultScreen.Before(new ClubListPage(new FriendMatchScene(), "C_MENUBAR_LABEL_FRIENDMATCHLIST").Create())];
+    private static IEnumerable<SceneObject> Build()
+    {
+        var page = new ClubListPage(new FriendMatchScene(), "C_MENUBAR_LABEL_FRIENDMATCHLIST");
+        return [InterfaceCamera.Create(), .. GameResultScreen.Before(page.Create())];
+    }
 }

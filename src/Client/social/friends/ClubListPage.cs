@@ -82,6 +82,7 @@ internal sealed class ClubListPage
 
     private sealed class Bobbing : Component
     {
-        protected override void OnFrame() => Object.LocalPosition = new(0, SearchHeight / 2 + Bob * MathF.Sin(BobSpeed * (float)World.Time), 0);
+        protected override void OnFrame() =>
+            Object.LocalPosition = new(0, SearchHeight / 2 + Bob * MathF.Sin(BobSpeed * (float)World.Time), 0);
     }
 }

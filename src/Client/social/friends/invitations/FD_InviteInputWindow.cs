@@ -28,11 +28,12 @@ public sealed class FD_InviteInputWindow : GameWindow
         new FD_InviteInputWindow("C_FRIEND_TITLE_CODE", "C_FRIEND_BUTTON_SEND", (window, code) => window.Invite(code)).OpendWindow(closed);
 
     /// <summary>Only collects a code; nobody is called when the player gives up.</summary>
-    internal static void Ask(string title, string action, Action<string> entered) => new FD_InviteInputWindow(title, action, (window, code) =>
-    {
-        window.CloseWindow();
-        entered(code);
-    }).OpendWindow();
+    internal static void Ask(string title, string action, Action<string> entered) =>
+        new FD_InviteInputWindow(title, action, (window, code) =>
+        {
+            window.CloseWindow();
+            entered(code);
+        }).OpendWindow();
 
     public void OnClickOKButton() => Push(() =>
     {

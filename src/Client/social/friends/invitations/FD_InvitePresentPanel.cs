@@ -10,9 +10,9 @@ internal static class FD_InvitePresentPanel
     public static Area Create(InviteAwardData award, bool isReached)
     {
         var (tile, ground) = (new Area("Award"), new Panel { Fill = isReached ? Theme.Raised : Theme.Panel, HasBands = false });
-        var needed = TextDataManager.Format(award.condition_cnt == 1 ? "C_FRIEND_LABEL_ONE_CLUB" : "C_FRIEND_LABEL_CLUBS", award.condition_cnt);
+        var needed = award.condition_cnt == 1 ? "C_FRIEND_LABEL_ONE_CLUB" : "C_FRIEND_LABEL_CLUBS";
         tile.Put(Edge.Middle, 0, 0, Piece.At(0, 0, ground)).Fit(size => ground.Size = size)
-            .Put(Edge.TopLeft, Inset, Line, TextLine.Left(needed, TextStyles.Label, 100));
+            .Put(Edge.TopLeft, Inset, Line, TextLine.Left(TextDataManager.Format(needed, award.condition_cnt), TextStyles.Label, 100));
         if (isReached) tile.Put(Edge.TopRight, Inset + 10, Line, new Icon { Symbol = "check", Tint = Theme.Success });
 
         if (ItemDataManager.Find(award.item_id) is { } item)

@@ -84,7 +84,8 @@ public sealed class PostPanel : Component
 
     private string WritePost()
     {
-        var (club, server) = (ClientState.Current.User!, $"{Settings.Instance.Current?.LOCALE}-{Settings.Instance.Current?.GAME_SERVER_NAME}");
+        var (club, chosen) = (ClientState.Current.User!, Settings.Instance.Current);
+        var server = $"{chosen?.LOCALE}-{chosen?.GAME_SERVER_NAME}";
         return TextDataManager.Format("C_FRIEND_MESSAGE_INVITE_FACEBOOK_POST_MESSAGE", club.invitation_id, server, club.club_name)
             + World.LocalNow.ToString(" (HH:mm:ss)", CultureInfo.InvariantCulture);
     }

@@ -64,8 +64,8 @@ internal static class ClubRows
     {
         STATE.STATUS_INVITING => ("C_FRIEND_LABEL_STATE_INVITING", Theme.Info),
         STATE.STATUS_INVITED => ("C_FRIEND_LABEL_STATE_INVITED", Theme.Warning),
-        STATE.STATUS_FRIEND when entry.lastLogin is { Length: > 0 } time && (World.Current.LocalNow - ServerTime.ToDevice(time)).TotalDays < 1
-            => ("C_FRIEND_LABEL_STATE_ACTIVE", Theme.Success),
+        STATE.STATUS_FRIEND when entry.lastLogin is { Length: > 0 } time
+            && (World.Current.LocalNow - ServerTime.ToDevice(time)).TotalDays < 1 => ("C_FRIEND_LABEL_STATE_ACTIVE", Theme.Success),
         _ => null,
     };
 
@@ -73,7 +73,9 @@ internal static class ClubRows
         row =>
         {
             var club = entry.userData;
-            var played = Write(club.played_at, "yyyy-MM-dd") is { } day ? TextDataManager.Change("C_FRIEND_LABEL_TIME_LASTPLAY") + day : null;
+            var played = Write(club.played_at, "yyyy-MM-dd") is { } day
+                ? TextDataManager.Change("C_FRIEND_LABEL_TIME_LASTPLAY") + day
+                : null;
             var head = new ClubRowHead { NameWidth = NameWidth };
             head.Show(club, Join(TextDataManager.Format("C_FRIEND_LABEL_FRIENDPANEL_LEVEL", club.level), played));
             var slots = TextDataManager.Format("C_FRIEND_LABEL_FRIEND_NUM", club.TakenFriendSlots, club.FriendSlots);
@@ -99,14 +101,15 @@ internal static class ClubRows
         var x = Theme.RowPadding;
         if (buttons.Contains(SHORTCUT_TYPE.GREETING) && ClientState.Current.User!.IsGreeting(userId))
         {
-            row.Put(Edge.Right, x + 12, 0, new Icon { Symbol = "check", Tint = Theme.Success })
-                .Put(Edge.Right, x + 32, 0, TextLine.Right(TextDataManager.Change("C_FRIEND_LABEL_GREETED"), TextStyles.Label, ButtonWidth));
+            var greeted = TextLine.Right(TextDataManager.Change("C_FRIEND_LABEL_GREETED"), TextStyles.Label, ButtonWidth);
+            row.Put(Edge.Right, x + 12, 0, new Icon { Symbol = "check", Tint = Theme.Success }).Put(Edge.Right, x + 32, 0, greeted);
             return;
         }
         foreach (var type in buttons.Reverse())
         {
             var button = CreateButton(type, () => report(type));
-            row.Put(Edge.Right, x + button.Size.X / 2, 0, new SceneObject($"{type}") { LocalPosition = new(0, 0, -1), Components = { button } });
+            row.Put(Edge.Right, x + button.Size.X / 2, 0,
+                new SceneObject($"{type}") { LocalPosition = new(0, 0, -1), Components = { button } });
             x += button.Size.X + Gap;
         }
     }

@@ -56,7 +56,8 @@ public static class FD_FriendView
         Record(news.from_user_win, news.from_user_lose, news.from_user_draw), news.created_at,
         row => row.Put(Edge.Right, Theme.RowPadding, 0, TextLine.Right(ClubRows.MessageOf(news), TextStyles.Body, FactsWidth)));
 
-    private static string Record(int won, int lost, int drawn) => TextDataManager.Format("C_FRIEND_LABEL_FRIENDPANEL_RECORD", won, lost, drawn);
+    private static string Record(int won, int lost, int drawn) =>
+        TextDataManager.Format("C_FRIEND_LABEL_FRIENDPANEL_RECORD", won, lost, drawn);
 
     private static SceneObject Create(int emblem, string name, int level, string record, string? time, Action<Area> end) => ListRow.Create(
         row =>

@@ -11,8 +11,8 @@ internal static class FormLayout
 
     public static TextField CreateField() => new() { Size = new(Inside, Theme.InputHeight) };
 
-    public static void Create(GameWindow window, string title, string action, Action act, params SceneObject[] inputs) => WindowLayout.Create(
-        window, Theme.DialogWidth, Height, title, "",
-        [LabelButton.InDialog("C_LOGIN_BUTTON_CANCEL", 150, window.Cancel), LabelButton.InDialog(action, 176, act, ButtonKind.Primary)],
-        [.. inputs.Select((input, i) => Piece.Place((i - (inputs.Length - 1) / 2f) * (Half + Gap), Line, input, -2))]);
+    public static void Create(GameWindow window, string title, string action, Action act, params SceneObject[] inputs) =>
+        WindowLayout.Create(window, Theme.DialogWidth, Height, title, "",
+            [LabelButton.InDialog("C_LOGIN_BUTTON_CANCEL", 150, window.Cancel), LabelButton.InDialog(action, 176, act, ButtonKind.Primary)],
+            [.. inputs.Select((input, i) => Piece.Place((i - (inputs.Length - 1) / 2f) * (Half + Gap), Line, input, -2))]);
 }

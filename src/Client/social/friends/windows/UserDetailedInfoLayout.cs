@@ -25,7 +25,8 @@ internal static class UserDetailedInfoLayout
         PutFacts(area, club, isOfTables);
         PutButtons(area, window);
         var close = new LabelButton { Icon = "x", Size = new(Theme.HitMinimum), Clicked = window.Cancel };
-        area.Put(Edge.TopRight, 2 * Rim + 20, 2 * Rim + 20, new SceneObject("Close") { LocalPosition = new(0, 0, -3), Components = { close } });
+        area.Put(Edge.TopRight, 2 * Rim + 20, 2 * Rim + 20,
+            new SceneObject("Close") { LocalPosition = new(0, 0, -3), Components = { close } });
     }
 
     private static void PutView(Area area, UserData club, bool isOfTables)
