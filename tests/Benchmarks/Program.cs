@@ -2,7 +2,7 @@ using BenchmarkDotNet.Running;
 using Zel.Benchmarks;
 
 // "tables FOLDER" measures one start of the game with that data folder, "figures" the building of footballers, "page" the opening of the
-// top page, "team" the team screen, "squad" the list of footballers,
+// top page, "team" the team screen, "squad" the list of footballers, "friends" that of friends,
 // "training" steps and profiles, "games" those of self training; everything else goes to the benchmarks.
 if (args is ["tables", var dataFolder]) TableRuns.Measure(dataFolder);
 else if (args is ["figures"]) FigureRuns.Measure();

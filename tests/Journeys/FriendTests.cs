@@ -34,6 +34,7 @@ public sealed class FriendTests(StartTests.Server server) : IClassFixture<StartT
             game.WaitFor($"the club by {kind}", () => Manager.searchDataList.Exists(row => row.userData.id == b));
         }
         Act(game, b, FD_FriendView.SHORTCUT_TYPE.INVITING);
+        EnterOnABadLine(game, code);
 
         game = Come("b");
         Assert.Contains(Manager.friendDataList, row => row.userData.id == a && row.friendState == FriendData.STATE.STATUS_INVITED);
@@ -63,6 +64,25 @@ public sealed class FriendTests(StartTests.Server server) : IClassFixture<StartT
         Assert.True(told.StartsWith("<b>", StringComparison.Ordinal) && told.EndsWith("list.", StringComparison.Ordinal), told);
         Come("a");
         Assert.Equal(0, Club.friend_count);
+    }
+
+    private static void EnterOnABadLine(GameClient game, string code)
+    {
+        var waiting = Club.user_box_cnt;
+        game.World.Find<FriendScene>()!.ChangePanel(ClubListScene.PANEL_TYPE.PANEL_SPREAD);
+        game.Press("C_FRIEND_BUTTON_ENTER_CODE");
+        game.Rest();
+        game.Type(code);
+        (int?, string)[] tries = [(0, "C_NETWORK_MESSGE_ERROR_CONNECT"), (null, "C_OPTION_ERROR_ALREADY_INVITING")];
+        foreach (var (cut, text) in tries)
+        {
+            game.Wire.BreakAfter = cut;
+            game.Press("C_FRIEND_BUTTON_SEND");
+            Assert.Equal(TextDataManager.Change(text), game.CloseDialog());
+        }
+        game.Press("C_LOGIN_BUTTON_CANCEL");
+        game.Rest();
+        Assert.Equal((waiting + 3, false), (Club.user_box_cnt, game.CanPress("C_FRIEND_BUTTON_ENTER_CODE")));
     }
 
     private static void Act(GameClient game, int id, FD_FriendView.SHORTCUT_TYPE type)

@@ -97,7 +97,9 @@ internal static class FriendsJourney
     [Journey]
     private static void FriendsOnABadLine(GameClient game)
     {
-        game.Open(Friends);
+        game.SignIn();
+        Cut(game, () => game.Enter(Friends));
+        game.Press("C_COMMON_BUTTON_RETRY");
         var (friends, points) = (Club.friend_count, Club.greeting_point);
         Twice(game, () => game.Press(Accept));
         game.Expect(Club.friend_count == friends + 1 && Manager.friendDataList.Count(IsFriend) == friends + 1, "one friend more");
