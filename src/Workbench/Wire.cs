@@ -22,6 +22,9 @@ public sealed class Wire(IHttp line) : IHttp
     /// <summary>No request even reaches the server.</summary>
     public bool IsDead { get; set; }
 
+    /// <summary>Hears the path of each request before it leaves.</summary>
+    public Action<string>? Leaving { get; set; }
+
     /// <summary>Changes what comes back, as another club or server would answer.</summary>
     public Func<string, string> Edit { get; set; } = reply => reply;
 
@@ -45,6 +48,7 @@ public sealed class Wire(IHttp line) : IHttp
     private async Task<HttpReply> Exchange(HttpCall call)
     {
         Calls.Add(new Uri(call.Url).AbsolutePath.Split('/')[^1]);
+        Leaving?.Invoke(Calls[^1]);
         if (IsDead) throw new IOException("there is no line");
         var isCut = BreakAfter <= 0 || Calls[^1] == BreakAt;
         BreakAfter--;

@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using Zel.Footballers;
 using Zel.Workbench.Journeys;
 
@@ -43,7 +42,7 @@ public sealed class MinigameTests(StartTests.Server server) : IClassFixture<Star
                 Assert.InRange(rules.Score, isGood ? MinigameTerms.ClearPoint : 0, isGood ? int.MaxValue : 0);
                 Assert.Equal(experience + terms.GetMiniGameExp(rules.Score) * Campaign, Page.SelectPlayer.experience);
                 game.Press("C_SELFTRAINING_BUTTON_END");
-                Change($"update clubs set training_full_at = 0 where id = {GameStateManager.UserId}");
+                server.Change($"update clubs set training_full_at = 0 where id = {GameStateManager.UserId}");
                 GameStateManager.UserData.GetServer(null, force: true);
                 game.Rest();
             }
@@ -94,7 +93,7 @@ public sealed class MinigameTests(StartTests.Server server) : IClassFixture<Star
         game = new GameClient(server.Installation, device);
         game.SignIn();
         var star = PcFootballerDataManager.AllData.First(man => man is { rarity_id: 7, position_id: FootballerPositionType.GK });
-        Change(
+        server.Change(
             $"""
             update clubs set game_point = {Money} where id = {GameStateManager.UserId};
             update footballers set footballer_id = {star.id}, level = {level},
@@ -103,14 +102,6 @@ public sealed class MinigameTests(StartTests.Server server) : IClassFixture<Star
             """);
         GameStateManager.RefreshClub(_ => GameStateManager.GotoScene(GameScene.SelfTraining));
         game.WaitFor("the page", () => Page?.SelectPlayer != null);
-    }
-
-    private void Change(string sql)
-    {
-        using var world = new SqliteConnection($"Data Source={server.WorldFile};Pooling=false");
-        world.Open();
-        using var command = new SqliteCommand(sql, world);
-        command.ExecuteNonQuery();
     }
 
     private MinigameTerms Choose(MINIGAME_TYPE kind)

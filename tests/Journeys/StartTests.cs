@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Zel.Network;
 using Zel.PlayerAvatar;
 
@@ -184,10 +185,20 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
         /// <summary>Ends it in the middle of whatever it does.</summary>
         public void Kill() => process.Kill();
 
-        public void Restart()
+        /// <param name="options">more options of its command line</param>
+        public void Restart(params string[] options)
         {
             process.Dispose();
-            process = new(folder);
+            process = new(folder, options);
+        }
+
+        /// <summary>Changes its world behind its back.</summary>
+        public void Change(string sql)
+        {
+            using var world = new SqliteConnection($"Data Source={WorldFile};Pooling=false");
+            world.Open();
+            using var command = new SqliteCommand(sql, world);
+            command.ExecuteNonQuery();
         }
 
         public void Dispose()

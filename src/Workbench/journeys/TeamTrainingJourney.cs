@@ -93,6 +93,29 @@ internal static class TeamTrainingJourney
         game.Expect(Numbers.Now == shown, $"the steps to outlast the closed window: {shown}, not {Numbers.Now}");
     }
 
+    /// <summary>In a big squad nearly every step raises somebody, so the next press finds a save on its way.</summary>
+    [Journey]
+    private static void QuickPresses(GameClient game)
+    {
+        game.Open(Level);
+        var training = TacticalTrainingDataManager.AllData
+            .Where(one => States[one.id].status == Status.Master).MinBy(one => one.training_point)!;
+        Choose(game, training.id);
+        var button = game.World.Touches.PixelOf(Scene.Detail.teamButtonStartTraining.Object)!.Value;
+        foreach (var press in (Action[])[() => game.Tap(button), () => game.PressKey(Engine.Key.Enter)])
+        {
+            var (stamina, presses) = (Club.training_point, 1);
+            for (; !game.IsWaiting; presses++)
+            {
+                game.Press(Train);
+                game.Step();
+            }
+            press();
+            ReadReports(game);
+            game.Expect(Club.training_point == stamina - presses * training.training_point, $"a step for each of {presses} presses");
+        }
+    }
+
     private static GameClient TrainToTheTarget(GameClient game, int id)
     {
         var cost = TacticalTrainingDataManager.Get(id).training_point;

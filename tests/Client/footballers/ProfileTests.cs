@@ -54,6 +54,29 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void A_man_made_from_a_barcode_shows_his_sign_and_can_be_given_points()
+    {
+        var (man, person) = (Squad[Reserve], Squad[Reserve].pcData!);
+        var made = new PitchwrightData
+        {
+            id = 9001, name = "Odo Stripe", position_id = person.position_id, rarity_id = person.rarity_id,
+            nationality_id = person.nationality_id, appearance = person.person, kick = 61,
+        };
+        made.AfterSetup();
+        GameStateManager.PitchwrightData.UpdateData(new() { [made.id] = made });
+        (man.footballer_type, man.footballer_id) = (OwnedFootballerType.Barcode, made.id);
+        man.AfterSetup();
+
+        var window = PlayerInformationWindow.Open(man);
+        bench.Stage.Wait(.3f);
+        Assert.All([made.name, $"{made.kick + man.kick}", "Can't be gifted"], text => Assert.Contains(text, TextOf(window)));
+        Assert.Contains(window.Object.GetAllInChildren<Icon>(), icon => icon.Symbol == "barcode");
+        window.OnClickStatusSetupButton();
+        bench.Stage.Wait(.3f);
+        Assert.Contains(made.name, TextOf(World.Find<PlayerStatusSetup>()!));
+    }
+
+    [Fact]
     public void A_man_of_the_centre_is_told_why_he_gets_no_points_and_his_profile_comes_back()
     {
         Squad[Reserve].footballer_type = OwnedFootballerType.Center;

@@ -29,6 +29,13 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
             JsonHelper.ToJson(new AssignBonusPointsParameter { user_footballer_id = (int)(await player.GetFootballers())[0].id }),
         [Command.SaveTacticalTrainingState] = async player =>
             JsonHelper.ToJson(await TrainingTests.Prepare(player, TacticalTrainingDataManager.Get(1), 8, 8)),
+        [Command.StartIndividualTraining] = async player => JsonHelper.ToJson((await SelfTrainingTests.Prepare(player)).Price()),
+        [Command.SaveIndividualTraining] = async player =>
+        {
+            var game = await SelfTrainingTests.Prepare(player);
+            await game.Start();
+            return JsonHelper.ToJson(game.Claim(SelfTrainingTests.TwoShots, 6));
+        },
         [Command.SaveLeagueMatch] = async player =>
         {
             var match = new PlayedMatch(player);
@@ -50,8 +57,7 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
     public async Task Garbage_is_refused_without_an_unknown_error_and_in_little_memory()
     {
         using var server = new ServerProcess(world.Folder, "--urls", "http://127.0.0.1:0");
-        using var player = server.NewPlayer();
-        await player.Arrive();
+        using var player = await Arrive(server);
         await WaitForPopulation();
         // What the server needs for compiling its code is not the garbage's doing.
         foreach (var path in Handler.FindAll(server.Installation).Keys) await player.Ask(path);
@@ -105,10 +111,19 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
 
         async Task<(Player, string)> Begin()
         {
-            var next = server.NewPlayer();
-            await next.Arrive();
+            var next = await Arrive(server);
             return (next, JsonWriter.Write(await prepare(next)));
         }
+    }
+
+    /// <summary>With the money for a game of self training.</summary>
+    private async Task<Player> Arrive(ServerProcess server)
+    {
+        var player = server.NewPlayer();
+        await player.Arrive();
+        using var sql = world.Connect();
+        sql.Run($"update clubs set game_point = 1000 where id = {player.UserId}");
+        return player;
     }
 
     private async Task<StatusCode> Send(Player player, string target, byte[]? body)

@@ -6,8 +6,9 @@ namespace Zel.Tests;
 [Collection(ServerCollection.Name)]
 public sealed class SelfTrainingTests(ServerStage stage)
 {
+    internal const string TwoShots = "ShootingStart,7.40:GD,12.05:EX,End";
+
     private const int Money = 1000;
-    private const string TwoShots = "ShootingStart,7.40:GD,12.05:EX,End";
     private const StatusCode Again = StatusCode.TRANSACTION_ALREADY_COMMITTED, Untrue = StatusCode.INCONSISTENT;
 
     [Theory]
@@ -112,6 +113,13 @@ public sealed class SelfTrainingTests(ServerStage stage)
         Assert.Equal(Money - 2 * next.Terms.Money, (await next.Start()).Data.Int(Key.game_point));
     }
 
+    /// <summary>Begins a game for the club's first man.</summary>
+    internal static async Task<Game> Prepare(Player player, MINIGAME_TYPE kind = MINIGAME_TYPE.SHOOTING, int stake = 1)
+    {
+        var man = (await player.GetFootballers())[0];
+        return new(player, man, new(kind, IndividualTrainingDataManager.Get(man.level), stake), await Begin(player));
+    }
+
     private static async Task<string> Begin(Player player) =>
         (await player.Ask(Command.BeginIndividualTraining, [])).Data.Get<string>(Key.transaction_id);
 
@@ -133,18 +141,17 @@ public sealed class SelfTrainingTests(ServerStage stage)
     {
         var player = await stage.NewClub();
         await Change(player, (_, club) => club.game_point = Money);
-        var man = (await player.GetFootballers())[0];
-        return new(player, man, new(kind, IndividualTrainingDataManager.Get(man.level), stake), await Begin(player));
+        return await Prepare(player, kind, stake);
     }
 
-    private sealed record Game(Player Player, OwnedFootballerData Man, MinigameTerms Terms, string Id) : IDisposable
+    internal sealed record Game(Player Player, OwnedFootballerData Man, MinigameTerms Terms, string Id) : IDisposable
     {
+        public StartMiniGameParameter Price() =>
+            new() { transaction_id = Id, game_point = Terms.Money, training_point = Terms.Stamina, game_type = (int)Terms.Game };
+
         public Task<Reply> Start(Action<StartMiniGameParameter>? forge = null)
         {
-            var price = new StartMiniGameParameter
-            {
-                transaction_id = Id, game_point = Terms.Money, training_point = Terms.Stamina, game_type = (int)Terms.Game,
-            };
+            var price = Price();
             forge?.Invoke(price);
             return Player.Ask(Command.StartIndividualTraining, JsonHelper.ToJson(price));
         }
