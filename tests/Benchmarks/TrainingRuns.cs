@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Zel.Footballers;
+using Zel.PlayerAvatar;
 
 namespace Zel.Benchmarks;
 
@@ -26,6 +27,9 @@ public static class TrainingRuns
             states[scene.teamSelectTrainingMenu].supporter_cnt = 0;
             foreach (var man in squad.Values) man.level_experience = -1000;
         });
+
+        // Every session begins on the top page, whose best footballer loads what all figures share.
+        Report("the top page's figure", 1, _ => AvatarController.Create(FootballerLook.Of(squad[Profiles + 1])), before: () => { });
         Report("a profile", Profiles, number =>
         {
             PlayerInformationWindow.Open(squad[number + 1]);
