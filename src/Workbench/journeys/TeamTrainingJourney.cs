@@ -126,9 +126,13 @@ internal static class TeamTrainingJourney
                 Step(game);
                 continue;
             }
+
+            // The stamina may have run out before the first step of this training.
+            var last = Club.tactical_training_id;
             game = game.ComeBack(TimeSpan.FromHours(4));
             game.Open(Level);
-            game.Expect(Scene.teamSelectTrainingMenu == id, "the training that was held last");
+            game.Expect(Scene.teamSelectTrainingMenu == last, "the training that was held last");
+            Choose(game, id);
         }
         return game;
     }
