@@ -1,6 +1,7 @@
 using System.Data.Common;
 using System.Net;
 using System.Net.Sockets;
+using Microsoft.AspNetCore.Connections;
 using Zel.DataBase;
 using Zel.Network;
 
@@ -30,6 +31,8 @@ public sealed class GameServer : IAsyncDisposable
     {
         var builder = WebApplication.CreateSlimBuilder(arguments);
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddConsole(console => console.LogToStandardErrorThreshold = LogLevel.Trace);
+        // It warns of a late heartbeat whenever the computer is busy, which harms nobody.
+        builder.Logging.AddFilter("Microsoft.AspNetCore.Server.Kestrel", LogLevel.Error);
         builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = 2 * Gate.LargestBody);
         options = new ServerOptions(builder.Configuration);
         bundles = new BundlePacker(ContentFolder.FindBundles(options.Content));
@@ -67,6 +70,12 @@ public sealed class GameServer : IAsyncDisposable
         {
             await server.Start().ConfigureAwait(false);
             return server;
+        }
+        catch (IOException error) when (error.InnerException is AddressInUseException && server.options.Urls == null)
+        {
+            // Somebody took the port just after it was found free: the next look finds it taken.
+            await server.DisposeAsync().ConfigureAwait(false);
+            return await Start(arguments, clock).ConfigureAwait(false);
         }
         catch
         {
