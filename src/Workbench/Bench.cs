@@ -49,6 +49,21 @@ public sealed class Bench : IDisposable
         server = StartServer();
     }
 
+    /// <summary>Kills the server under the running game, and starts it again when the player has done something without it.</summary>
+    public void WithoutServer(Action play)
+    {
+        KillServer();
+        try
+        {
+            play();
+        }
+        finally
+        {
+            server = StartServer();
+        }
+        WaitForServer();
+    }
+
     public void Dispose()
     {
         try
@@ -64,7 +79,7 @@ public sealed class Bench : IDisposable
     private GameClient StartGame(Venue venue, string device)
     {
         game?.World.Quit();
-        if (installation == null && server.StandardOutput.ReadLine() == null) throw new JourneyFailure("the server did not start");
+        if (installation == null) WaitForServer();
         installation ??= InstallationSettings.Load(ServerFolder);
         return game = new(installation, lastDevice = device, Ahead, venue, this);
     }
@@ -99,9 +114,19 @@ public sealed class Bench : IDisposable
         finally
         {
             game = null;
-            server.Kill();
-            server.WaitForExit();
-            server.Dispose();
+            KillServer();
         }
+    }
+
+    private void WaitForServer()
+    {
+        if (server.StandardOutput.ReadLine() == null) throw new JourneyFailure("the server did not start");
+    }
+
+    private void KillServer()
+    {
+        server.Kill();
+        server.WaitForExit();
+        server.Dispose();
     }
 }

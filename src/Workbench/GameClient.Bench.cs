@@ -44,6 +44,13 @@ public sealed partial class GameClient
         return bench.StartAgain(Venue);
     }
 
+    /// <summary>Does something while the server is dead. The game runs on, and finds a new server afterwards.</summary>
+    public void WithoutServer(Action play)
+    {
+        Wire.WaitForReplies();
+        bench!.WithoutServer(play);
+    }
+
     /// <summary>Whether a text that holds some words stands on the screen.</summary>
     public bool Shows(string words) =>
         new Sight(World).Texts.Exists(text => text.Words.Contains(words, StringComparison.OrdinalIgnoreCase));

@@ -171,6 +171,58 @@ internal static class TeamJourney
         SquadJourney.ExpectInTheRecord(game, played + 1, opponent.name);
     }
 
+    /// <summary>The server dies before each thing that the screen sends, and is back for the second try.</summary>
+    [Journey(At = "Saturday 12:00")]
+    private static void TeamWithoutServer(GameClient game)
+    {
+        Enter(game);
+        NameCaptain(game, Side.fieldPlayers[2]);
+        var lineUp = Describe(Side);
+        FailOnce(() => game.Click(Back));
+        Expect(game, TextDataManager.Change("C_TEAM_MESSAGE_CONFIRM_SAVED"));
+        game.ReadNotices();
+
+        GameStateManager.IsLegendDeck = true;
+        game.Enter(Level);
+        WaitForTheScreen(game);
+        FailOnce(() => game.Press("C_CUP_DECK_SIGN_UP"));
+        Expect(game, LegendTextDataManager.Change("C_LEGEND_DECK_SIGN_UP_COMPLETE"));
+        game.Click(Back);
+        game.WaitFor("the way back", () => game.World.Level != Level && game.IsFree);
+
+        var (stamina, cost) = (GameStateManager.UserData.Value!.match_point, PrepareLeagueMatch());
+        game.Enter(Level);
+        WaitForTheScreen(game);
+        game.WithoutServer(() =>
+        {
+            game.Press("C_GAME_LABEL_START");
+            game.WaitFor("the offer to try again", () => game.Dialog != null);
+            game.Picture("no kick-off");
+        });
+        game.PressKey(Engine.Key.Enter);
+        SkipHalf(game, () => game.World.Level == Level);
+        WaitForTheScreen(game);
+        FailOnce(() => game.Press("C_GAME_LABEL_SECOND"));
+        SkipHalf(game, () => game.World.Find<TheGame>() == null);
+
+        game = game.ComeBack(TimeSpan.FromSeconds(1));
+        Enter(game);
+        game.Expect(Describe(Side) == lineUp, "the line-up that was saved at the second try");
+        game.Expect(GameStateManager.UserData.Value!.match_point == stamina - cost, "the stamina to be paid once");
+
+        void FailOnce(Action press)
+        {
+            var before = Describe(Side);
+            game.WithoutServer(() =>
+            {
+                press();
+                game.CloseDialog();
+            });
+            game.Expect(game.World.Level == Level && Describe(Side) == before, "the side to outlast a dead server");
+            press();
+        }
+    }
+
     /// <summary>Says what it costs.</summary>
     public static int PrepareLeagueMatch()
     {

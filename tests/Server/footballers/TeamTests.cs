@@ -88,6 +88,54 @@ public class TeamTests(ServerStage stage)
         Assert.Equal(registered, (await Get(player, query)).fieldPlayers[0]);
     }
 
+    /// <summary>The column of a cup's row, and for a side the last value that lets it in and the first that keeps it out.</summary>
+    public static TheoryData<string, Func<Deck, (int Allows, int Forbids)>> CupRules => new()
+    {
+        { nameof(CupScheduleData.deck_cost), deck => (deck.GetMaxRearityCost(), deck.GetMaxRearityCost() - 1) },
+        { nameof(CupScheduleData.max_rarities), deck => (deck.GetMaxRearity(), deck.GetMaxRearity() - 1) },
+        { nameof(CupScheduleData.min_barcode), _ => (0, 1) },
+        { nameof(CupScheduleData.max_duplicated_footballer), _ => (2, 1) },
+        { nameof(CupScheduleData.max_legend), _ => (2, 1) },
+        { nameof(CupScheduleData.nationality), deck => (0, deck.Starters[0].Nationality + 1) },
+        { nameof(CupScheduleData.award_footballer1), deck => (0, deck.Starters[1].Id) },
+        { nameof(CupScheduleData.award_footballer2), deck => (0, deck.Substitutes[0].Id) },
+    };
+
+    [Theory]
+    [MemberData(nameof(CupRules), DisableDiscoveryEnumeration = true)]
+    public async Task Each_rule_of_a_cup_keeps_a_forged_deck_out(string column, Func<Deck, (int Allows, int Forbids)> limits)
+    {
+        using var player = await stage.NewClub();
+        var team = await Get(player);
+        for (var twin = 0; twin < 2; twin++)
+        {
+            team.fieldPlayers[twin] = (await Sign(player, 1, person =>
+                person is { legend: 1, parent_footballer_id: not PcFootballerData.NO_PARENT_FOOTBALLER } && IsFieldPlayer(person)))[0];
+        }
+        (team.captain_user_footballer_id, team.star_player_user_footballer_id) = (null, null);
+        var (allows, forbids) = (0, 0);
+        await stage.Change(work => (allows, forbids) = limits(Deck.Of(team, Server.Footballers.Meet(work, player.UserId))));
+
+        var last = CupScheduleDataManager.AllData.Where(cup => cup.registration == 1).MaxBy(cup => cup.start_at)!.cup_number;
+        var (phase, query) = (CupScheduleDataManager.GetData(last, 1)!, $"&cup_number={last}");
+        var written = CupRules.Select(rule => (string)rule[0]).ToDictionary(name => name, name => Column(name).GetValue(phase));
+        try
+        {
+            foreach (var name in written.Keys) Column(name).SetValue(phase, name == nameof(phase.max_legend) ? 2 : 0);
+            Column(column).SetValue(phase, forbids);
+            Assert.Equal(StatusCode.INCONSISTENT, await Save(player, team, query));
+            await stage.Change(work => Assert.Empty(Server.Teams.CupsOf(work, player.UserId)));
+            Column(column).SetValue(phase, allows);
+            Assert.Equal(StatusCode.Success, await Save(player, team, query));
+        }
+        finally
+        {
+            foreach (var (name, value) in written) Column(name).SetValue(phase, value);
+        }
+
+        static System.Reflection.FieldInfo Column(string name) => typeof(CupScheduleData).GetField(name)!;
+    }
+
     private static bool IsFieldPlayer(PcFootballerData person) => person.position_id != FootballerPositionType.GK;
 
     /// <summary>Lets so many different footballers join a club.</summary>
