@@ -13,6 +13,9 @@ internal static class TeamLayout
     /// <summary>From the middle of the table to the keeper's feet.</summary>
     private const float KeeperX = 238, KeeperY = -30;
 
+    /// <summary>Under the rail's line the table stands lower, so that the names of the far wing keep clear of it.</summary>
+    private const float TableYUnderLine = -8;
+
     [Level("Team")]
     private static IEnumerable<SceneObject> Build()
     {
@@ -38,9 +41,10 @@ internal static class TeamLayout
             var room = width - TeamListsLayout.Width;
             var hasRail = room >= PitchTable.Top.X + TeamRailLayout.Width + Theme.Margin;
             var middle = (room - width) / 2 - (hasRail ? TeamRailLayout.Width / 4 : 0);
-            table.LocalPosition = new(middle, TableY, TableZ);
+            var height = hasRail ? TableY : TableYUnderLine;
+            table.LocalPosition = new(middle, height, TableZ);
             table.LocalScale = new(Math.Min(1, (room - 2 * Theme.PanelGap) / PitchTable.Top.X), 1, 1);
-            screen.Pitch.Object.LocalPosition = new(middle + KeeperX, TableY + KeeperY, 0);
+            screen.Pitch.Object.LocalPosition = new(middle + KeeperX, height + KeeperY, 0);
             screen.Pitch.Follow();
             arrangeRail(middle, hasRail);
         }

@@ -15,7 +15,7 @@ public sealed class MemberChangeWindow(TeamManager screen) : GameWindow
     /// <param name="closed">Takes true for OK.</param>
     public void OpendWindow(Exchange exchange, Action<bool> closed)
     {
-        // What the window is about is the better of the two places.
+        // The window is about the place that he was dropped on, unless that is among the reserves, who have no places.
         var (comes, leaves) = exchange.Target.positionID >= Team.RESERVER_INDEX ? new(exchange.Target, exchange.Dragged) : exchange;
         Leaving.Show(leaves, screen.Kits);
         exchange.Try(() => screen.Recount(screen.playerTeam), () => Coming.Show(comes, screen.Kits));
