@@ -59,8 +59,23 @@ public sealed class Bench : IDisposable
         }
         finally
         {
-            server = StartServer();
+            ReviveServer();
         }
+    }
+
+    /// <summary>Ends the server without a word, while the game goes on.</summary>
+    public void KillServer()
+    {
+        server.Kill();
+        server.WaitForExit();
+    }
+
+    /// <summary>Starts a server that was killed again, and waits until it listens.</summary>
+    public void ReviveServer()
+    {
+        if (!server.HasExited) return;
+        server.Dispose();
+        server = StartServer();
         WaitForServer();
     }
 
@@ -115,18 +130,12 @@ public sealed class Bench : IDisposable
         {
             game = null;
             KillServer();
+            server.Dispose();
         }
     }
 
     private void WaitForServer()
     {
         if (server.StandardOutput.ReadLine() == null) throw new JourneyFailure("the server did not start");
-    }
-
-    private void KillServer()
-    {
-        server.Kill();
-        server.WaitForExit();
-        server.Dispose();
     }
 }

@@ -51,6 +51,16 @@ public sealed partial class GameClient
         bench!.WithoutServer(play);
     }
 
+    /// <summary>From now on the line breaks because the server is killed, between its work and its answer.</summary>
+    public void KillServerAtBreaks() => Wire.Broke = bench!.KillServer;
+
+    /// <summary>Makes the line sound again, and the server run.</summary>
+    public void MendLine()
+    {
+        (Wire.BreakAfter, Wire.IsDead) = (null, false);
+        bench?.ReviveServer();
+    }
+
     /// <summary>Whether a text that holds some words stands on the screen.</summary>
     public bool Shows(string words) =>
         new Sight(World).Texts.Exists(text => text.Words.Contains(words, StringComparison.OrdinalIgnoreCase));

@@ -19,6 +19,9 @@ public sealed class Wire(IHttp line) : IHttp
     /// <summary>Breaks it in the middle of every request with this path.</summary>
     public string? BreakAt { get; set; }
 
+    /// <summary>Called on the line's own thread when it breaks: the server has done the request by then.</summary>
+    public Action? Broke { get; set; }
+
     /// <summary>No request even reaches the server.</summary>
     public bool IsDead { get; set; }
 
@@ -53,6 +56,8 @@ public sealed class Wire(IHttp line) : IHttp
         var isCut = BreakAfter <= 0 || Calls[^1] == BreakAt;
         BreakAfter--;
         var reply = await line.Send(call with { Timeout = patience }).ConfigureAwait(false);
-        return isCut ? throw new IOException("the line broke") : reply with { Text = Edit(reply.Text) };
+        if (!isCut) return reply with { Text = Edit(reply.Text) };
+        Broke?.Invoke();
+        throw new IOException("the line broke");
     }
 }

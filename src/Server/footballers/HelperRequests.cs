@@ -31,7 +31,8 @@ internal static class HelperRequests
     }
 
     /// <summary>Those of the clubs asked for whose men the asking one may know.</summary>
-    private static IEnumerable<int> Lenders(Call call) => (call.QueryList(Key.user_id) ?? []).Intersect([call.UserId]);
+    private static IEnumerable<int> Lenders(Call call) =>
+        (call.QueryList(Key.user_id) ?? []).Intersect([call.UserId, .. Relations.Friends(call, call.UserId)]);
 
     private static JsonObject Describe(Call call, OwnedFootballerData man) => new()
     {

@@ -1,6 +1,9 @@
+using Zel.Competitions;
 using Zel.Engine;
 using Zel.Footballers;
 using Zel.Home;
+using Zel.Match;
+using Zel.Social;
 
 namespace Zel.Workbench.Journeys;
 
@@ -83,25 +86,7 @@ internal static class SquadJourney
         game.Wire.IsDead = true;
         Break(game, 0, () => game.Press(Sell));
         game.Expect(Books == before, "no change by a sale that never left");
-
-        foreach (var answered in (int[])[0, 1])
-        {
-            var (man, money) = (Reserve(rarity: 2), Club.game_point);
-            Choose(game, man, reward: 0);
-            Break(game, answered, () => game.Press(Sell));
-            game.Expect(!Squad.ContainsKey(man.id) && Club.game_point == money + man.pcData!.sell_price, "the price once");
-        }
-
-        foreach (var answered in (int[])[0, 1])
-        {
-            var (man, passes) = (Reserve(rarity: 3), Passes);
-            ShowTab(game, ExportTab);
-            Act(game, man);
-            Break(game, 0, () => game.Press(Yes));
-            AskBack(game, man);
-            Break(game, answered, () => game.Press(Yes));
-            game.Expect(Squad.ContainsKey(man.id) && Passes == passes - 1, "him back, and the pass spent once");
-        }
+        LoseEachAnswer(game);
 
         game = ExpectTheSameAfterRestart(game);
         game.Enter("Top");
@@ -114,6 +99,15 @@ internal static class SquadJourney
         game.Wire.IsDead = false;
         game.Press("C_COMMON_BUTTON_RETRY");
         game.WaitFor("the rows", () => Rows(game).Any());
+    }
+
+    [Journey]
+    private static void SquadAndAKilledServer(GameClient game)
+    {
+        game.Open(Level);
+        game.KillServerAtBreaks();
+        LoseEachAnswer(game);
+        ExpectTheSameAfterRestart(game);
     }
 
     [Journey]
@@ -169,8 +163,31 @@ internal static class SquadJourney
         ShowTab(game, "C_STAT_TAB_LEAGUE");
         game.Picture("league");
         game.Click<ListRow>(number: 2);
-        game.WaitFor("the opponent", () => game.Dialog != null || game.IsCovered);
-        game.Expect(game.Shows(GameStateManager.LeagueMatchHistory.Value![2].opponent_name!), "his name");
+        game.Expect(CloseOpponent(game).Contains(GameStateManager.LeagueMatchHistory.Value![2].opponent_name), "his name");
+    }
+
+    [Journey]
+    private static void RecordOfAMatch(GameClient game)
+    {
+        game.Open("League");
+        var before = GameStateManager.LeagueMatchState.Value!.Values.Sum(league => league.win_cnt + league.draw_cnt + league.lose_cnt);
+        game.Expect(Season.Of(Club.league_id, GameStateManager.LeagueMatchState.Value).JudgeOpponentType() == OpponentType.UserTeam,
+            "a user's club as the next opponent");
+        LeagueJourney.PlayMatch(game);
+        LeagueJourney.ReadReports(game);
+        var score = $"{GameResult.Score.PlayerTeam.Goals.Count} – {GameResult.Score.OpposingTeam.Goals.Count}";
+        var match = GameStateManager.LeagueMatchHistory.Value![0];
+        game.Expect(match.opponent_emblem_id == GameResult.opponentEmblemID, "the club that was met");
+        game.PressKey(Engine.Key.Escape);
+        game.Rest();
+
+        ExpectInTheRecord(game, before + 1, match.opponent_name!);
+        var list = game.World.Find<ST_RecordHistoryView>()!.historyList.List;
+        game.Expect(list.GetItem(0).Object.GetAllInChildren<Label>().Any(label => label.Text == score), $"{score} in the first row");
+        list.ScrollListTo(1);
+        game.Click<ListRow>(number: 1);
+        CloseOpponent(game);
+        game.Expect(list.ScrollPosition > .99f, "the list where it was");
     }
 
     [Journey(IsNewcomer = true)]
@@ -193,7 +210,18 @@ internal static class SquadJourney
         ShowTab(game, "C_STAT_TAB_LEAGUE");
         game.Expect(game.World.Find<StatsScene>()!.leagueRecordView.valueMachCount.Text == $"{matches}", $"{matches} matches in all");
         game.Click<ListRow>();
-        game.Expect(game.CloseDialog().Contains(opponent, StringComparison.Ordinal), $"{opponent} behind the first row");
+        game.Expect(CloseOpponent(game).Contains(opponent), $"{opponent} behind the first row");
+    }
+
+    /// <summary>Says what stood in his window.</summary>
+    private static string[] CloseOpponent(GameClient game)
+    {
+        game.WaitFor("the opponent", () => game.World.Find<FD_UserDetailedInfoView>() is { IsOpen: true });
+        game.Picture("opponent");
+        string[] texts = [.. game.World.Find<FD_UserDetailedInfoView>()!.Object.GetAllInChildren<Label>().Select(label => label.Text)];
+        game.PressKey(Engine.Key.Escape);
+        game.Rest();
+        return texts;
     }
 
     private static PlayerListScene Screen(GameClient game) => game.World.Find<PlayerListScene>()!;
@@ -269,6 +297,29 @@ internal static class SquadJourney
         game.WaitFor("the question's end", () => !question.IsAlive);
     }
 
+    /// <summary>Sells and moves men, and each time the line breaks at another of the requests.</summary>
+    private static void LoseEachAnswer(GameClient game)
+    {
+        foreach (var answered in (int[])[0, 1])
+        {
+            var (man, money) = (Reserve(rarity: 2), Club.game_point);
+            Choose(game, man, reward: 0);
+            Break(game, answered, () => game.Press(Sell));
+            game.Expect(!Squad.ContainsKey(man.id) && Club.game_point == money + man.pcData!.sell_price, "the price once");
+        }
+
+        foreach (var answered in (int[])[0, 1])
+        {
+            var (man, passes) = (Reserve(rarity: 3), Passes);
+            ShowTab(game, ExportTab);
+            Act(game, man);
+            Break(game, 0, () => game.Press(Yes));
+            AskBack(game, man);
+            Break(game, answered, () => game.Press(Yes));
+            game.Expect(Squad.ContainsKey(man.id) && Passes == passes - 1, "him back, and the pass spent once");
+        }
+    }
+
     /// <summary>Loses all answers after the first few, closes what is said about it, and then opens a profile on a sound line.</summary>
     private static void Break(GameClient game, int answered, Action press)
     {
@@ -276,7 +327,7 @@ internal static class SquadJourney
         press();
         ExpectText(game, "C_NETWORK_MESSGE_ERROR_CONNECT");
         game.CloseDialog();
-        (game.Wire.BreakAfter, game.Wire.IsDead) = (null, false);
+        game.MendLine();
         OpenProfile(game);
         game.Rest();
         if (game.IsCovered) game.PressKey(Engine.Key.Escape);

@@ -168,6 +168,24 @@ public class SquadTests(ServerStage stage)
     }
 
     [Fact]
+    public async Task A_friend_lends_a_man_and_one_who_was_only_asked_does_not()
+    {
+        using var player = await stage.NewClub();
+        using var friend = await stage.NewClub();
+        using var asked = await stage.NewClub();
+        await stage.Change(work =>
+        {
+            Relations.Propose(work, player.UserId, asked.UserId);
+            Relations.Propose(work, player.UserId, friend.UserId);
+            Relations.Accept(work, friend.UserId, player.UserId);
+        });
+
+        var reply = await player.Ask(Command.GetUserCupHelperFootballer, query: $"&user_id={friend.UserId},{asked.UserId}");
+        var lent = Assert.Single(reply.Data.Objects(Key.user_cup_helper_footballer_info));
+        Assert.Equal(friend.UserId, lent.Record<OwnedFootballerData>(Key.user_footballer).user_id);
+    }
+
+    [Fact]
     public async Task Another_club_s_title_is_refused()
     {
         using var player = await stage.NewClub();
