@@ -164,6 +164,16 @@ internal static class SquadJourney
         game.Picture("league");
         game.Click<ListRow>(number: 2);
         game.Expect(CloseOpponent(game).Contains(GameStateManager.LeagueMatchHistory.Value![2].opponent_name), "his name");
+
+        var points = Club.greeting_point;
+        game.Click<ListRow>(number: 1);
+        game.Press("C_FRIEND_LABEL_BUTTON_GREETING");
+        game.Press("C_FRIEND_BUTTON_SEND");
+        game.CloseDialog();
+        game.WaitFor("the greeting's end", () => game.World.Find<FD_GreetingView>() == null);
+        CloseOpponent(game);
+        ShowTab(game, "C_STAT_TAB_CLUB");
+        game.Expect(Club.greeting_point > points && game.Shows($"{Club.greeting_point:N0}"), "the points of the greeting");
     }
 
     [Journey]

@@ -38,6 +38,9 @@ public sealed class StatsScene : Component
     {
         if (newsView.IsOpen()) Tabs.Selected = ClubTab;
         else (pClubDetail.ActiveSelf, pPanelManager.ActiveSelf) = (tab == ClubTab, tab == LeagueTab);
+
+        // An opponent may have been greeted or befriended from the other tab.
+        if (tab == ClubTab) UpdateView();
     }
 
     public void OnClickLoginBonus()
@@ -64,7 +67,6 @@ public sealed class StatsScene : Component
 
     protected override void OnStart()
     {
-        UpdateView();
         leagueRecordView.SetupView(GameStateManager.LeagueMatchState.Value?.Values);
         leagueRecordHistoryView.SetupView(GameStateManager.LeagueMatchHistory.Value?.Take(PANEL_MAX) ?? []);
         OnClickTab(Tabs.Selected);
