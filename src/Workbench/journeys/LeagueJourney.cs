@@ -24,8 +24,7 @@ public static class LeagueJourney
         game.Picture("result");
         var own = GameResult.Score.PlayerTeam.Goals.Count;
         game.Expect(GameStateManager.LeagueMatchHistory.Value![0].user_score == own, "the score that was booked");
-        game.PressKey(Engine.Key.Escape);
-        game.WaitFor("the league", () => game.World.Find<LeagueManager>() != null);
+        LeaveResult(game);
         game.Picture("after the match");
         game.Expect(Season.Played == before.Played + 1 && Season.isHomeGame != before.isHomeGame, "one match more, and the other ground");
 
@@ -56,6 +55,22 @@ public static class LeagueJourney
         PlayHalves(game, whenBooked);
     }
 
+    /// <summary>A league match that is staged for the player's club.</summary>
+    public static void WinMatch(GameClient game, Action? whenBooked = null)
+    {
+        game.Press(Play);
+        TeamJourney.WaitForTheScreen(game);
+        game.World.Find<TheGame>()!.isYaocho = true;
+        PlayHalves(game, whenBooked);
+    }
+
+    public static void LeaveResult(GameClient game)
+    {
+        game.PressKey(Engine.Key.Escape);
+        game.WaitFor("the league", () => game.World.Find<LeagueManager>() != null);
+        game.Rest();
+    }
+
     /// <summary>From the team screen before the kick-off to the result.</summary>
     public static void PlayHalves(GameClient game, Action? whenBooked = null)
     {
@@ -68,10 +83,13 @@ public static class LeagueJourney
         Skip(game, () => game.World.Find<GameResultScreen>() != null);
     }
 
-    public static void ReadReports(GameClient game)
+    /// <param name="read">Called before each press.</param>
+    public static void ReadReports(GameClient game, Action? read = null)
     {
         game.WaitFor("the end of the reports", () =>
         {
+            if (!game.IsFree || game.IsCovered) read?.Invoke();
+            // What seemed a report may have passed while it was read.
             if (!game.IsFree || game.IsCovered) game.PressKey(Engine.Key.Enter);
             return game.World.Find<GameResultScreen>()!.listInfo.ActiveSelf && game.IsFree;
         });

@@ -46,30 +46,49 @@ internal static class SceneJourney
         ExpectNothingLeft(game);
     }
 
-    /// <summary>League matches until one lifts the club: only that one ends with the trophy.</summary>
-    [Journey]
+    /// <summary>A new club wins until it has the points of its league: only the last match ends with the trophy and its report.</summary>
+    [Journey(IsNewcomer = true)]
     private static void Promotion(GameClient game)
     {
-        const int MostMatches = 40;
-        for (var played = 0; played < MostMatches; played++)
+        const int PointsPerWin = 3;
+        game.Open("League");
+        var league = LeagueDataManager.Get(GameStateManager.UserData.Value!.league_id);
+        var (next, levels) = (LeagueDataManager.Get(league.id + 1), new List<string>());
+        game.World.LevelLoaded += levels.Add;
+        for (var points = PointsPerWin; points < league.promotion_score + PointsPerWin; points += PointsPerWin)
         {
-            game.Open("League");
-            var (league, levels) = (GameStateManager.UserData.Value!.league_id, new List<string>());
-            game.World.LevelLoaded += levels.Add;
-            LeagueJourney.PlayMatch(game);
-            var isPromoted = GameStateManager.UserData.Value!.league_id > league;
+            LeagueJourney.WinMatch(game);
+            var (isPromoted, isReported) = (points >= league.promotion_score, false);
             game.Expect(levels.Contains(SceneNames.Trophy) == isPromoted, "a trophy for a promotion, and only then");
-            LeagueJourney.ReadReports(game);
-            if (isPromoted)
+            LeagueJourney.ReadReports(game, () =>
             {
-                game.Expect(levels[^2..] is [SceneNames.Trophy, "League"], "the way from the trophy back to the league");
-                game.Picture("result");
-                return;
-            }
-            // Time for the stamina to come back.
-            game = game.ComeBack(TimeSpan.FromHours(1));
+                game.Picture("report");
+                isReported |= game.Shows(next.name);
+            });
+            game.Expect(isReported == isPromoted, "a report that names the new league, and only then");
+            LeagueJourney.LeaveResult(game);
         }
-        game.Expect(false, $"a promotion within {MostMatches} matches");
+        game.Expect(levels[^2..] is [SceneNames.Trophy, "League"], "the way from the trophy back to the league");
+        game.Expect(game.Shows(next.name), "the page of the new league");
+        game.Picture("promoted");
+        ExpectNothingLeft(game);
+    }
+
+    /// <summary>A match whose competition has closed brings a warning in place of its reports.</summary>
+    [Journey(IsNewcomer = true)]
+    private static void MatchTooLate(GameClient game)
+    {
+        game.Open("League");
+        LeagueJourney.WinMatch(game, () => (GameResult.isCupNotOpen, GameResult.newFormationId) = (true, 1));
+        var screen = game.World.Find<GameResultScreen>()!;
+        game.WaitFor("the warning", () => game.Dialog == TextDataManager.Change(new ResultKind().NotOpen));
+        game.Picture("warning");
+        game.PressKey(Key.Escape);
+        game.WaitFor("the warning's end", () => game.Dialog == null);
+        game.Rest();
+        game.Expect(screen.IsAlive && screen.listInfo.ActiveSelf, "the result with its list, and no report before it");
+        LeagueJourney.ReadReports(game);
+        LeagueJourney.LeaveResult(game);
     }
 
     private static void ExpectNothingLeft(GameClient game) => game.Expect(
