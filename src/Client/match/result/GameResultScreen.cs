@@ -28,7 +28,10 @@ public sealed class GameResultScreen : Component
         return [page, new SceneObject("Result Screen") { Components = { new GameResultScreen(page) } }];
     }
 
-    public void HideIt()
+    /// <summary>Waits for the next frame to begin: a page that woke in mid-frame would be drawn once before it is filled.</summary>
+    public void HideIt() => Object.Add(new AtStart(GiveWay));
+
+    private void GiveWay()
     {
         foreach (var team in World.FindAll<Team>(includeInactive: true)) team.ResetTeamAndPlayers();
         Object.ActiveSelf = false;

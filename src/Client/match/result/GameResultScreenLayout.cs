@@ -71,9 +71,12 @@ internal static class GameResultScreenLayout
     private static FootballerPreview Men(UserData club)
     {
         var squad = (ClientState.Current.OwnedFootballers?.Values ?? []).ToLookup(man => man.GetName());
-        var best = GameResult.playerTeamRatings.OrderByDescending(man => man.Rating).SelectMany(man => squad[man.Name].Take(1)).Take(4);
-        return new FootballerPreview { Height = MenHeight, Spacing = .34f, HasShadow = false }
-            .Show(best.Select((man, i) => FootballerLook.Of(man, club, man.IsGk() ? 0 : 11 - i)));
+        // The ratings are in the order of the line-up, which gives the shirts their numbers.
+        var best = from rated in GameResult.playerTeamRatings.Index()
+                   orderby rated.Item.Rating descending
+                   from man in squad[rated.Item.Name].Take(1)
+                   select FootballerLook.Of(man, club, man.IsGk() ? 0 : rated.Index + 1);
+        return new FootballerPreview { Height = MenHeight, Spacing = .34f, HasShadow = false }.Show(best.Take(4));
     }
 
     private static void PutBonus(Area page, FormationPrize prize)
