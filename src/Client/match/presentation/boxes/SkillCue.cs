@@ -46,7 +46,7 @@ public sealed class SkillCue
         }
     }
 
-    public IEnumerable<ShowParameterTriggerKai> Boards() => Boxes(_ => new ShowParameterTriggerKai());
+    public IEnumerable<ShowParameterTriggerKai> Boards(float seconds) => Boxes(_ => new ShowParameterTriggerKai { duration = seconds });
 
     private static bool IsShot(Player.SkillID category) =>
         category is ControlShot or SuperHeader or SpinlessShot or DirectShot or TechnicalKick or DynamicVolley or Sp_PenaltyKick;

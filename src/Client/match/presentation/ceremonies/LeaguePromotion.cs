@@ -28,6 +28,7 @@ public sealed class LeaguePromotion : CeremonyScene
     ];
 
     private Trophy trophy = null!;
+    private double lastLookEnds;
 
     public bool isLeagueMatch => !(Take?.IsVictory ?? GameResult.isVictory);
 
@@ -38,6 +39,12 @@ public sealed class LeaguePromotion : CeremonyScene
     private Camera Lens => SceneCamera.Get<Camera>()!;
 
     private (Colour First, Colour Second) Colours => KitColours.Of(KitOf(playerTeam).shirt_color_id);
+
+    /// <summary>Gives the last look at all eleven its full time from now on.</summary>
+    public void SetLevel4() => lastLookEnds = World.Time + LastLook;
+
+    /// <summary>Ends the ceremony, however far it has come.</summary>
+    public void SetLevel5() => Leave();
 
     protected override void Begin()
     {
@@ -66,9 +73,10 @@ public sealed class LeaguePromotion : CeremonyScene
         SetLevel3();
         yield return opening;
         progress = Progress.Level4;
-        yield return Wait.Seconds(LastLook);
+        SetLevel4();
+        yield return Wait.Until(() => World.Time >= lastLookEnds);
         progress = Progress.Level5;
-        Leave();
+        SetLevel5();
     }
 
     private void SetLevel1()

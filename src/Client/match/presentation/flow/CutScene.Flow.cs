@@ -9,7 +9,7 @@ public abstract partial class CutScene
     /// <summary>Where the driver's count of scenes stands after the chances of the second half.</summary>
     internal const int ResultIndex = MatchPlay.ChanceTimes, PromotionIndex = ResultIndex + 1;
 
-    private const float RestUnderBlack = .15f, ClearingTime = .25f;
+    private const float RestUnderBlack = .15f, ClearingTime = .25f, StandStill = .5f;
 
     private bool isMatchOver;
 
@@ -22,6 +22,19 @@ public abstract partial class CutScene
         MemoryUtility.SetDeviceSleep(false);
         World.Current.LoadLevel(SceneNames.Of(sceneID));
         yield return null;
+    }
+
+    /// <summary>Brings all that moves to a halt, and lets it stand for a moment.</summary>
+    public static IEnumerator StopMoving()
+    {
+        World.Current.Tweens.StopAll();
+        yield return Wait.Seconds(StandStill);
+    }
+
+    /// <summary>No skill lights up from now on; what shines already fades by itself.</summary>
+    public static void DestroyEffect()
+    {
+        foreach (var box in World.Current.FindAll<SkillEffect>().ToArray()) box.Remove();
     }
 
     /// <summary>Goes on with whatever follows this scene. Of all who ask for it only the first is heard.</summary>
@@ -140,6 +153,7 @@ public abstract partial class CutScene
     private void StartResultScene(TheGame game)
     {
         foreach (var side in (ReadOnlySpan<SideScore>)[Score.PlayerTeam, Score.OpposingTeam]) side.InCutScenes = side.Goals.Count;
+        DestroyEffect();
         Sound.PlaySe(SceneSounds.FinalWhistle);
         if (SceneNames.Of(GameResult.result) is { } scene) World.LoadLevel(scene);
         else EndGame(game);

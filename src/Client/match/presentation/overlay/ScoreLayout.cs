@@ -8,7 +8,9 @@ namespace Zel.Match;
 /// <summary>The score in one row: the user's club at the left, as in the header.</summary>
 internal static class ScoreLayout
 {
-    private const float Z = 100, FlashZ = 50, Outside = 1200, EmblemTime = .55f, ScoreTime = .8f, FlashAlpha = .45f;
+    // The pieces step back after the flash, and still stand before their ground.
+    private const float Z = 100, FlashZ = 50, GroundZ = 210;
+    private const float Outside = 1200, EmblemTime = .55f, ScoreTime = .8f, FlashAlpha = .45f;
 
     /// <param name="style">Of the numbers; all else grows with them.</param>
     /// <param name="delay">Seconds before they take off.</param>
@@ -26,7 +28,7 @@ internal static class ScoreLayout
         };
         var ground = new SceneObject("Ground")
         {
-            LocalPosition = new(0, y, Z + 10),
+            LocalPosition = new(0, y, GroundZ),
             Children =
             {
                 At(0, 0, 2, new Plate { Size = new(size * 5 + 2 * aside, size * 1.3f), Tint = Theme.WellOn3D, Radius = Theme.PanelRadius }),

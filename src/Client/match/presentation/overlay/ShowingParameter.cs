@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Zel.Club;
 using Zel.Engine;
 using static Zel.Match.SceneBox;
 
@@ -51,6 +52,7 @@ public sealed class ShowingParameter : Board
         var isNamed = kind != parameterType.None && (man is GoalKeeper || kind < parameterType.Jump);
         uniformNumber.Text = NumberOf(man).ToString(CultureInfo.InvariantCulture);
         playerName.Text = man.Name;
+        if (playerName.View is { Layout.IsShortened: true }) playerName.Text = man.GetSurname();
         paramType.Text = isNamed ? TextDataManager.Change(names[(int)kind]) : "";
         param.Text = ValueOf(man, kind)?.ToString(CultureInfo.InvariantCulture) ?? "";
     }

@@ -13,6 +13,9 @@ public sealed class ShowingScore : Component
     /// <summary>A result keeps the user's goals secret until so shortly before they land.</summary>
     private const float Revealed = .1f;
 
+    /// <summary>When the flash is over, the pieces step so far in depth.</summary>
+    private const float AfterFlash = .5f, Step = 101;
+
     private CutScene cutScene = null!;
 
     public required Flight[] Flights { get; init; }
@@ -41,16 +44,25 @@ public sealed class ShowingScore : Component
         playerTeamScore.SetVisible(true);
         yield return Wait.Seconds(Revealed + flashScreen.fadeInTime);
         flashScreen.FadeOut();
+        yield return Wait.Seconds(AfterFlash);
+        MoveForward();
     }
+
+    private void MoveForward() => Land(Step);
 
     private IEnumerator StopMoving()
     {
         yield return Wait.Until(() => cutScene.resultSceneSkipFlag);
         flashScreen.FadeOut();
+        Land(0);
+    }
+
+    private void Land(float depth)
+    {
         foreach (var flight in Flights)
         {
             flight.Piece.StopTweens();
-            flight.Piece.Position = EndOf(flight.Path);
+            flight.Piece.Position = EndOf(flight.Path) + depth * Vector3.UnitZ;
         }
     }
 

@@ -10,6 +10,9 @@ internal sealed class CueLayout(CutScene scene, ScenePlan plan, PlanLayout layou
     // The crowd needs a moment to take it in.
     private const float Roar = .15f;
 
+    // Seconds of a skill board: one from before the finish makes way for it, as a third row would stand before the goal.
+    private const float BoardStands = 1.5f, BoardIsRead = .9f, SameMoment = .1f;
+
     public void Lay()
     {
         foreach (var cue in plan.Cues)
@@ -48,12 +51,14 @@ internal sealed class CueLayout(CutScene scene, ScenePlan plan, PlanLayout layou
     private IEnumerable<Component> Skills(Role man, int which, float time)
     {
         var cue = SkillCue.Of(scene.Script.Scene, man)[which];
+        var untilFinish = plan.Finish - time;
+        var boards = cue.Boards(untilFinish > SameMoment ? Math.Clamp(untilFinish, BoardIsRead, BoardStands) : BoardStands);
         if (man == Role.Initiator && scene.theResult is { isIntercepted: true })
-            return [.. cue.Boards(), new SkillEffectForIntercept { effectTemplate = EffectLayout.Intercept, ballEffect = true }];
-        var kind = plan.Touches.Find(touch => touch.Role == man && MathF.Abs(touch.Time - time) < .1f)?.Kind;
+            return [.. boards, new SkillEffectForIntercept { effectTemplate = EffectLayout.Intercept, ballEffect = true }];
+        var kind = plan.Touches.Find(touch => touch.Role == man && MathF.Abs(touch.Time - time) < SameMoment)?.Kind;
         var effect = !plan.Parts[man].Attacks ? EffectLayout.Defence
             : kind switch { TouchKind.Shot => EffectLayout.Shot, TouchKind.Pass => EffectLayout.Pass, _ => EffectLayout.Run };
         var isOnBall = effect is EffectLayout.Shot or EffectLayout.Pass;
-        return [.. cue.Boards(), .. cue.Boxes(_ => new SkillEffect { effectTemplate = effect, ballEffect = isOnBall })];
+        return [.. boards, .. cue.Boxes(_ => new SkillEffect { effectTemplate = effect, ballEffect = isOnBall })];
     }
 }
