@@ -1,3 +1,5 @@
+using System.Numerics;
+using Zel.Club;
 using Zel.Match;
 using Zel.Match.Directing;
 using static Zel.Match.FinishPattern;
@@ -8,6 +10,9 @@ namespace Zel.Tests;
 internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
 {
     private const float Hitch = .1f, HitchAt = 2;
+
+    /// <summary>Metres from the ball within which a man takes part in the play, also with a run off the ball.</summary>
+    private const float InPlay = 10;
 
     private readonly HashSet<Player.SkillID> named = [];
     private readonly HashSet<string> lines = [];
@@ -57,6 +62,7 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
         var (frame, seen, length) = (match.Frame, new HashSet<Board>(), 0f);
         var director = match.World.Find<SceneDirector>()!;
         scene.Placed += () => CheckCast(scene, side);
+        var nearest = new Dictionary<ShowingParameterKai, (string Who, float Metres)>();
         lines.Clear();
         match.Watch(seconds =>
         {
@@ -64,7 +70,15 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
             if (!SceneSkipButton.pushed) length += scene.blackScreen.Alpha < 1 ? match.Frame : 0;
             lines.Add(scene.commentary.Text);
             foreach (var board in scene.Object.Children.Select(child => child.Get<Board>()).OfType<Board>().Where(seen.Add)) Check(board);
+            foreach (var board in seen.OfType<ShowingParameterKai>().Where(board => board.IsAlive))
+            {
+                var metres = Vector3.Distance(board.player!.Position, scene.theBall!.Position);
+                if (nearest.TryGetValue(board, out var before) && before.Metres < metres) continue;
+                nearest[board] = ($"{scene.Cast.LastOrDefault(part => part.Man.Object == board.player).Role}", metres);
+            }
         });
+        foreach (var (board, (who, metres)) in nearest)
+            Expect(metres < InPlay, $"{scene.Script.Scene} names {board.showingSkill} while its {who} is {metres:0} m from the ball");
         match.Frame = frame;
         var (least, most) = scene.Script switch
         {
@@ -118,7 +132,8 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
         }
         else if (board is ShowingParameter ability && man is not null)
         {
-            Expect(ability.playerName.Text == man.Name, "names another man on a board");
+            Expect(ability.playerName.Text == man.Name || ability.playerName.Text == man.GetSurname(), "names another man on a board");
+            Expect(!ability.playerName.View!.Layout.IsShortened, $"cuts the name {ability.playerName.Text}");
             Expect(ability.param.Text == $"{ValueOf(man, ability.paramType.Text)}", $"shows a wrong {ability.paramType.Text}");
         }
     }
