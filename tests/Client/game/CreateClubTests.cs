@@ -47,6 +47,21 @@ public sealed class CreateClubTests : IHttp
     }
 
     [Fact]
+    public void After_a_refusal_the_keys_go_to_the_name_again()
+    {
+        stage.Click(scene.nameInputField);
+        stage.World.Input.Type("--");
+        foreach (var key in new[] { Key.Enter, Key.Enter })
+        {
+            stage.Press(key);
+            stage.Wait(.6f);
+        }
+        stage.World.Input.Type("FC");
+        stage.Wait();
+        Assert.Equal(("--FC", null), (scene.nameInputField.Text, Dialog));
+    }
+
+    [Fact]
     public void A_name_that_is_too_long_is_cut_when_it_is_entered()
     {
         Type("Twenty characters FC and more");

@@ -48,7 +48,7 @@ public sealed partial class CreateClubScene
     public void OnButtonClickPanelNameDecide()
     {
         Log(FirstLoginEvent.ENTER_INFORMATION_CONFIRM);
-        if (ClubNameRules.Refuse(clubName) is { } refusal) DialogManager.Instance.CallDefaultFailureDialog(refusal);
+        if (ClubNameRules.Refuse(clubName) is { } refusal) nameInputField.Refuse(refusal);
         else if (hometownId == 0) Warn("C_CREATECLUB_MESSAGE_ERROR_NOTHING_HOMETOWN");
         else if (clubName != clubNameAuto) Show(Step.Uniform);
         else

@@ -20,6 +20,12 @@ public class TextField : TextInput
 
     public bool isPlaySeFinish { get; set; } = true;
 
+    /// <summary>Tells what is wrong with the input; afterwards the player can type on where he was.</summary>
+    public void Refuse(string reason) => DialogManager.Instance.CallDefaultFailureDialog(reason, (_, _) =>
+    {
+        if (IsWorking) World.Focus.Set(this);
+    });
+
     public override string GetInputText()
     {
         if (isPlaySeStart) Sound.PlaySe(LabelButton.DEFAULT_SE_CLICK);

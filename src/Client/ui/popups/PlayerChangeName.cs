@@ -40,7 +40,7 @@ public sealed class PlayerChangeName : GameWindow
         if (myNewName == myOldName) refusal ??= TextDataManager.Change("C_CREATECLUB_MESSAGE_WARNING_UNCHANGED");
         if (refusal is not null)
         {
-            DialogManager.Instance.CallDefaultFailureDialog(refusal);
+            InputNewNameField.Refuse(refusal);
             return;
         }
         isPushButton = true;
