@@ -28,6 +28,10 @@ public sealed class TextLayout
         Size = new(lines.Max(l => l.Width), lines[^1].Bottom);
     }
 
+    /// <summary>The style's own size, or the smaller one at which the text goes into one line of that width.</summary>
+    public static float SizeToFit(string text, TextStyle style, float width) =>
+        Width(text, style) is var whole && whole > width ? MathF.Max(1, MathF.Floor(style.Size * width / whole)) : style.Size;
+
     public IReadOnlyList<TextLine> Lines => lines;
 
     /// <summary>The width of the longest line and the height of all.</summary>

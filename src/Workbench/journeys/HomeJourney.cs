@@ -14,6 +14,11 @@ internal static class HomeJourney
         game.SignIn();
         game.Expect(GameStateManager.UserContinuousLoginBonusData?.day_num == 2, "the second stamp on the next day");
         game.Picture("during the cup");
+
+        game = game.ComeBack(TimeSpan.FromDays(2));
+        game.Arrive();
+        game.ReadNotices(() => game.Picture("after a missed day"));
+        game.Expect(GameStateManager.UserContinuousLoginBonusData?.day_num == 1, "a new card after a missed day");
     }
 
     [Journey]

@@ -53,4 +53,14 @@ internal static class WayIn
         game.Expect(game.Shows(Name), "the new club on its top page");
         game.Picture("top page");
     }
+
+    /// <summary>Every sign fills its square, and together they fill the field.</summary>
+    [Journey(IsNewcomer = true)]
+    private static void WideName(GameClient game)
+    {
+        game.Arrive();
+        game.FoundClub(new string('蹴', 18));
+        game.ReadNotices();
+        game.Picture("top page");
+    }
 }

@@ -9,7 +9,10 @@ internal sealed class ConfirmPanelLayout
 {
     private const float EmblemSide = 116, TextWidth = 620, Top = 74;
 
-    public Label Team { get; } = new() { Style = TextStyles.SubjectName with { Shadow = OnSky }, textWidth = TextWidth, textHeight = 70 };
+    public Label Team { get; } = new()
+    {
+        Style = TextStyles.SubjectName with { Shadow = OnSky }, textWidth = TextWidth, textHeight = 70, VerticalAlign = VerticalAlign.Middle,
+    };
 
     public Label Town { get; } = new() { Style = TextStyles.BodyLarge with { Shadow = OnSky }, textWidth = TextWidth, textHeight = 24 };
 

@@ -9,7 +9,8 @@ public sealed class ClubSummary : Component
     /// <summary>How far the mark of a new club moves its name.</summary>
     private const float RookieShift = 45;
 
-    private const float LeastNameSize = 30;
+    /// <summary>A large name ends before the best footballer's head; one that is this small passes above it.</summary>
+    private const float BesideHead = 300, SizeAboveHead = 30;
 
     private int emblem;
 
@@ -74,9 +75,9 @@ public sealed class ClubSummary : Component
     private void FitName()
     {
         var shift = myRookieIcon.ActiveSelf ? RookieShift : 0;
-        var width = TextLayout.Width(clubNameView.Text, TextStyles.SubjectName);
-        var share = width > 0 ? Math.Min(1, (NameWidth - shift) / width) : 1;
-        clubNameView.Style = TextStyles.SubjectName with { Size = Math.Max(TextStyles.SubjectName.Size * share, LeastNameSize) };
+        float SizeIn(float width) => TextLayout.SizeToFit(clubNameView.Text, TextStyles.SubjectName, width - shift);
+        var size = Math.Min(Math.Max(SizeIn(BesideHead), SizeAboveHead), SizeIn(NameWidth));
+        clubNameView.Style = TextStyles.SubjectName with { Size = size };
         clubNameView.Object.LocalPosition = clubNameView.Object.LocalPosition with { X = shift };
     }
 }

@@ -67,7 +67,7 @@ internal static class ClubSummaryLayout
     /// <summary>On a narrow canvas the big number becomes smaller.</summary>
     public static void Fit(SceneObject summary, float room)
     {
-        summary.Get<ClubSummary>()!.NameWidth = Math.Min(room - TextX - 12, 300);
+        summary.Get<ClubSummary>()!.NameWidth = room - TextX - 12;
         var isNarrow = room < TopPiece.RoomForAll;
         summary.Child("Power")!.Get<TextDrawing>()!.Style = TextStyles.Hero with { Size = isNarrow ? SmallHero : HeroSize };
         var (facts, pitch) = (summary.Child("Facts")!.Children, isNarrow ? SmallFactPitch : FactPitch);
