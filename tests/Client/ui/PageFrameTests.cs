@@ -21,6 +21,7 @@ public class PageFrameTests
             stage.Wait(.1f);
             Assert.Equal(width / 2 - margin - 66, sell.Object.Position.X, .01f);
             Assert.True(stage.World.Touches.CanReach(sell));
+            Assert.InRange(stage.World.Find<ScrollBar>()!.Object.Position.X, width / 2 - margin, width / 2);
         }
     }
 

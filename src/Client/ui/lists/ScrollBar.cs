@@ -11,20 +11,21 @@ public sealed class ScrollBar : Component, ITouchable
 
     private readonly Plate track = MakePlate(Theme.Text with { A = TrackAlpha });
     private readonly Plate thumb = MakePlate(Theme.Muted);
+    private readonly BoxCollider reach = new();
     private readonly RowList list;
+    private readonly float distance;
     private float grip;
 
-    private ScrollBar(RowList list) => this.list = list;
+    private ScrollBar(RowList list, float distance) => (this.list, this.distance) = (list, distance);
 
     /// <summary>A bar for the right edge of a list.</summary>
     public static SceneObject Create(RowList list, float distance)
     {
-        var bar = new ScrollBar(list);
+        var bar = new ScrollBar(list, distance);
         return new SceneObject("Scroll Bar")
         {
             Layer = list.Object.Layer,
-            LocalPosition = new(list.ViewSize.X / 2 + distance, 0, -.5f),
-            Components = { bar, new BoxCollider { Size = new(TouchWidth, list.ViewSize.Y, 0) } },
+            Components = { bar, bar.reach },
             Children =
             {
                 new SceneObject("Track") { Layer = list.Object.Layer, Components = { bar.track } },
@@ -55,14 +56,24 @@ public sealed class ScrollBar : Component, ITouchable
 
     public void OnHover(bool isOver) => thumb.Tint = isOver ? Theme.Text : Theme.Muted;
 
+    protected override void OnCreate() => Follow();
+
     protected override void OnLateFrame()
     {
+        Follow();
         var share = list.ShownShare;
         track.Enabled = thumb.Enabled = share < 1;
         if (share >= 1) return;
         track.Size = new(Theme.ScrollBarWidth, list.ViewSize.Y);
         thumb.Size = new(Theme.ScrollBarWidth, MathF.Round(MathF.Max(list.ViewSize.Y * share, LeastThumb)));
         thumb.Object.LocalPosition = new(0, ThumbY, 0);
+    }
+
+    /// <summary>The list changes its size with the window.</summary>
+    private void Follow()
+    {
+        Object.LocalPosition = new(list.ViewSize.X / 2 + distance, 0, -.5f);
+        reach.Size = new(TouchWidth, list.ViewSize.Y, 0);
     }
 
     private static Plate MakePlate(Colour colour) =>
