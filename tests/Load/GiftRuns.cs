@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Zel.Network;
 using Zel.Server;
 
@@ -9,32 +8,13 @@ internal static class GiftRuns
 {
     private const int Men = 250, Runs = 600, WantedMilliseconds = 10;
 
-    public static async Task<bool> Run()
+    public static async Task<bool> Run(Trial trial)
     {
-        var folder = Directory.CreateTempSubdirectory("zel").FullName;
-        try
-        {
-            await using var server = await GameServer.Start(["--urls", "http://127.0.0.1:0", "--data", folder]);
-            using var player = new Player(server.Address, InstallationSettings.Load(folder));
-            await player.Ask(Command.GetApplicationStatus);
-            await player.Arrive();
-            await (await server.World).Write((sql, moment) => Fill(new(sql, moment), player.UserId));
-
-            var times = new List<double>();
-            for (var run = 0; run < Runs; run++)
-            {
-                var start = Stopwatch.GetTimestamp();
-                if ((await player.Ask(Command.GetGifts, query: "&limit=100&offset=100")).Code != StatusCode.Success) return false;
-                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            }
-            times.Sort();
-            Console.WriteLine($"half within {times[Runs / 2]:F1} ms, 9 of 10 within {times[Runs * 9 / 10]:F1} ms");
-            return times[Runs / 2] < WantedMilliseconds;
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        using var player = await trial.Join();
+        await (await trial.Server.World).Write((sql, moment) => Fill(new(sql, moment), player.UserId));
+        var (times, _) = await Trial.Time(Runs, () => player.Ask(Command.GetGifts, query: "&limit=100&offset=100"));
+        Console.WriteLine($"half within {times[Runs / 2]:F1} ms, 9 of 10 within {times[Runs * 9 / 10]:F1} ms");
+        return times[Runs / 2] < WantedMilliseconds;
     }
 
     private static bool Fill(Work work, int club)

@@ -4,8 +4,8 @@ using Zel.Tests;
 // Starts a server of its own and lets many players sign in at once, each with all that the game asks for on the way to its first page.
 // With "gifts" it measures the gift list of a full squad instead, with "search" the search for friends in a large world.
 
-if (args is ["gifts"]) return await GiftRuns.Run() ? 0 : 1;
-if (args is ["search"]) return await Searches.Run() ? 0 : 1;
+if (args is ["gifts"]) return await Trial.Run(GiftRuns.Run) ? 0 : 1;
+if (args is ["search"]) return await Trial.Run(Searches.Run) ? 0 : 1;
 var clients = args.Length > 0 ? int.Parse(args[0], null) : 50;
 var seconds = args.Length > 1 ? int.Parse(args[1], null) : 60;
-return await Rush.Run(clients, TimeSpan.FromSeconds(seconds)) ? 0 : 1;
+return await Trial.Run(trial => Rush.Run(trial, clients, TimeSpan.FromSeconds(seconds))) ? 0 : 1;

@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using Zel.Network;
-using Zel.Server;
 
 namespace Zel.Tests;
 
@@ -19,41 +18,31 @@ internal static class Rush
     ];
 
     /// <summary>False when the server was too slow or made a mistake.</summary>
-    public static async Task<bool> Run(int clients, TimeSpan duration)
+    public static async Task<bool> Run(Trial trial, int clients, TimeSpan duration)
     {
-        var folder = Directory.CreateTempSubdirectory("zel").FullName;
-        try
-        {
-            await using var server = await GameServer.Start(["--urls", "http://127.0.0.1:0", "--data", folder]);
-            var players = Enumerable.Range(0, clients).Select(_ => new Player(server.Address, InstallationSettings.Load(folder))).ToArray();
-            await players[0].Ask(Command.GetApplicationStatus);
-            foreach (var player in players) await player.Arrive();
+        var players = new List<Player>();
+        while (players.Count < clients) players.Add(await trial.Join());
 
-            var (times, errors, watch) = (new ConcurrentBag<double>(), new ConcurrentBag<string>(), Stopwatch.StartNew());
-            await Task.WhenAll(players.Select(player => Task.Run(async () =>
+        var (times, errors, watch) = (new ConcurrentBag<double>(), new ConcurrentBag<string>(), Stopwatch.StartNew());
+        await Task.WhenAll(players.Select(player => Task.Run(async () =>
+        {
+            while (watch.Elapsed < duration)
             {
-                while (watch.Elapsed < duration)
-                {
-                    var begin = watch.Elapsed;
-                    if (await SignIn(player) is { } error) errors.Add(error);
-                    times.Add((watch.Elapsed - begin).TotalMilliseconds);
-                }
-            })));
+                var begin = watch.Elapsed;
+                if (await SignIn(player) is { } error) errors.Add(error);
+                times.Add((watch.Elapsed - begin).TotalMilliseconds);
+            }
+        })));
 
-            var (sorted, rate) = (times.Order().ToArray(), times.Count / watch.Elapsed.TotalMinutes);
-            Console.WriteLine(string.Create(
-                CultureInfo.InvariantCulture,
-                $"""
-                {clients} clients: {rate:F0} sign-ins a minute of {Chain.Length + 3} requests each, {errors.Count} errors
-                half within {sorted[sorted.Length / 2]:F0} ms, 99 of 100 within {sorted[sorted.Length * 99 / 100]:F0} ms
-                """));
-            foreach (var error in errors.Distinct().Take(10)) Console.WriteLine(error);
-            return errors.IsEmpty && rate >= Wanted;
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        var (sorted, rate) = (times.Order().ToArray(), times.Count / watch.Elapsed.TotalMinutes);
+        Console.WriteLine(string.Create(
+            CultureInfo.InvariantCulture,
+            $"""
+            {clients} clients: {rate:F0} sign-ins a minute of {Chain.Length + 3} requests each, {errors.Count} errors
+            half within {sorted[sorted.Length / 2]:F0} ms, 99 of 100 within {sorted[sorted.Length * 99 / 100]:F0} ms
+            """));
+        foreach (var error in errors.Distinct().Take(10)) Console.WriteLine(error);
+        return errors.IsEmpty && rate >= Wanted;
     }
 
     private static async Task<string?> SignIn(Player player)

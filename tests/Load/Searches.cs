@@ -1,7 +1,5 @@
-using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 using Zel.Network;
-using Zel.Server;
 
 namespace Zel.Tests;
 
@@ -10,37 +8,19 @@ internal static class Searches
 {
     private const int Clubs = 10_000, Rounds = 60, Wanted = 20;
 
-    public static async Task<bool> Run()
+    public static async Task<bool> Run(Trial trial)
     {
-        var folder = Directory.CreateTempSubdirectory("zel").FullName;
-        try
+        using var player = await trial.Join();
+        Multiply(Path.Combine(trial.Folder, "world.db"), player.UserId);
+        var isFast = true;
+        foreach (var query in new[] { "&type=1&value=5", "&type=2&value=38", "&type=3&value=club", "&type=3&value=4711" })
         {
-            await using var server = await GameServer.Start(["--urls", "http://127.0.0.1:0", "--data", folder]);
-            using var player = new Player(server.Address, InstallationSettings.Load(folder));
-            await player.Ask(Command.GetApplicationStatus);
-            await player.Arrive();
-            Multiply(Path.Combine(folder, "world.db"), player.UserId);
-            var isFast = true;
-            foreach (var query in new[] { "&type=1&value=5", "&type=2&value=38", "&type=3&value=club", "&type=3&value=4711" })
-            {
-                var (times, found) = (new List<double>(), 0);
-                while (times.Count < Rounds)
-                {
-                    var start = Stopwatch.GetTimestamp();
-                    var reply = await player.Ask(Command.GetFriendCandidates, query: query + "&cnt=30");
-                    times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-                    found = reply.Data.Records<UserData>(Key.friend_candidates).Count;
-                }
-                var median = times.Order().ElementAt(Rounds / 2);
-                Console.WriteLine($"{query}: {found} clubs in {median:F1} ms");
-                isFast &= median < Wanted && found > 0;
-            }
-            return isFast;
+            var (times, reply) = await Trial.Time(Rounds, () => player.Ask(Command.GetFriendCandidates, query: query + "&cnt=30"));
+            var (median, found) = (times[Rounds / 2], reply.Data.Records<UserData>(Key.friend_candidates).Count);
+            Console.WriteLine($"{query}: {found} clubs in {median:F1} ms");
+            isFast &= median < Wanted && found > 0;
         }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        return isFast;
     }
 
     /// <summary>Copies a club, under other names and codes, to all levels and towns.</summary>
