@@ -13,7 +13,7 @@ internal sealed record ProfileSubject(Player Player, AvatarInfomation Look, bool
     public bool IsTrading { get; init; }
 
     /// <summary>The club that lends him.</summary>
-    public UserData? Lender => (Player.helperData as HelperFootballer ?? Player.legend_helperData)?.user;
+    public UserData? Lender { get; init; } = (Player.helperData as HelperFootballer ?? Player.legend_helperData)?.user;
 
     /// <summary>What the other side of a match can do is not told.</summary>
     public bool IsSecret => PlayerParameterRenderer.IsSecret(IsOpponent);
@@ -51,7 +51,7 @@ internal sealed record ProfileSubject(Player Player, AvatarInfomation Look, bool
     }
 
     public static ProfileSubject Of(HelperFootballer helper) =>
-        new(Unplaced(PlayerFilling.Create(helper)), FootballerLook.Of(helper.user_footballer!), IsOpponent: true);
+        new(Unplaced(PlayerFilling.Create(helper)), FootballerLook.Of(helper.user_footballer!), IsOpponent: true) { Lender = helper.user };
 
     /// <summary>As he would arrive.</summary>
     public static ProfileSubject Of(PcFootballerData person)
