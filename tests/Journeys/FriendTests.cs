@@ -1,3 +1,4 @@
+using Zel.Home;
 using Zel.Match;
 using Zel.Social;
 using Zel.Workbench.Journeys;
@@ -38,7 +39,10 @@ public sealed class FriendTests(StartTests.Server server) : IClassFixture<StartT
 
         game = Come("b");
         Assert.Contains(Manager.friendDataList, row => row.userData.id == a && row.friendState == FriendData.STATE.STATUS_INVITED);
+        var badge = game.World.Find<GameMenuBar>()!.labelInvited.Object.Get<BadgeFace>()!;
+        var waiting = badge.Count;
         Act(game, a, FD_FriendView.SHORTCUT_TYPE.INVITED_ACCEPT);
+        Assert.Equal((Club.friend_invited_count + 1, Club.friend_invited_count), (waiting, badge.Count));
         Act(game, a, FD_FriendView.SHORTCUT_TYPE.GREETING_SKIP);
         Assert.Equal((1, points + 10), (Club.friend_count, Club.greeting_point));
 

@@ -1,5 +1,7 @@
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.Match;
+using Zel.Network;
 using Zel.Social;
 using static Zel.FriendData;
 
@@ -10,7 +12,8 @@ internal static class FriendsJourney
     private const string Friends = "FriendList", Friendlies = "FriendMatchList", Search = "C_FRIEND_BUTTON_SEARCH";
     private const string Send = "C_FRIEND_BUTTON_SEND", Play = "C_FRIEND_LABEL_BUTTON_INVITED_COMPETITION";
     private const string Accept = "C_FRIEND_LABEL_BUTTON_INVITED_ACCEPT", Ask = "C_FRIEND_LABEL_BUTTON_PROPOSE";
-    private const string Greet = "C_FRIEND_LABEL_BUTTON_GREETING", KickOff = "C_FRIEND_BUTTON_KICK_OFF";
+    private const string Decline = "C_FRIEND_LABEL_BUTTON_INVITED_CANCEL", Withdraw = "C_FRIEND_LABEL_BUTTON_INVITING_CANCEL";
+    private const string Greet = "C_FRIEND_LABEL_BUTTON_GREETING", KickOff = "C_FRIEND_BUTTON_KICK_OFF", Yes = "C_COMMON_BUTTON_YES";
 
     private static UserData Club => GameStateManager.UserData.Value!;
 
@@ -24,9 +27,9 @@ internal static class FriendsJourney
         var (friends, points) = (Club.friend_count, Club.greeting_point);
         game.Press(Accept);
         game.CloseDialog();
-        game.Press("C_FRIEND_LABEL_BUTTON_INVITED_CANCEL");
+        game.Press(Decline);
         game.CloseDialog();
-        game.Press("C_FRIEND_LABEL_BUTTON_INVITING_CANCEL");
+        game.Press(Withdraw);
         game.CloseDialog();
         game.Rest();
         game.Expect(Manager.friendDataList.Count == friends + 1 && Club.TakenFriendSlots == friends + 1, "a friend more, no proposals");
@@ -39,8 +42,7 @@ internal static class FriendsJourney
         game.WaitFor("the greeting's end", () => game.World.Find<FD_GreetingView>() == null);
         game.Picture("greeted");
         game.Expect(Club.greeting_point == points + 10 && GameStateManager.HaveItemStack(3) == points + 10, "ten points, also as items");
-        game.Press("C_FRIEND_BUTTON_REMOVE");
-        game.Press("C_COMMON_BUTTON_YES");
+        Remove(game);
         game.CloseDialog();
         game.Rest();
         game.Expect(Club.friend_count == friends && Manager.friendDataList.Count == friends, "the friend gone");
@@ -117,7 +119,98 @@ internal static class FriendsJourney
         Twice(game, () => game.Press(Ask));
         game.Expect(Club.friend_inviting_count == 2, "one proposal more");
 
+        Turn(game, "FRIENDS");
+        Twice(game, () => game.Press(Withdraw));
+        Twice(game, () => game.Press(Withdraw));
+        game.Expect(Club.friend_inviting_count == 0 && Manager.friendDataList.TrueForAll(IsFriend), "both withdrawn");
+        OpenFirstClub(game);
+        Twice(game, () => Remove(game));
+        game.Expect(Club.friend_count == friends + 1 && Manager.friendDataList.Count == friends + 1, "one friend less");
+
         static bool IsFriend(FriendData row) => row.friendState == STATE.STATUS_FRIEND;
+    }
+
+    [Journey]
+    private static void ActivityOnABadLine(GameClient game)
+    {
+        game.SignIn();
+        game.Wire.BreakAt = "get_activity";
+        game.Enter(Friends);
+        Read(game, "C_NETWORK_MESSGE_ERROR_CONNECT");
+        game.Wire.BreakAt = null;
+        Turn(game, "ACTIVITY");
+        game.Picture("not fetched");
+        game.Press("C_COMMON_BUTTON_RETRY");
+        Cut(game, () => OpenFirstClub(game));
+        OpenFirstClub(game);
+        game.WaitFor("the sender's window", () => game.World.Find<FD_UserDetailedInfoView>() != null);
+        game.Click("Close");
+        Turn(game, "FRIENDS");
+        Twice(game, () => game.Press(Decline));
+        game.Expect(Club.friend_invited_count == 1 && Manager.friendDataList.Count == Club.TakenFriendSlots, "one proposal declined");
+    }
+
+    /// <summary>What other tables would show: a footballer as an award, and the way to a post.</summary>
+    [Journey]
+    private static void SpreadTheWord(GameClient game)
+    {
+        game.SignIn();
+        var (hidden, award) = (GameConstantDataManager.Get("DISABLE_FACEBOOK_BUTTON"), InviteAwardDataManager.MakeList(1)[1]);
+        var shipped = (hidden.intValue, award.item_id, award.footballer_id);
+        (hidden.intValue, award.item_id, award.footballer_id) = (0, 0, PcFootballerDataManager.AllData[^1].id);
+        try
+        {
+            GameStateManager.IsJumpInvite = true;
+            game.Open(Friends);
+        }
+        finally
+        {
+            (hidden.intValue, award.item_id, award.footballer_id) = shipped;
+        }
+        game.Picture("awards");
+        game.Press("C_FRIEND_BUTTON_SHARE");
+        game.Picture("post");
+        game.Press("C_FRIEND_BUTTON_POST");
+        Read(game, "C_OPTION_WARNNING_NOT_LOGIN");
+        game.Press(Yes);
+        Read(game, "C_OPTION_MESSAGE_SOCIAL_LOGIN_FAILED");
+
+        var panel = game.World.Find<PostPanel>()!;
+        panel.ConfirmPost();
+        game.Picture("question");
+        game.Press(Yes);
+        Read(game, "C_FRIEND_MESSAGE_INVITE_FACEBOOK_POST_FAILED");
+        foreach (var answer in new[] { "C_FRIEND_MESSAGE_SCCESS_SPREAD", "C_FRIEND_MESSAGE_ALREADY_SPREAD" })
+        {
+            panel.CallBackSocial(FacebookHelper.TYPE.FB_POST, true, null);
+            Read(game, answer);
+        }
+        game.WaitFor("a free screen", () => game.IsFree && !DialogManager.Instance.IsNetworkAccess);
+    }
+
+    /// <summary>The ways to a club that do not begin at its row.</summary>
+    [Journey]
+    private static void OtherClubs(GameClient game)
+    {
+        game.Open(Friendlies);
+        var (scene, friend) = (game.World.Find<FriendMatchScene>()!, Manager.friendDataList[^1]);
+        scene.SetSearchListData([friend]);
+        Manager.GetSearchMatchStats(scene.CallbackSearchMatchStats);
+        game.WaitFor("the league records", () => friend.MacthState != null);
+        game.Expect(Manager.friendDataList[0].MacthState == null, "no records of clubs that were not asked for");
+        game.Rest();
+        scene.OpenUserDetailedWindow(null, friend.userData.id);
+        game.Press("C_LOGIN_BUTTON_CANCEL");
+        game.Rest();
+
+        new RequestGuard(scene).Fetch(
+            done => new MessageGetUserCupHelperFootballer([friend.userData.id], 0, 0, 0, 1, 0, done, null),
+            reply => PlayerInformationWindow.Open(reply.CupHelperList![0]));
+        game.Press("C_PROFILE_BUTTON_LENDER");
+        game.Picture("lender");
+        game.Expect(game.Shows(friend.userData.club_name) && !game.CanPress(Greet), "the lender's club, only to look at");
+        game.PressKey(Key.Escape);
+        game.WaitFor("the profile", () => game.CanPress("C_PROFILE_BUTTON_LENDER"));
     }
 
     [Journey]
@@ -150,12 +243,26 @@ internal static class FriendsJourney
 
     private static void OpenFirstClub(GameClient game) => game.Click<ListRow>();
 
+    private static void Remove(GameClient game)
+    {
+        game.Press("C_FRIEND_BUTTON_REMOVE");
+        game.Press(Yes);
+    }
+
+    /// <summary>Closes the next dialog, which must begin as a text does.</summary>
+    private static void Read(GameClient game, string key)
+    {
+        var words = TextDataManager.Change(key).Split('{')[0];
+        game.WaitFor($"\"{words}\"", () => game.Dialog?.StartsWith(words, StringComparison.Ordinal) == true);
+        game.CloseDialog();
+    }
+
     private static void Cut(GameClient game, Action act)
     {
         game.Rest();
         game.Wire.BreakAfter = 0;
         act();
-        game.Expect(game.CloseDialog() == TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), "word of the broken line");
+        Read(game, "C_NETWORK_MESSGE_ERROR_CONNECT");
         game.Wire.BreakAfter = null;
     }
 

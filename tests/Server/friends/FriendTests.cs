@@ -87,6 +87,45 @@ public sealed class FriendTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_campaign_doubles_both_shares_up_to_the_limit_and_a_paid_post_fills_the_in_box()
+    {
+        var (a, b) = (await Join(), await Join());
+        await Do(a, ProposeFriendships, b.UserId);
+        await Do(b, AcceptFriendshipProposals, a.UserId);
+        var (before, most) = (await a.GetClub(), Work.Constant("MAX_FRIEND_POINT"));
+        await stage.Change(work => work.Sql.Run($"update clubs set greeting_point = {most - 15} where id = {b.UserId}"));
+        var switches = Array.ConvertAll(
+            ["FRIENDPOINT_POINT_CAMPAIGN", "VK_ENABLE_INCENTIVIZED_SHARING_ANDROID", "SPREAD_BONUS_ITEM_AMOUNT"],
+            name => GameConstantDataManager.Get(name));
+        Array.ForEach(switches, row => row.intValue = 1);
+        try
+        {
+            await Do(a, Greeting, b.UserId);
+            Assert.Equal(most - 5, (await b.GetClub()).greeting_point);
+            await Do(b, Greeting, a.UserId);
+            var waiting = (await a.GetClub()).user_box_cnt;
+            var post = (await a.Ask(SpreadResult, new() { [Key.target_id] = 1 })).Data;
+            Assert.Equal((1, waiting + 1), (post.Get<int>(Key.bonus), post.Record<UserData>(Key.user).user_box_cnt));
+        }
+        finally
+        {
+            Array.ForEach(switches, row => row.intValue = 0);
+        }
+        Assert.Equal((before.greeting_point + 30, most), ((await a.GetClub()).greeting_point, (await b.GetClub()).greeting_point));
+    }
+
+    [Fact]
+    public async Task Friends_lend_a_footballer_and_clubs_that_were_only_asked_do_not()
+    {
+        var (a, friend, asked) = (await Join(), await Join(), await Join());
+        await Do(a, ProposeFriendships, asked.UserId);
+        await Do(a, ProposeFriendships, friend.UserId);
+        await Do(friend, AcceptFriendshipProposals, a.UserId);
+        var reply = await a.Ask(GetUserCupHelperFootballer, query: $"&user_id={friend.UserId},{asked.UserId}");
+        Assert.Equal(friend.UserId, Assert.Single(reply.Data.Objects(Key.user_cup_helper_footballer_info)).Record<UserData>(Key.user).id);
+    }
+
+    [Fact]
     public async Task Names_are_searched_in_any_case_and_without_wildcards()
     {
         var (a, b) = (await Join(), await Join());

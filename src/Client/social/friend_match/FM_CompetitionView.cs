@@ -12,10 +12,11 @@ public sealed class FM_CompetitionView : GameWindow
 
     public FriendMatchData friendMatchData { get; } = FriendMatchDataManager.Get(1);
 
-    public static void Open(UserData opponent)
+    /// <param name="isListed">Any other club is shown with titles only while the legend missions are on.</param>
+    public static void Open(UserData opponent, bool isListed = true)
     {
         var window = new FM_CompetitionView(opponent);
-        CompetitionLayout.Create(window);
+        CompetitionLayout.Create(window, hasTitles: isListed || FriendRules.Constant("LEGEND_ONOFF") == 1);
         window.OpendWindow();
     }
 

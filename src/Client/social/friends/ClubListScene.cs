@@ -56,6 +56,26 @@ public abstract class ClubListScene : Component
         return true;
     }
 
+    public void SetSearchListData(IEnumerable<FriendData>? list)
+    {
+        if (list is null) return;
+        Manager.SetSearchList(list);
+        SetupSearchList();
+    }
+
+    public void RemoveSearchListUser(int id)
+    {
+        Manager.RemoveSearchDataFromID(id);
+        SetupSearchList();
+    }
+
+    /// <summary>For the league records of the clubs that were found.</summary>
+    public void CallbackSearchMatchStats(FD_FriendDataManager.RESULT result)
+    {
+        CallbackSearch(result);
+        SetupSearchList();
+    }
+
     protected abstract SceneObject CreateFriendRow(FriendData entry);
 
     protected abstract SceneObject CreateSearchRow(FriendData entry);

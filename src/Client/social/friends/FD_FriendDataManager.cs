@@ -121,6 +121,8 @@ public sealed class FD_FriendDataManager : Component
 
     public FriendData[] GetFriendDataArray() => [.. friendDataList];
 
+    public void SetSearchList(IEnumerable<FriendData> _list) => Replace(searchDataList, [.. _list]);
+
     public void RemoveFriendDataFromID(int id) => friendDataList.RemoveAll(row => row.userData.id == id);
 
     public void RemoveSearchDataFromID(int id) => searchDataList.RemoveAll(row => row.userData.id == id);
@@ -168,15 +170,14 @@ public sealed class FD_FriendDataManager : Component
         switch (reply)
         {
             case MessageGetFriendships { filter_type: ByCode } found:
-                Replace(searchDataList, new[] { found.Friends!, found.Inviting!, found.Invited! }
-                    .FirstOrDefault(list => list.Count > 0, found.Initial!));
+                SetSearchList(new[] { found.Friends!, found.Inviting!, found.Invited! }.FirstOrDefault(list => list.Count > 0, found.Initial!));
                 break;
             case MessageGetFriendships lists:
                 Replace(friendDataList, [.. lists.Invited!, .. lists.Inviting!, .. lists.Friends!]);
                 GameStateManager.AdoptUser(lists.MyData);
                 break;
             case MessageGetFriendCandidates search:
-                Replace(searchDataList, SortUserList_Played_At(search.Candidates!)
+                SetSearchList(SortUserList_Played_At(search.Candidates!)
                     .Select(club => new FriendData(club, FriendData.STATE.STATUS_INITIAL, null, false)));
                 break;
             case FriendshipMessage change:

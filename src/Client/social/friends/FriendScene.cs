@@ -36,6 +36,14 @@ public sealed class FriendScene : ClubListScene
         else FD_UserDetailedInfoView.Open(entry, CallBackDetailedWindow);
     }
 
+    /// <summary>For the league records of the friends.</summary>
+    public void CallbackFriendMatchStats(RESULT result)
+    {
+        if (result != RESULT.SUCCESS) return;
+        if (firstCheckFriend) FetchHistory();
+        else SetupFriendList();
+    }
+
     protected override void OnStart()
     {
         Manager.Greeted += SetupGreeingButton;
@@ -102,14 +110,14 @@ public sealed class FriendScene : ClubListScene
     {
         SetupFriendList();
         SetupSearchList();
-        if (!firstCheckFriend) SetupHistoryList();
+        if (Manager.historyDataList.Count > 0) SetupHistoryList();
     }
 
     private void AfterAction(FriendAction action, int id, RESULT result)
     {
         if (!IsAlive || result is RESULT.ERROR or RESULT.INVITER_OVER) return;
         var isProposal = action == FriendAction.Propose;
-        if (isProposal) DropFound(id);
+        if (isProposal) RemoveSearchListUser(id);
         if (result == RESULT.TARGET_OVER) return;
         // A refused proposal shows that the screen is out of date.
         firstCheckFriend |= isProposal && result != RESULT.SUCCESS;
@@ -121,15 +129,9 @@ public sealed class FriendScene : ClubListScene
     private void CallBackDetailedWindow(FriendData row, WindowResult result)
     {
         if (result is WindowResult.NONE or WindowResult.GREETING) return;
-        if (result == WindowResult.INVITING) DropFound(row.userData.id);
+        if (result == WindowResult.INVITING) RemoveSearchListUser(row.userData.id);
         else if (result != WindowResult.ACCEPT_INVITED) DropFriend(row.userData.id);
         FetchFriends();
-    }
-
-    private void DropFound(int id)
-    {
-        Manager.RemoveSearchDataFromID(id);
-        SetupSearchList();
     }
 
     private void DropFriend(int id)

@@ -39,12 +39,17 @@ public sealed class PostPanel : Component
     {
         if (Dialogs.IsModal) return;
         SetCallBack(CallBackSocial);
-        if (!IsFacebookLogin())
+        if (IsFacebookLogin()) ConfirmPost();
+        else
         {
             Dialogs.CallDefaultFailureDialog(TextDataManager.Change("C_OPTION_WARNNING_NOT_LOGIN"), (_, _) =>
                 Ask(TextDataManager.Change("C_FRIEND_MESSAGE_INVITE_CONFIRM_FACEBOOK_LOGIN"), FacebookLogin));
-            return;
         }
+    }
+
+    /// <summary>Shows a signed-in player what would be posted, and posts it if he agrees.</summary>
+    public void ConfirmPost()
+    {
         var text = WritePost();
         if (text.Length > LongestShown) text = text[..(LongestShown - 1)] + "...";
         Ask(TextDataManager.Format("C_FRIEND_MESSAGE_INVITE_FACEBOOK_POST_CONFIRM", text), () =>

@@ -86,7 +86,8 @@ public sealed class FD_UserSearchView : GameWindow
 
     private static int ValueOf(Choice choice) => choice.list!.SelectedItem?.Data as int? ?? 0;
 
-    private static void CallbackSearch(RESULT result)
+    /// <summary>A failed search leaves no old finds, and an empty one says so.</summary>
+    internal static void CallbackSearch(RESULT result)
     {
         var found = GetInstance().searchDataList;
         if (result != RESULT.SUCCESS) found.Clear();
