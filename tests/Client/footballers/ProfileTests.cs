@@ -77,6 +77,13 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void The_meters_of_a_man_who_is_not_ours_reach_to_his_own_cap()
+    {
+        var star = PcFootballerDataManager.AllData.First(person => person.max_param > PcFootballerData.DEFAULT_MAX_PARAM);
+        Assert.Equal(star.max_param, ProfileSubject.Of(star).Top);
+    }
+
+    [Fact]
     public void A_man_of_the_centre_is_told_why_he_gets_no_points_and_his_profile_comes_back()
     {
         Squad[Reserve].footballer_type = OwnedFootballerType.Center;

@@ -20,7 +20,8 @@ internal sealed record ProfileSubject(Player Player, AvatarInfomation Look, bool
 
     public int Points => Record is null ? 0 : Player.AllocatablePt;
 
-    public int Top => Record is null ? PcFootballerData.DEFAULT_MAX_PARAM : PointDistribution.TopOf(Record);
+    /// <summary>The cap of his abilities, whoever owns him.</summary>
+    public int Top => PcFootballerDataManager.Find(Player.AvatarID)?.max_param ?? PcFootballerData.DEFAULT_MAX_PARAM;
 
     /// <summary>The skill that came from a skill ball, from 1 to 3; else 0.</summary>
     public int SkillBallSlot => Record?.skill_slot_number ?? 0;
