@@ -46,6 +46,8 @@ internal static class FriendsJourney
         game.CloseDialog();
         game.Rest();
         game.Expect(Club.friend_count == friends && Manager.friendDataList.Count == friends, "the friend gone");
+        Manager.GetFriendMatchStats(game.World.Find<FriendScene>()!.CallbackFriendMatchStats);
+        game.WaitFor("the league records", () => Manager.friendDataList.TrueForAll(row => row.MacthState != null));
 
         Turn(game, "SEARCH");
         game.Picture("search");

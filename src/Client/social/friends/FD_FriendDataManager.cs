@@ -170,7 +170,8 @@ public sealed class FD_FriendDataManager : Component
         switch (reply)
         {
             case MessageGetFriendships { filter_type: ByCode } found:
-                SetSearchList(new[] { found.Friends!, found.Inviting!, found.Invited! }.FirstOrDefault(list => list.Count > 0, found.Initial!));
+                SetSearchList(new[] { found.Friends!, found.Inviting!, found.Invited! }
+                    .FirstOrDefault(list => list.Count > 0, found.Initial!));
                 break;
             case MessageGetFriendships lists:
                 Replace(friendDataList, [.. lists.Invited!, .. lists.Inviting!, .. lists.Friends!]);
