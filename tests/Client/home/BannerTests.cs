@@ -20,7 +20,7 @@ public sealed class BannerTests : IDisposable
         PageRequester.Http = new(server);
         // The list of servers would come in between.
         for (var settings = Settings.Instance; !settings.IsReady; Thread.Sleep(1)) stage.Wait();
-        Settings.Instance.Current.INGAME_BANNER = "http://banners/list.json";
+        Settings.Instance.Current.INGAME_BANNER = server.Address.AbsoluteUri;
         carousel = stage.World.Add(BannerCarouselLayout.Create()).Get<BannerCarousel>()!;
     }
 
@@ -126,13 +126,17 @@ public sealed class BannerTests : IDisposable
 
     private sealed class Server : HttpMessageHandler
     {
+        /// <summary>Each test has its own: what an earlier world still fetches comes through the same client.</summary>
+        public Uri Address { get; } = new($"http://banners/{Guid.NewGuid()}.json");
+
         public string? List { get; set; }
         public int Calls { get; private set; }
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
-            Calls++;
-            return Task.FromResult(List is null
+            var isOwn = request.RequestUri?.AbsolutePath == Address.AbsolutePath;
+            if (isOwn) Calls++;
+            return Task.FromResult(!isOwn || List is null
                 ? new HttpResponseMessage(HttpStatusCode.NotFound)
                 : new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(List) });
         }
