@@ -56,7 +56,7 @@ public static class LeagueJourney
     }
 
     /// <summary>A league match that is staged for the player's club.</summary>
-    public static void WinMatch(GameClient game, Action? whenBooked = null)
+    public static void PlayStagedMatch(GameClient game, Action? whenBooked = null)
     {
         game.Press(Play);
         TeamJourney.WaitForTheScreen(game);

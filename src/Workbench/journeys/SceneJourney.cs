@@ -50,15 +50,16 @@ internal static class SceneJourney
     [Journey(IsNewcomer = true)]
     private static void Promotion(GameClient game)
     {
-        const int PointsPerWin = 3;
         game.Open("League");
         var league = LeagueDataManager.Get(GameStateManager.UserData.Value!.league_id);
         var (next, levels) = (LeagueDataManager.Get(league.id + 1), new List<string>());
         game.World.LevelLoaded += levels.Add;
-        for (var points = PointsPerWin; points < league.promotion_score + PointsPerWin; points += PointsPerWin)
+        // A staged match is never lost, but now and then it stays without a goal.
+        for (var isPromoted = false; !isPromoted;)
         {
-            LeagueJourney.WinMatch(game);
-            var (isPromoted, isReported) = (points >= league.promotion_score, false);
+            LeagueJourney.PlayStagedMatch(game);
+            isPromoted = GameStateManager.UserData.Value!.league_id == next.id;
+            var isReported = false;
             game.Expect(levels.Contains(SceneNames.Trophy) == isPromoted, "a trophy for a promotion, and only then");
             LeagueJourney.ReadReports(game, () =>
             {
@@ -79,7 +80,7 @@ internal static class SceneJourney
     private static void MatchTooLate(GameClient game)
     {
         game.Open("League");
-        LeagueJourney.WinMatch(game, () => (GameResult.isCupNotOpen, GameResult.newFormationId) = (true, 1));
+        LeagueJourney.PlayStagedMatch(game, () => (GameResult.isCupNotOpen, GameResult.newFormationId) = (true, 1));
         var screen = game.World.Find<GameResultScreen>()!;
         game.WaitFor("the warning", () => game.Dialog == TextDataManager.Change(new ResultKind().NotOpen));
         game.Picture("warning");
