@@ -18,9 +18,18 @@ internal static class Missions
         if (club.tutorial2.IsComplete()) Award(work, club, Complete);
     }
 
+    /// <summary>For a club that is made with all its missions behind it.</summary>
+    public static void CountAsAwarded(Work work, Club club)
+    {
+        for (var number = 1; number <= Complete; number++) Claim(work, club, number);
+    }
+
+    private static bool Claim(Work work, Club club, int number) =>
+        work.Sql.Run($"insert or ignore into mission_awards (user_id, award_id) values ({club.id}, {number})") > 0;
+
     private static void Award(Work work, Club club, int number)
     {
-        if (work.Sql.Run($"insert or ignore into mission_awards (user_id, award_id) values ({club.id}, {number})") == 0) return;
+        if (!Claim(work, club, number)) return;
         foreach (var award in Tutorial2AwardsDataManager.GetAwards(number))
         {
             var (type, id) = award.item_id != 0 ? (ItemType.ITEM, award.item_id) : (ItemType.PC_FOOTBALLER, award.footballer_id);

@@ -25,6 +25,7 @@ internal static class SeasonedClub
     {
         var club = Begin(work);
         Founding.Keep(work, club);
+        Missions.CountAsAwarded(work, club);
         var founded = work.Time - (Days * SecondsADay);
         Accounts.Save(work, new()
         {
