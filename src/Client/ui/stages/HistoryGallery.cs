@@ -50,6 +50,9 @@ internal static class HistoryGallery
 
         protected override void OnCreate() => NetworkManager.Http = this;
 
-        protected override void OnDestroy() => NetworkManager.Http = usual;
+        protected override void OnDestroy()
+        {
+            if (NetworkManager.Http == this) NetworkManager.Http = usual;
+        }
     }
 }
