@@ -29,7 +29,11 @@ internal static class TeamTrainingJourney
             game = TrainToTheTarget(game, id);
             var gifts = Club.user_box_cnt;
             if (id == required[0]) game.Picture("match due");
-            WinTheMatch(game, isPictured: id == required[0]);
+            for (var tries = 1; !PlayTheMatch(game, isPictured: id == required[0]); tries++)
+            {
+                game.Expect(tries < 5 && States[id].status != Status.Master, "another try at a match that was not won, and soon a win");
+                game = TrainToTheTarget(game, id);
+            }
             game.Expect(States[id].status == Status.Master && game.CanPress(Train), "a mastered training that can still be held");
             game.Expect(Club.user_box_cnt >= gifts + TacticalTrainingRewardDataManager.Get(id).Length, "the rewards in the in-box");
         }
@@ -163,7 +167,8 @@ internal static class TeamTrainingJourney
         return Numbers.Now;
     }
 
-    private static void WinTheMatch(GameClient game, bool isPictured)
+    /// <summary>True for a win, which even a staged match does not promise: skills go their own way.</summary>
+    private static bool PlayTheMatch(GameClient game, bool isPictured)
     {
         game.Press(Match);
         game.WaitFor("the question", () => game.Dialog != null);
@@ -173,12 +178,14 @@ internal static class TeamTrainingJourney
         // The journey is about what a win brings.
         TeamManager.Instance!.game!.isYaocho = true;
         LeagueJourney.PlayHalves(game);
-        game.WaitFor("the formation's report", () => game.Dialog != null || game.World.Find<ImageScreenForLevelUp>() != null);
-        if (isPictured) game.Picture("first report");
+        var isWon = GameResult.result == GameResult.Result.WIN;
+        if (isWon) game.WaitFor("the formation's report", () => game.Dialog != null || game.World.Find<ImageScreenForLevelUp>() != null);
+        if (isWon && isPictured) game.Picture("first report");
         LeagueJourney.ReadReports(game);
         game.PressKey(Engine.Key.Escape);
         game.WaitFor("the trainings", () => game.World.Find<TrainingScene>() != null);
         game.Rest();
+        return isWon;
     }
 
     private static void Choose(GameClient game, int id, bool isExpected = true)
