@@ -63,7 +63,7 @@ internal static class TeamRailLayout
         }
         yield return new(screen, "speakerphone", "C_TEAM_RAIL_COACH")
         {
-            IsOn = () => screen.playerTeam.CoachSystem.IsCoachOn && !TutorialManager.IsExec(),
+            IsOn = () => screen.playerTeam.CoachSystem.IsCoachOn && (screen.game == null || !TutorialManager.IsExec()),
         };
         yield return new(screen, "users", "C_TEAM_RAIL_PARTNER") { IsOn = () => screen.playerTeam.CoachSystem.IsPartnerOn };
         if (screen.cupNumber < 1) yield break;
