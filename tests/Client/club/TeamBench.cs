@@ -11,6 +11,8 @@ public sealed class TeamBench : IDisposable
     public TeamBench(int footballers = 43)
     {
         Stage.World.Find<Camera>()!.Object.KeepAcrossLevels = false;
+        // A match that another test has finished would bring its result screen up.
+        GameResult.ResetThemAll();
         StageSquad.SignIn(footballers);
     }
 
