@@ -9,11 +9,18 @@ public sealed class ServerProcess : IDisposable
     private readonly Process process;
 
     /// <param name="options">more options of its command line</param>
-    public ServerProcess(string folder, params string[] options)
+    public ServerProcess(string folder, params string[] options) : this(folder, 0, options)
+    {
+    }
+
+    /// <param name="heapLimit">The bytes beyond which it runs out of memory; 0 for no limit.</param>
+    public ServerProcess(string folder, long heapLimit, params string[] options)
     {
         this.folder = folder;
         string[] arguments = [Path.Combine(AppContext.BaseDirectory, "zel-server.dll"), "--data", folder, .. options];
-        process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true };
+        if (heapLimit > 0) start.Environment["DOTNET_GCHeapHardLimit"] = $"{heapLimit:X}";
+        process = Process.Start(start)!;
         Assert.Contains("http://", process.StandardOutput.ReadLine());
     }
 
