@@ -47,7 +47,7 @@ internal static class Founding
             var beginners = PcFootballerDataManager.AllData
                 .Where(person => person.category_id == PcFootballerData.FOOTBALLER_CATEGORY.DEFAULT && person.position_id == position)
                 .ToArray();
-            Random.Shared.Shuffle(beginners);
+            work.Dice.Shuffle(beginners);
             foreach (var person in beginners.Take(count)) squad.Add(Footballers.Make(person, club.id));
         }
         squad.Join(work, formation);

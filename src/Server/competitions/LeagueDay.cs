@@ -14,7 +14,7 @@ internal sealed record LeagueDay : IDeed
 
     public void Do(Work work)
     {
-        var table = new LeagueTable(work, Random.Shared);
+        var table = new LeagueTable(work, work.Dice);
         var day = ((work.Now.Date - WorldFacts.FirstDay(work)).Days + Head) % LeagueTable.SeasonDays;
         table.Pass(day < 0 ? day + LeagueTable.SeasonDays : day);
         table.Save();

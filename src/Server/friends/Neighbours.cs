@@ -19,7 +19,7 @@ internal static class Neighbours
     {
         if (!Clubs.IsOpen(work, userId)) return;
         var (club, friends) = (Clubs.Get(work, userId), Relations.Friends(work, userId).Where(id => IsComputer(work, id)).ToArray());
-        Random.Shared.Shuffle(friends);
+        work.Dice.Shuffle(friends);
         // Those that have answered a greeting since the day began count among the half.
         var greeting = friends.OrderByDescending(id => Greetings.Today(work, id).Contains(userId)).Take((friends.Length + 1) / 2);
         foreach (var friend in greeting.ToArray()) Greet(work, friend, userId);
@@ -41,12 +41,12 @@ internal static class Neighbours
 
     public static void HearProposal(Work work, int askedId, int proposerId)
     {
-        if (IsComputer(work, askedId)) Agenda.After(work, Random.Shared.Next(20, 90 + 1), new Acceptance(askedId, proposerId));
+        if (IsComputer(work, askedId)) Agenda.After(work, work.Dice.Next(20, 90 + 1), new Acceptance(askedId, proposerId));
     }
 
     public static void HearGreeting(Work work, int greetedId, int senderId)
     {
-        if (IsComputer(work, greetedId)) Agenda.After(work, Random.Shared.Next(Minute, (5 * Minute) + 1), new Answer(greetedId, senderId));
+        if (IsComputer(work, greetedId)) Agenda.After(work, work.Dice.Next(Minute, (5 * Minute) + 1), new Answer(greetedId, senderId));
     }
 
     /// <summary>
@@ -74,7 +74,7 @@ internal static class Neighbours
 
     private static void Greet(Work work, int clubId, int greetedId)
     {
-        if (Greetings.Send(work, clubId, greetedId, Comments[Random.Shared.Next(Comments.Length)])) ShowUp(work, clubId);
+        if (Greetings.Send(work, clubId, greetedId, Comments[work.Dice.Next(Comments.Length)])) ShowUp(work, clubId);
     }
 
     private static void ShowUp(Work work, int id) => work.Sql.Run($"update clubs set played_at = {work.Now} where id = {id}");

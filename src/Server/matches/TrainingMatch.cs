@@ -35,7 +35,7 @@ internal sealed class TrainingMatch() : MatchKind(TransactionKind.TrainingMatch)
         var match = call.Body.As<SaveTrainingMatchParameter>();
         if (match.tactical_training_id != about || !Enum.IsDefined(match.result)) throw new Refusal(StatusCode.INCONSISTENT);
         var training = TacticalTrainingDataManager.Get(about);
-        Trainings.Hold(call, club, training, TrainingStep.Draw(training, Random.Shared));
+        Trainings.Hold(call, club, training, TrainingStep.Draw(training, call.Dice));
         var opened = match.result == SaveTrainingMatchParameter.Result.Win ? Trainings.Master(call, club, training) : [];
         call.Answer(Key.user_tactical_training_state, Trainings.Get(call, club.id, about));
         call.Answer(Key.next_tactical_training_ids, opened);

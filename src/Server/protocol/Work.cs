@@ -7,6 +7,9 @@ internal class Work(Sql sql, Moment moment)
 {
     public Sql Sql => sql;
 
+    /// <summary>All chance comes from here, so that a world with a seed goes the same way every time.</summary>
+    public Random Dice => sql.Dice;
+
     public Moment Moment => moment;
 
     /// <summary>The server's date and time, as tables and players read them.</summary>

@@ -17,7 +17,8 @@ internal static class SeasonedClub
     public static async Task Prepare(Database database, WorldClock clock, string uuid)
     {
         if (database.Read(sql => sql.Find<int>($"select count(*) from accounts")) > 0) return;
-        await new Population(database, clock) { Dice = new(Seed) }.Grow(CancellationToken.None).ConfigureAwait(false);
+        database.Seed(Seed);
+        await new Population(database, clock).Grow(CancellationToken.None).ConfigureAwait(false);
         await database.Write(sql => Found(new Work(sql, clock.Now), uuid)).ConfigureAwait(false);
     }
 

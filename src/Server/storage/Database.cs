@@ -25,6 +25,9 @@ internal sealed class Database : IDisposable
         });
     }
 
+    /// <summary>From now on the same changes meet the same luck.</summary>
+    public void Seed(int seed) => writer.Dice = new(seed);
+
     /// <summary>Does a piece of work whole or, when it raises an error, not at all.</summary>
     public async Task<T> Write<T>(Func<Sql, T> work)
     {

@@ -24,8 +24,12 @@ internal sealed class Sql : IDisposable
         connection.Open();
         // The database's own "like" has wildcards, and knows the case of English letters only.
         connection.CreateFunction("holds", (string text, string part) => text.Contains(part, StringComparison.OrdinalIgnoreCase));
+        connection.CreateFunction("random", () => Dice.NextInt64());
         Run($"pragma foreign_keys = on");
     }
+
+    /// <summary>Decides what is left to chance, in the code and in "order by random()" alike.</summary>
+    public Random Dice { get; set; } = Random.Shared;
 
     /// <summary>Does something and says how many rows it changed.</summary>
     public int Run(FormattableString statement) => Prepare(statement).ExecuteNonQuery();

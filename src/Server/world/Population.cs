@@ -5,8 +5,6 @@ internal sealed class Population(Database database, WorldClock clock)
 {
     private const int ClubsPerTown = 8;
 
-    public Random Dice { get; init; } = new();
-
     /// <summary>Founds the clubs town by town, where there are none yet. Players may come in between.</summary>
     public async Task Grow(CancellationToken ending)
     {
@@ -17,26 +15,26 @@ internal sealed class Population(Database database, WorldClock clock)
     }
 
     /// <summary>The clubs of a town, the weakest first: most play low, a few in the leagues that everybody talks of.</summary>
-    private int Settle(Work work, HometownData town)
+    private static int Settle(Work work, HometownData town)
     {
-        var names = MakeNames(town);
+        var names = MakeNames(town, work.Dice);
         for (var place = 0; place < ClubsPerTown; place++)
         {
-            var height = (place + Dice.NextDouble()) / ClubsPerTown;
+            var height = (place + work.Dice.NextDouble()) / ClubsPerTown;
             var league = LeagueDataManager.AllData[(int)(height * height * LeagueDataManager.Count)];
-            new ComputerClub(work, Dice, league).Found(names[place], town);
+            new ComputerClub(work, work.Dice, league).Found(names[place], town);
         }
         return ClubsPerTown;
     }
 
-    private string[] MakeNames(HometownData town)
+    private static string[] MakeNames(HometownData town, Random dice)
     {
         var limit = Work.Constant("LENGTH_CLUB_NAME");
         var names = ClubNameDataManager.AllData
             .Select(word => word.type_id == ClubNameData.TYPE.BACK ? word.name + town.name : town.name + word.name)
             .Where(name => name.Length <= limit)
             .ToArray();
-        Dice.Shuffle(names);
+        dice.Shuffle(names);
         return names;
     }
 }
