@@ -34,6 +34,9 @@ public sealed class PageFrame
     /// <summary>Whether the page stands between status bar and menu bar. Otherwise it has the whole window.</summary>
     public bool HasBars { get; init; } = true;
 
+    /// <summary>False keeps the status bar, and gives the page the room of the menu bar.</summary>
+    public bool HasMenu { get; init; } = true;
+
     /// <summary>Dark grass, on which rows stand out. Without it one sees the club's house, or the page's own scene.</summary>
     public bool HasGround { get; init; } = true;
 
@@ -101,7 +104,9 @@ public sealed class PageFrame
 
     private void ShowBars()
     {
-        if (GameStateManager.IsExistInstance) GameStateManager.SetUseFullScreen(!HasBars);
+        if (!GameStateManager.IsExistInstance) return;
+        if (HasMenu) GameStateManager.SetUseFullScreen(!HasBars);
+        else GameStateManager.SetScreenForRepresentationGame(!HasBars);
     }
 
     private void PutButtons()
@@ -121,7 +126,7 @@ public sealed class PageFrame
         var margin = Canvas.MarginOf(width);
         var (left, right) = (margin - width / 2, width / 2 - margin);
         var top = Canvas.Height / 2 - (HasBars ? Theme.StatusBarHeight : 0);
-        var bottom = (HasBars ? Theme.MenuBarHeight : Theme.PanelGap) - Canvas.Height / 2;
+        var bottom = (HasBars && HasMenu ? Theme.MenuBarHeight : Theme.PanelGap) - Canvas.Height / 2;
         var headEnd = top - (HasBars ? HeadHeight : HeadHeightAlone);
         var footTop = bottom + (HasFoot ? FootHeight : 0);
         var bodyLeft = SideWidth == 0 ? left : left + SideWidth + (margin < Theme.Margin ? ColumnGapNarrow : ColumnGap);
