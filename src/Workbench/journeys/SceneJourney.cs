@@ -22,6 +22,18 @@ internal static class SceneJourney
         ExpectNothingLeft(game);
     }
 
+    /// <summary>The line-up names two men who are gone, one of whom would have lifted the trophy.</summary>
+    [Journey]
+    private static void VictoryOfNine(GameClient game)
+    {
+        game.SignIn();
+        var lineUp = GameStateManager.TeamData.Value!;
+        foreach (var id in new[] { lineUp.goalKeeper, lineUp.fieldPlayers[5] }) GameStateManager.OwnedFootballerData.Value!.Remove(id);
+        VictoryCeremony.Start(TheGame.MatchType.RepresentationGame);
+        game.WaitFor("the lift", () => game.World.Find<CutScene>() is { progress: CutScene.Progress.Level2 });
+        game.Expect(game.World.Find<CutScene>() is { shooterOpponent: not null } scene && scene.Cast.Count() == 9, "nine, and a bearer");
+    }
+
     /// <summary>Every scene of a league match runs to its own end.</summary>
     [Journey]
     private static void WatchedMatch(GameClient game)

@@ -3,7 +3,7 @@ using Zel.Engine;
 namespace Zel.Club;
 
 /// <summary>The controls of a list of footballers, around their object: position, order, who is on show, and the pages.</summary>
-public sealed class FootballerPagerBar<T> : Composite where T : FootballerInterface
+public sealed class FootballerPagerBar : Composite
 {
     private const float LineStep = 48, FilterWidth = 132, SortWidth = 176, Gap = 8, RangeWidth = 104;
     private const float OneLineWidth = FilterWidth + SortWidth + RangeWidth + PagerBar.Width + 3 * Gap + 4;
@@ -18,7 +18,7 @@ public sealed class FootballerPagerBar<T> : Composite where T : FootballerInterf
         Pages = new() { Turned = page => Change(() => Pager!.SetPage(page - 1)) };
     }
 
-    public required FootballerFilterAndSort<T> Pager { get; set; }
+    public required FootballerPager Pager { get; set; }
 
     /// <summary>Hears that the player wants to see other rows.</summary>
     public Action? Changed { get; set; }

@@ -7,7 +7,8 @@ namespace Zel;
 /// </summary>
 public sealed class CostProcess
 {
-    private const int ShopAccess = 1, CupPlace = 15;
+    /// <summary>How the server notes a visit to the shop that began at a cup.</summary>
+    internal const int ShopAccess = 1, CupPlace = 15;
 
     private static readonly Dictionary<CostType, Payment> payments = new()
     {
@@ -30,7 +31,11 @@ public sealed class CostProcess
 
     private sealed record Payment(Func<int, bool, bool> Add, string Points)
     {
-        public ItemCategoryId HealItems =>
+        public IEnumerable<ItemData> Items => HealItems is not 0 and var kind
+            ? ItemDataManager.AllData.Where(item => item.category_id == kind)
+            : [];
+
+        private ItemCategoryId HealItems =>
             (ItemCategoryId)GameConstantDataManager.Get($"HEAL_ITEM_CATEGORY_{Points}_POINT").intValue;
     }
 
@@ -71,15 +76,12 @@ public sealed class CostProcess
         return false;
     }
 
-    /// <summary>The item to refill with: of those held one that can't be given away, else the first of its kind; 0 for none.</summary>
-    private int GetHealItem()
-    {
-        var kind = How.HealItems;
-        if (kind == 0) return 0;
-        var items = ItemDataManager.AllData.Where(item => item.category_id == kind).ToList();
-        var held = items.Where(item => GameStateManager.HaveItemStack(item.id) > 0).MinBy(item => item.can_gift);
-        return (held ?? items.FirstOrDefault())?.id ?? 0;
-    }
+    /// <summary>Of the items that the club holds to refill with, one that can't be given away comes first.</summary>
+    internal static ItemData? FindHeldHealItem(CostType type) =>
+        payments[type].Items.Where(item => GameStateManager.HaveItemStack(item.id) > 0).MinBy(item => item.can_gift);
+
+    /// <summary>The item to refill with: one that is held, else the first of its kind; 0 for none.</summary>
+    private int GetHealItem() => (FindHeldHealItem(Type) ?? How.Items.FirstOrDefault())?.id ?? 0;
 
     private void GotoShop(int item)
     {

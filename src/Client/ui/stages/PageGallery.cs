@@ -20,7 +20,7 @@ internal static class PageGallery
         pager.SetFootballerList(Recruit(43));
         var list = new ListPane { Empty = new("users", "C_COMMON_LABEL_NOBODY") };
         var guard = new RequestGuard(list);
-        var bar = new FootballerPagerBar<OwnedFootballerData> { Pager = pager, Changed = Fill };
+        var bar = new FootballerPagerBar { Pager = pager, Changed = Fill };
         var page = new PageFrame
         {
             Title = "C_MENUBAR_LABEL_PLAYERLIST",
@@ -87,7 +87,7 @@ internal static class PageGallery
         page.Body.Put(Edge.TopLeft, 200, 150, pitch).Put(Edge.TopRight, 230, 280, men);
         var pager = new FootballerFilterAndSort<OwnedFootballerData>();
         pager.SetFootballerList(Recruit(43));
-        page.Body.Put(Edge.BottomLeft, 164, 110, new FootballerPagerBar<OwnedFootballerData> { Pager = pager, Width = 328 });
+        page.Body.Put(Edge.BottomLeft, 164, 110, new FootballerPagerBar { Pager = pager, Width = 328 });
         foreach (var (i, item) in ItemDataManager.AllData.Take(3).Index())
             page.Body.Put(Edge.BottomRight, 88 + i * 176, 140, new ItemPicture(item, i + 1) { IsTile = true, Side = 96, NameWidth = 168 });
         return [InterfaceCamera.Create(), page.Create(new AtStart(() => Turn(0)))];

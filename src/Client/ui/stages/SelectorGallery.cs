@@ -13,7 +13,11 @@ public static class SelectorGallery
     private static readonly string[] counts = [.. Enumerable.Range(1, 12).Select(n => $"{n}")];
 
     [Level("Selectors", IsStage = true)]
-    private static IEnumerable<SceneObject> Build() => Create("Selectors", Choices(), Meters(), SpriteGallery.Create());
+    private static IEnumerable<SceneObject> Build()
+    {
+        ShippedTables.Load();
+        return Create("Selectors", Choices(), Meters(), SpriteGallery.Create());
+    }
 
     private static SceneObject Choices()
     {

@@ -30,6 +30,8 @@ internal static class SpriteGallery
             Stretched(Left + 125, -62, 250, 90),
             Caption(Left, -132, "Domain"),
             domains.Select((_, i) => Domain(Left + 20 + i * 60, i + 1)),
+            Caption(Left, -212, "Division"),
+            Enum.GetValues<DivisionIcon.IconSize>().SelectMany(size => DivisionDataManager.AllData.Select(row => Division(size, row.id))),
         },
     };
 
@@ -62,6 +64,12 @@ internal static class SpriteGallery
         canvas.Clear();
         new Panel { Size = new(48), Fill = Theme.Control, Radius = 12, HasBands = false }.Paint(canvas);
         return Texture.From("Frame", picture);
+    }
+
+    private static SceneObject Division(DivisionIcon.IconSize size, int id)
+    {
+        var icon = new DivisionIcon { iconSize = size };
+        return At(Left - 24 + id * 36, -238 - (int)size * 27, icon, new AtStart(() => icon.VisibleIcon(id)));
     }
 
     private static SceneObject Domain(float x, int id)

@@ -7,4 +7,6 @@ public class DivisionData : DataBasis
     public string name = "";
     public int division_number;
     public string image_id = "";
+
+    public PictureName Icon => new(image_id, AssetBundleData.Type.ITEM);
 }

@@ -44,7 +44,7 @@ public sealed class SelectStartingLinup(TeamManager screen) : FootballerList(scr
 /// <summary>One page of the reserves.</summary>
 public sealed class SelectReserveMemberEX(TeamManager screen) : FootballerList(screen)
 {
-    public required FootballerPagerBar<TeamManager.playerIdData> Controls { get; init; }
+    public required FootballerPagerBar Controls { get; init; }
 
     private FootballerFilterAndSort<TeamManager.playerIdData> Pager => teamManager.footballerFilterAndSort;
 

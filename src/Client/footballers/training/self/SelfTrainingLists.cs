@@ -14,7 +14,7 @@ public sealed class SelfTrainingLists : Component
     private readonly ListPane reserves =
         new() { Empty = new("users", "C_SELFTRAINING_LABEL_NO_RESERVES") { Width = TrainingTabs.SideWidth } };
     private readonly Area memberPage = new("Starters"), reservePage = new("Reserves");
-    private readonly FootballerPagerBar<OwnedFootballerData> bar;
+    private readonly FootballerPagerBar bar;
     private readonly TabBar tabs;
     private readonly Action<long, bool> clicked;
     private List<long> lineUp = [];

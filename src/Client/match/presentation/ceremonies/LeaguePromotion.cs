@@ -51,6 +51,7 @@ public sealed class LeaguePromotion : CeremonyScene
         Sound.StopBgm();
         Sound.PlayJingle(SE_SYOUKAKU);
         SelectMembers();
+        FindBearer();
         Positioning(true);
         trophy = World.Add(TrophyLayout.OnPlinth(isLeagueMatch, Colours.First), Object).GetInChildren<Trophy>()!;
         Run(Ceremony());
@@ -61,6 +62,14 @@ public sealed class LeaguePromotion : CeremonyScene
         if (man?.Get<AvatarController>() is not { } figure) return;
         figure.CrossFadeAnimation(clip, Blend);
         figure.GetAnimationState(clip)?.NormalisedTime = from;
+    }
+
+    /// <summary>In a side that lacks him, another man lifts the trophy.</summary>
+    private void FindBearer()
+    {
+        if (shooterOpponent is not null) return;
+        var other = poses.Last(pose => this[pose.Role] is not null).Role;
+        (this[Role.ShooterOpponent], this[other]) = (this[other], null);
     }
 
     private IEnumerator Ceremony()
