@@ -58,6 +58,9 @@ public sealed partial class GameStateManager
 
     public static void DecItemStack(int itemId, int count) => IncItemStack(itemId, -count);
 
+    /// <summary>Sets a stack to the count that the server has told.</summary>
+    public static void ModifyItemStack(int itemId, int count) => IncItemStack(itemId, count - HaveItemStack(itemId));
+
     /// <summary>Opens every training of a rank of which the club has one.</summary>
     public static void UpdateTrainingTeamState()
     {

@@ -26,7 +26,7 @@ internal static class FootballerSales
         _ => throw new Refusal(StatusCode.ITEM_CANNOT_SELL),
     };
 
-    private static (int, int) PayMoney(Work work, Club club, int price)
+    public static (int, int) PayMoney(Work work, Club club, int price)
     {
         club.game_point = Math.Min(club.game_point + price, GameConstantDataManager.Get("MAX_GAME_POINT").longValue);
         Clubs.Save(work, club);

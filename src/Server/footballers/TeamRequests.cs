@@ -51,7 +51,7 @@ internal static class TeamRequests
         call.Answer(Key.pitchwrights, found);
     }
 
-    private static void AnswerTeam(Call call, int userId, TeamData? team)
+    public static void AnswerTeam(Call call, int userId, TeamData? team)
     {
         call.Answer(Key.user_team, team);
         call.Answer(Key.user_footballers, Footballers.All(call, userId));

@@ -28,6 +28,8 @@ internal sealed class Ties
     /// <summary>Whether he is tied. One who only may not be given away is not.</summary>
     public bool Hold(OwnedFootballerData footballer) => Of(footballer) != 0;
 
+    public bool Hold(OwnedFootballerData footballer, FootballerInfoType tie) => (Of(footballer) & Bit(tie)) != 0;
+
     private static int Bit(FootballerInfoType state) => 1 << ((int)state - 1);
 
     private static bool MayBeGiven(OwnedFootballerData footballer) => footballer.can_gift != 0

@@ -45,6 +45,12 @@ internal static class Items
         return left >= 0;
     }
 
+    /// <summary>The same where too few end the request.</summary>
+    public static void Spend(Work work, Club club, int itemId, long count = 1, StatusCode lack = StatusCode.ITEM_COUNT_NOT_ENOUGH)
+    {
+        if (!Take(work, club, itemId, count)) throw new Refusal(lack);
+    }
+
     private static long Room(Work work, Club club, int itemId) =>
         Math.Max(0, ItemDataManager.Get(itemId).HoldingLimit - Count(work, club, itemId));
 

@@ -27,4 +27,7 @@ public class ExchangeSchedulesData : ScheduledData
 
     /// <summary>1 for an offer without an end.</summary>
     public int permanent_flag;
+
+    /// <param name="taken">How often the club has had it.</param>
+    public bool IsSoldOut(int taken) => prize_exchangeable_cnt > 0 && taken >= prize_exchangeable_cnt;
 }

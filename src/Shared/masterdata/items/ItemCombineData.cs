@@ -1,3 +1,6 @@
+using Zel.Network;
+using CONSUME_TYPE = Zel.ItemCombineDataManager.CONSUME_TYPE;
+
 namespace Zel;
 
 /// <summary>A recipe: things that are combined into a new one.</summary>
@@ -20,4 +23,20 @@ public class ItemCombineData : ScheduledData
 
     /// <summary>How often a club may combine, below 1 for no limit.</summary>
     public int limit_cnt;
+
+    /// <summary>How many can be made in one go. Where balls or footballers are chosen it is one.</summary>
+    public int MostAtOnce => GetCosts().TrueForAll(cost => cost.target_type == CONSUME_TYPE.ITEM) ? 99 : 1;
+
+    /// <summary>All that one combination uses up, the club money last.</summary>
+    public List<CostData> GetCosts()
+    {
+        var json = JsonReader.Read(consume_items.Replace(';', ',').Replace('\'', '"')) as JsonObject;
+        var costs = new Payload(json).Records<CostData>("list");
+        if (consume_points > 0)
+            costs.Add(new() { target_type = CONSUME_TYPE.ITEM, target_id = CostData.ClubMoney, cnt = consume_points });
+        return costs;
+    }
+
+    /// <summary>What can be drawn, for a recipe that makes one of a group.</summary>
+    public List<ItemCombineGachaData> GetGroup() => [.. ItemCombineGachaDataManager.AllData.Where(prize => prize.group_id == target_id)];
 }

@@ -103,6 +103,16 @@ public class OwnedFootballerData : FootballerInterface, IDataAfterSetup
         SetupMyTeam();
     }
 
+    /// <summary>Turns all that he learned back into points to be spread.</summary>
+    public void Unlearn()
+    {
+        bonus_point += GetParamTotal();
+        kick = heading = speed = toughness = finish = assist = control = defense = strategy = stamina = jump = saving = 0;
+    }
+
+    /// <summary>A record of its own for the same man, on which a change can be tried.</summary>
+    public OwnedFootballerData Clone() => (OwnedFootballerData)MemberwiseClone();
+
     /// <summary>The sum of the abilities that his position uses.</summary>
     public int GetTotal() => (commonData, dynamicData) switch
     {

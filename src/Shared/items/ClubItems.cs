@@ -1,0 +1,50 @@
+namespace Zel;
+
+/// <summary>The rules of items that act on the club as a whole, and of sales.</summary>
+public static class ClubItems
+{
+    private static readonly Dictionary<int, int> Places = new()
+    {
+        [101] = 1, [102] = 5, [103] = 10,
+        [111] = 1, [112] = 5, [113] = 10,
+        [121] = 1, [122] = 5, [123] = 10,
+    };
+
+    public static int MostSquadPlaces => GameConstantDataManager.Get("MAX_USER_FOOTBALLER_EXTRA_SLOT_COUNT").intValue;
+    public static int MostCenterPlaces => GameConstantDataManager.Get("MAX_CENTER_EXTRA_HEADCOUNT").intValue;
+
+    /// <summary>The places that an item adds to the squad or the centre; 0 for any other.</summary>
+    public static int PlacesOf(ItemData item) => Places.GetValueOrDefault(item.id);
+
+    /// <summary>Whether the tables let items of a category be used up even to no effect.</summary>
+    public static bool IsSwitchedOn(ItemCategoryId category) => IsOne($"VALID_ITEM_CAT_{(int)category}");
+
+    /// <summary>Whether the club would get all that the item gives.</summary>
+    public static bool HasEffect(ItemData item, UserData club) => item.category_id switch
+    {
+        ItemCategoryId.FOR_TRAINING => club.training_point < club.max_training_point,
+        ItemCategoryId.FOR_MATCH => club.match_point < club.max_match_point,
+        ItemCategoryId.FOR_LEGEND => club.legend_point < club.max_legend_point,
+        ItemCategoryId.FOR_EXTEND_FOOTBALLER_SLOT => HasRoom(item, MostSquadPlaces - club.extra_slot_count),
+        ItemCategoryId.FOR_EXTEND_FOOTBALLER_CENTER => HasRoom(item, MostCenterPlaces - club.extra_center_headcount),
+        ItemCategoryId.ITEM_CHANGE_NAME or ItemCategoryId.ITEM_NUMBER_COLOR => true,
+        _ => false,
+    };
+
+    public static bool CanUse(ItemData item, UserData club) => HasEffect(item, club) || IsSwitchedOn(item.category_id);
+
+    /// <summary>Whether anybody buys it.</summary>
+    public static bool HasPrice(ItemData item) =>
+        item.can_sell > 0 && (item.category_id is ItemCategoryId.AVATAR or ItemCategoryId.EMBLEM || IsOne("ENABLE_SELL_ITEM_IN_STACK"));
+
+    /// <summary>Whether it is a part of the club's kits, or its emblem.</summary>
+    public static bool IsWorn(ItemData item, UserData club) =>
+        club.CheckUniformUseItem(item.id) || EmblemDataManager.Find(club.emblem_id)?.item_id == item.id;
+
+    /// <summary>A club keeps one copy of what it wears.</summary>
+    public static bool CanSell(ItemData item, UserData club, long held) => HasPrice(item) && held > (IsWorn(item, club) ? 1 : 0);
+
+    private static bool HasRoom(ItemData item, int room) => PlacesOf(item) is > 0 and var places && places <= room;
+
+    private static bool IsOne(string constant) => GameConstantDataManager.GetConstantData(constant)?.intValue == 1;
+}
