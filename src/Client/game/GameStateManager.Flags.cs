@@ -49,7 +49,7 @@ public sealed partial class GameStateManager
     public static string? RealtimeMatchRoomSessionId { get; set; }
     public static TimeSpan RealtimeMatchFixedLeftTime { get; set; }
     public static RegulationInfo RealtimeMatchRegulationInfo { get; private set; } = new();
-    public static TournamentRegulation RealtimeMatchTournamentRegulation { get; private set; } = new();
+    public static TournamentRegulation RealtimeMatchTournamentRegulation { get; set; } = new();
 
     /// <summary>The regulation that limits nothing, -1 before the first session.</summary>
     public static int RealtimeRegulationTypeLimitless { get; private set; } = -1;
@@ -87,21 +87,7 @@ public sealed partial class GameStateManager
             barcode_only = 0,
             limit_time = 0,
         };
-        RealtimeMatchTournamentRegulation = new()
-        {
-            min_level = row.min_level,
-            max_level = row.max_level,
-            max_rarities = row.max_rarities,
-            min_barcode = row.min_barcode,
-            max_legend = row.max_legend,
-            deck_cost = row.deck_cost,
-            rare7_legend_num = row.rare7_legend_num,
-            rare6_legend_num = row.rare6_legend_num,
-            rare5_legend_num = row.rare5_legend_num,
-            max_friends = row.max_friends,
-            max_reserves = row.max_reserves,
-            award_finish_exp = row.award_finish_exp,
-        };
+        RealtimeMatchTournamentRegulation = TournamentRegulation.Of(row);
     }
 
     private static void ResetFlags()

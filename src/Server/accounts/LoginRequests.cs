@@ -27,7 +27,7 @@ internal static class LoginRequests
         call.Answer(
             Key.login_bonus_items, bonus.Select(item => new JsonObject { [Key.item_id] = item.item_id, [Key.amount] = item.amount }));
         call.Answer(Key.blacklist_type, account.blacklist_type);
-        call.Answer(Key.room_session_id, null);
+        call.Answer(Key.room_session_id, RoomMembers.FindPresent(call, account.user_id)?.session);
         call.Answer(Key.match_count, League.CountToday(call, account.user_id));
         Accounts.Save(call, account);
         call.Sql.Run($"update clubs set played_at = {call.Now} where id = {account.user_id}");

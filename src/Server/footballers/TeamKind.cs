@@ -6,4 +6,5 @@ internal enum TeamKind
     Usual = 0,
     Cup = 1,
     Legend = 2,
+    Live = 3,
 }

@@ -4,7 +4,8 @@ namespace Zel.Server;
 internal sealed class Ties
 {
     /// <summary>The decks of which a club has but one.</summary>
-    private static readonly (TeamKind Kind, FootballerInfoType Tie)[] Decks = [(TeamKind.Legend, FootballerInfoType.LEGEND_PLAYER)];
+    private static readonly (TeamKind Kind, FootballerInfoType Tie)[] Decks =
+        [(TeamKind.Legend, FootballerInfoType.LEGEND_PLAYER), (TeamKind.Live, FootballerInfoType.REALTIME_PLAYER)];
 
     private readonly Dictionary<long, int> places = [];
 

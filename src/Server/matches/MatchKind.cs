@@ -8,9 +8,11 @@ internal abstract class MatchKind(TransactionKind kind)
     protected void Open(Call call) => Transactions.Begin(call, kind);
 
     /// <summary>Lets the match begin, which costs the club its stamina.</summary>
-    protected void KickOff(Call call)
+    protected void KickOff(Call call) => KickOff(call, Transactions.Get(call, kind));
+
+    /// <summary>The same for a match that the request does not name.</summary>
+    protected void KickOff(Call call, Transaction match)
     {
-        var match = Transactions.Get(call, kind);
         if (match.state != TransactionState.Begun)
         {
             call.Code = StatusCode.TRANSACTION_ALREADY_COMMITTED;

@@ -60,20 +60,15 @@ internal static class Opponents
             """);
     }
 
-    private static Opponent FromTable(NpcClubData club)
-    {
-        int[] eleven =
-        [
-            club.npc_footballer_id_keeper, club.npc_footballer_id1, club.npc_footballer_id2, club.npc_footballer_id3,
-            club.npc_footballer_id4, club.npc_footballer_id5, club.npc_footballer_id6, club.npc_footballer_id7,
-            club.npc_footballer_id8, club.npc_footballer_id9, club.npc_footballer_id10,
-        ];
-        return new(club.name, club.emblem_id, id => eleven.Contains((int)id) ? NpcFootballerDataManager.Get((int)id).name : "");
-    }
+    private static Opponent FromTable(NpcClubData club) =>
+        new(club.name, club.emblem_id, id => club.GetFieldPlayers().Append(club.npc_footballer_id_keeper).Contains((int)id)
+            ? NpcFootballerDataManager.Get((int)id).name
+            : "");
 
-    private static OpponentData Show(Call call, int userId)
+    /// <summary>A club with its deck of a kind, or with its usual line-up when it has none.</summary>
+    public static OpponentData Show(Call call, int userId, TeamKind kind = TeamKind.Usual)
     {
-        var team = Teams.Find(call, userId) ?? throw new Refusal(StatusCode.USER_NOT_FOUND);
+        var team = Teams.Find(call, userId, kind) ?? Teams.Find(call, userId) ?? throw new Refusal(StatusCode.USER_NOT_FOUND);
         var footballers = Footballers.All(call, userId).FindAll(footballer => team.Contains(footballer.id));
         return new()
         {

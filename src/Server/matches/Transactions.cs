@@ -8,12 +8,16 @@ internal static class Transactions
     /// <summary>Opens one in place of the last of its kind, whose cost may be credited.</summary>
     public static void Begin(Call call, TransactionKind kind)
     {
-        var last = call.Sql.Find<Transaction>($"select * from transactions where user_id = {call.UserId} and kind = {kind}");
+        var last = Find(call, kind);
         var next = new Transaction { user_id = call.UserId, kind = kind, id = Secret.Make() };
         if (last != null && IsCredited(call, last)) (next.paid, next.paid_money) = (last.paid, last.paid_money);
         Save(call, next);
         call.Answer(Key.transaction_id, next.id);
     }
+
+    /// <summary>The caller's last one of a kind.</summary>
+    public static Transaction? Find(Call call, TransactionKind kind) =>
+        call.Sql.Find<Transaction>($"select * from transactions where user_id = {call.UserId} and kind = {kind}");
 
     /// <summary>The one that a request names.</summary>
     public static Transaction Get(Call call, TransactionKind kind)

@@ -41,8 +41,11 @@ public static class ClubNameRules
     }
 
     /// <summary>Says what is wrong with a name, null when it is a good one.</summary>
-    public static string? Refuse(string name) =>
-        name.Length > MaxLength ? TextDataManager.Format("C_CREATECLUB_MESSAGE_INPUTNAME_MAX_OVER", MaxLength)
+    public static string? Refuse(string name) => Refuse(name, MaxLength);
+
+    /// <summary>The same for the name of something else, which has a length of its own.</summary>
+    public static string? Refuse(string name, int longest) =>
+        name.Length > longest ? TextDataManager.Format("C_CREATECLUB_MESSAGE_INPUTNAME_MAX_OVER", longest)
         : name.Length == 0 ? TextDataManager.Change("C_CREATECLUB_MESSAGE_ERROR_NOTHING_CLUBNAME")
         : FindStrange(name) is { } sign ? TextDataManager.Format("C_CLUB_NAME_STRANGE_SIGN", NameOf(sign))
         : !name.Any(char.IsLetterOrDigit) ? TextDataManager.Change("C_CLUB_NAME_NO_LETTER")

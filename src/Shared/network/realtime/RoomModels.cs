@@ -24,6 +24,15 @@ public class BrowsableRoom
 public class RoomEntries
 {
     public RoomEntry? position_1, position_2, position_3, position_4, position_5, position_6, position_7, position_8;
+
+    public static RoomEntries Of(IEnumerable<RoomEntry> entries)
+    {
+        var all = new RoomEntries();
+        foreach (var (field, entry) in FieldSet.Of(typeof(RoomEntries)).Zip(entries)) field.SetValue(all, entry);
+        return all;
+    }
+
+    public RoomEntry?[] ToArray() => [position_1, position_2, position_3, position_4, position_5, position_6, position_7, position_8];
 }
 
 [JsonSerializable]

@@ -11,6 +11,24 @@ public class TournamentRegulation
     public int rare7_legend_num, rare6_legend_num, rare5_legend_num;
     public int max_friends, max_reserves;
     public int award_finish_exp;
+
+    public static TournamentRegulation Of(RealtimeMatchRegulationData row) => new()
+    {
+        min_level = row.min_level,
+        max_level = row.max_level,
+        max_rarities = row.max_rarities,
+        min_barcode = row.min_barcode,
+        max_legend = row.max_legend,
+        deck_cost = row.deck_cost,
+        rare7_legend_num = row.rare7_legend_num,
+        rare6_legend_num = row.rare6_legend_num,
+        rare5_legend_num = row.rare5_legend_num,
+        max_friends = row.max_friends,
+        max_reserves = row.max_reserves,
+        award_finish_exp = row.award_finish_exp,
+    };
+
+    public bool Admits(int clubLevel) => clubLevel >= min_level && clubLevel <= max_level;
 }
 
 /// <summary>A club's place in the bracket.</summary>
@@ -48,4 +66,16 @@ public class TournamentArrangement
     public TournamentFixture? phase_2_position_3_user_info, phase_2_position_4_user_info;
     public TournamentFixture? phase_3_position_1_user_info, phase_3_position_2_user_info;
     public TournamentFixture? phase_4_position_1_user_info;
+
+    /// <param name="slots">Numbered as in <see cref="BracketPlan"/>.</param>
+    public static TournamentArrangement Of(IEnumerable<TournamentFixture?> slots)
+    {
+        var all = new TournamentArrangement();
+        foreach (var (field, fixture) in FieldSet.Of(typeof(TournamentArrangement)).Zip(slots)) field.SetValue(all, fixture);
+        return all;
+    }
+
+    /// <summary>The slots, numbered as in <see cref="BracketPlan"/>.</summary>
+    public TournamentFixture?[] ToArray() =>
+        [.. FieldSet.Of(typeof(TournamentArrangement)).Select(field => (TournamentFixture?)field.GetValue(this))];
 }

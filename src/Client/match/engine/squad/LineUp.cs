@@ -61,12 +61,6 @@ public static class LineUp
         }
     }
 
-    private static int[] GetFieldPlayers(NpcClubData club) =>
-    [
-        club.npc_footballer_id1, club.npc_footballer_id2, club.npc_footballer_id3, club.npc_footballer_id4, club.npc_footballer_id5,
-        club.npc_footballer_id6, club.npc_footballer_id7, club.npc_footballer_id8, club.npc_footballer_id9, club.npc_footballer_id10,
-    ];
-
     private static int[] GetFieldPlayers(LegendClubData club) =>
     [
         club.footballer_id1, club.footballer_id2, club.footballer_id3, club.footballer_id4, club.footballer_id5,

@@ -1,0 +1,39 @@
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>The line-ups that clubs play live matches with: a player's signed-up deck, the usual one of a computer-run club.</summary>
+internal static class LiveDecks
+{
+    /// <summary>Outside a running tournament any possible line-up is taken; the room tells whether it will do.</summary>
+    [Answers(Command.SaveRealtimeMatchUserTeam)]
+    public static void Save(Call call)
+    {
+        var team = call.Body.Record<TeamData>(Key.user_team);
+        team.user_id = call.UserId;
+        Teams.Register(call, team, new() { max_legend = int.MaxValue }, TeamKind.Live);
+        if (RoomMembers.FindPresent(call, call.UserId) is not { is_watching: false } member) return;
+        var room = LiveRooms.Get(call, member.room_id);
+        if (room.IsRunning && !Fits(call, room, team)) throw new Refusal(StatusCode.IRREGULAR_REALTIME_MATCH_TEAM);
+        Lobby.Review(call, room);
+    }
+
+    public static RegulationState StateOf(Work work, LiveRoom room, RoomMember member) =>
+        Teams.Find(work, member.user_id, member.is_computer ? TeamKind.Usual : TeamKind.Live) is not { } team ? RegulationState.Untouched
+        : Fits(work, room, team) ? RegulationState.Ready
+        : RegulationState.TeamingUp;
+
+    public static bool IsReady(Work work, LiveRoom room, RoomMember member) => StateOf(work, room, member) == RegulationState.Ready;
+
+    public static bool Fits(Work work, LiveRoom room, TeamData team) => DeckRules.FindBroken(
+        DeckLimit.OfRealtimeMatch(room.Rules), Deck.Of(team, Footballers.Meet(work, team.user_id)), match_mode: false) == null;
+
+    /// <summary>What the ten field players are worth on average.</summary>
+    public static double PowerOf(Work work, BracketSlot slot)
+    {
+        if (slot.TableClub is { } club) return club.GetFieldPlayers().Average(id => Abilities.PowerOf(NpcFootballerDataManager.Get(id)));
+        var team = Teams.Find(work, slot.entrant_id, TeamKind.Live) ?? Teams.Find(work, slot.entrant_id)!;
+        var footballers = Footballers.Meet(work, slot.entrant_id);
+        return team.fieldPlayers.Average(id => footballers[id].GetTotal());
+    }
+}

@@ -1,0 +1,101 @@
+using Zel.Network;
+
+namespace Zel.Server;
+
+/// <summary>A player's own match in a pair of a tournament. Its transaction is about his slot.</summary>
+internal sealed class LiveMatch() : MatchKind(TransactionKind.LiveMatch)
+{
+    private static readonly LiveMatch Kind = new();
+
+    /// <summary>Opens the match and lets it kick off in one. Asked again, it names the same transaction.</summary>
+    [Answers(Command.StartRealtimeMatch)]
+    public static void Start(Call call)
+    {
+        var (member, room, bracket) = Meet(call);
+        var slot = bracket.SlotOf(call.UserId);
+        if (slot is { is_late: true, IsOut: true }) throw new Refusal(StatusCode.CUP_NOT_OPEN);
+        if (!room.IsRunning && room.state != TournamentState.Ended) throw new Refusal(StatusCode.TOURNAMENT_NOT_FOUND);
+        // The pair may have been decided while he chose his men. That is no reason to lose the room.
+        if (slot is not ({ state: MatchState.Waiting } or { IsPlaying: true }) || bracket.PartnerOf(slot) is not { } opponent
+            || !opponent.IsNamed((OpponentType)call.Body.Int(Key.opponent_type), call.Body.Int(Key.opponent_id)))
+            throw new Refusal(StatusCode.CUP_NOT_OPEN);
+        if (slot.IsPlaying && FindLast(call) is { state: TransactionState.Started } running)
+        {
+            call.Answer(Key.transaction_id, running.id);
+            return;
+        }
+        Kind.Open(call);
+        Kind.KickOff(call, FindLast(call)!);
+        slot.KickOff();
+        bracket.Save(slot);
+        member.has_started = true;
+        RoomMembers.Save(call, member);
+    }
+
+    [Answers(Command.SaveRealtimeMatch, TakesRepeats = true)]
+    public static void Save(Call call)
+    {
+        Kind.Book(call);
+        // Clients take the code of a repeat for a failure here.
+        call.Code = StatusCode.Success;
+    }
+
+    /// <summary>
+    /// A player who is back without a result has lost his match on the way. He may play it anew, and gets its points back at once: his
+    /// game lets nobody kick off who has too few.
+    /// </summary>
+    public static void BreakOff(Call call)
+    {
+        if (RoomMembers.FindPresent(call, call.UserId) is not { has_started: true } member) return;
+        var bracket = new Bracket(call, LiveRooms.Get(call, member.room_id));
+        if (bracket.SlotOf(call.UserId) is not { IsPlaying: true } slot) return;
+        slot.state = MatchState.Waiting;
+        bracket.Save(slot);
+        if (FindLast(call) is not { } match) return;
+        var club = Clubs.Get(call, call.UserId);
+        club.SpendMatch(-match.paid, call.Time);
+        Clubs.Save(call, club);
+        (match.state, match.paid) = (TransactionState.Left, 0);
+        Transactions.Save(call, match);
+    }
+
+    protected override (int About, int Cost) Admit(Call call, Club club)
+    {
+        var (_, room, bracket) = Meet(call);
+        var slot = bracket.SlotOf(club.id)!;
+        return (slot.id, slot.rematches > 0 ? 0 : room.Terms.match_point_cost);
+    }
+
+    protected override void Settle(Call call, Club club, int about)
+    {
+        var (member, room, bracket) = Meet(call);
+        var (terms, match) = (room.Terms, call.Body.As<SaveRealtimeMatchParameter>());
+        var slot = bracket.FindById(about) ?? throw new Refusal(StatusCode.TOURNAMENT_NOT_FOUND);
+        if (slot.is_late || call.Time >= slot.deadline) throw new Refusal(StatusCode.CUP_NOT_OPEN);
+        if (!bracket.PartnerOf(slot)!.IsNamed(match.opponent_type, match.opponent_id)) throw new Refusal(StatusCode.INCONSISTENT);
+        var margin = match.user_score - match.opponent_score;
+        var prize = Prize.For(
+            margin, terms.award_game_point,
+            win: (terms.award_win_supporter_cnt, terms.award_win_exp),
+            draw: (terms.award_draw_supporter_cnt, terms.award_draw_exp),
+            defeat: (terms.award_lose_supporter_cnt, terms.award_lose_exp));
+        Reward(call, club, match, prize, extra: default, lesson: 0);
+        LiveCampaigns.Count(call, club.id, LiveCampaigns.Goal.Matches, 1);
+        LiveCampaigns.Count(call, club.id, LiveCampaigns.Goal.Wins, margin > 0 ? 1 : 0);
+        LiveCampaigns.Count(call, club.id, LiveCampaigns.Goal.Goals, match.user_score);
+        member.has_saved = true;
+        RoomMembers.Save(call, member);
+        bracket.Report(slot, match.user_score, match.opponent_score);
+    }
+
+    private static Transaction? FindLast(Call call) => Transactions.Find(call, TransactionKind.LiveMatch);
+
+    /// <summary>The caller in the tournament that he names.</summary>
+    private static (RoomMember Member, LiveRoom Room, Bracket Bracket) Meet(Call call)
+    {
+        if (RoomMembers.FindNamed(call) is not ({ IsPresent: true } member, { HasStarted: true } room))
+            throw new Refusal(StatusCode.TOURNAMENT_NOT_FOUND);
+        var bracket = new Bracket(call, room);
+        return (bracket.Members.Find(one => one.id == member.id)!, room, bracket);
+    }
+}
