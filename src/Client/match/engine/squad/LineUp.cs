@@ -32,7 +32,7 @@ public static class LineUp
     {
         if (team.npcTeamSource is { } npc)
         {
-            return Place(team, npc.npc_footballer_id_keeper, GetFieldPlayers(npc),
+            return Place(team, npc.npc_footballer_id_keeper, npc.GetFieldPlayers(),
                 (player, id) => player.Fill(NpcFootballerDataManager.Get(id), leagueLevel));
         }
         if (team.legendSource is { } legend)
