@@ -19,6 +19,7 @@ internal static class LoginRequests
         account.device_model = ReadModel(call);
 
         AnswerSession(call, account, Accounts.OpenSession(call, account));
+        Promotions.Grant(call, account.user_id);
         var daysBefore = account.login_count;
         var bonus = DailyBonus.Give(call, account);
         if (account.login_count > daysBefore) Neighbours.BeginDay(call, account.user_id);

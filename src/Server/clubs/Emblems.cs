@@ -15,6 +15,9 @@ internal static class Emblems
         [EmblemConditionId.FriendCount] = (_, club) => club.friend_count,
         [EmblemConditionId.TotalGameCount] = (work, club) => League.CountMatches(work, club.id),
         [EmblemConditionId.GamePoint] = (_, club) => club.game_point,
+        [EmblemConditionId.Representative1Rank] = (work, club) => Seats.CountGreatFinals(work, club.id, rank: 1),
+        [EmblemConditionId.Representative2Rank] = (work, club) => Seats.CountGreatFinals(work, club.id, rank: 2),
+        [EmblemConditionId.Representative3Rank] = (work, club) => Seats.CountGreatFinals(work, club.id, rank: 3),
     };
 
     public static void Send(Work work, Club club)

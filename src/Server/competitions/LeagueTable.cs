@@ -21,6 +21,7 @@ internal sealed class LeagueTable(Work work, Random dice)
         $"""
         select clubs.id, is_computer, clubs.league_id, league_point, power, win_cnt, lose_cnt, draw_cnt
         from clubs join league_records on user_id = clubs.id and league_records.league_id = clubs.league_id
+        where clubs.id not in (select user_id from promotions where promotions.league_id = clubs.league_id)
         """);
 
     /// <summary>Matches of a season: so many that the best end it about where the league lets players go up.</summary>
@@ -83,16 +84,7 @@ internal sealed class LeagueTable(Work work, Random dice)
         foreach (var club in clubs)
         {
             if (club.is_computer != 0) club.Enter(moves.GetValueOrDefault(club, club.league_id));
-            else if (moves.TryGetValue(club, out var league)) Promote(club, league);
+            else if (moves.ContainsKey(club)) Promotions.Promise(work, club.id, club.league_id);
         }
-    }
-
-    private void Promote(Standing player, int league)
-    {
-        var club = Clubs.Get(work, player.id);
-        League.Promote(work, club);
-        Emblems.Send(work, club);
-        Clubs.Save(work, club);
-        player.Enter(league);
     }
 }

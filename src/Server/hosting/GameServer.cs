@@ -139,7 +139,8 @@ public sealed class GameServer : IAsyncDisposable
             database = new Database(worldFile.Path);
             var clock = await database.Write(sql => WorldClock.Open(sql, systemClock)).ConfigureAwait(false);
             ClientState.Current = new ServerState(clock);
-            var firstDay = await database.Write(sql => WorldFacts.SettleFirstDay(new Work(sql, clock.Now))).ConfigureAwait(false);
+            var age = options.Seasoned == null ? 0 : SeasonedClub.WorldDays;
+            var firstDay = await database.Write(sql => WorldFacts.SettleFirstDay(new Work(sql, clock.Now), age)).ConfigureAwait(false);
             var content = new ContentTables(options.Content, firstDay, Address.TrimEnd('/'));
             var logs = app.Services.GetRequiredService<ILoggerFactory>();
             var tables = new MasterTables(content, bundles, database, installation, logs.CreateLogger<MasterTables>());

@@ -33,8 +33,7 @@ internal sealed class LeagueMatch() : MatchKind(TransactionKind.LeagueMatch)
             draw: (league.award_draw_supporter_cnt, league.award_draw_exp),
             defeat: (league.award_lose_supporter_cnt, league.award_lose_exp));
         var opponent = Opponents.FindInLeague(call, match.opponent_type, match.opponent_id, about);
-        int[] halves = [match.tactical_training_id_1st, match.tactical_training_id_2nd];
-        var extra = prize.ForMastery(halves.Count(Trainings.Mastered(call, club.id).Contains));
+        var extra = AnswerMastery(call, prize, match.tactical_training_id_1st, match.tactical_training_id_2nd);
         var own = Reward(call, club, match, prize, extra, league.award_finish_exp);
         var history = new LeagueMatchHistory
         {
@@ -51,9 +50,6 @@ internal sealed class LeagueMatch() : MatchKind(TransactionKind.LeagueMatch)
         };
         call.Answer(Key.league_match_stats, League.Book(call, club, history));
         call.Answer(Key.league_match_history, history);
-        call.Answer(Key.bonus_supporter_count, extra.Supporters);
-        call.Answer(Key.bonus_game_point, extra.Money);
-        call.Answer(Key.bonus_experience, extra.Experience);
         call.Answer(Key.match_count, League.CountToday(call, club.id));
     }
 }

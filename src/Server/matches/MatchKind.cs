@@ -44,6 +44,17 @@ internal abstract class MatchKind(TransactionKind kind)
         if (!club.SpendMatch(points, work.Time)) throw new Refusal(StatusCode.NOT_ENOUGH_MATCH_POINT);
     }
 
+    /// <summary>Works out what comes on top of a prize for mastered formations, and tells the client.</summary>
+    /// <param name="halves">the trainings that teach the formations of both halves</param>
+    protected static Prize AnswerMastery(Call call, Prize prize, params int[] halves)
+    {
+        var extra = prize.ForMastery(halves.Count(Trainings.Mastered(call, call.UserId).Contains));
+        call.Answer(Key.bonus_supporter_count, extra.Supporters);
+        call.Answer(Key.bonus_game_point, extra.Money);
+        call.Answer(Key.bonus_experience, extra.Experience);
+        return extra;
+    }
+
     /// <summary>
     /// Gives the club what a match against another one brought, more of it in a good week, and lets the footballers learn from it.
     /// </summary>
@@ -51,10 +62,10 @@ internal abstract class MatchKind(TransactionKind kind)
     /// <param name="lesson">experience for a duel won or a skill shown</param>
     /// <returns>the club's footballers by their ids</returns>
     protected static Dictionary<long, OwnedFootballerData> Reward(
-        Work work, Club club, ScoredMatchParameter match, Prize prize, Prize extra, int lesson)
+        Work work, Club club, ScoredMatchParameter match, Prize prize, Prize extra, int lesson, Lenders? lenders = null)
     {
         var own = Footballers.Meet(work, club.id);
-        Referee.Check(match, own, prize.Experience, lesson);
+        Referee.Check(match, own, prize.Experience, lesson, lenders);
         Growth.Gain(
             club, (prize.Supporters + extra.Supporters) * Campaigns.Factor(work, "CAMPAIGN_TYPE_SUPPORT_UP"),
             (prize.Money + extra.Money) * Campaigns.Factor(work, "CAMPAIGN_TYPE_MONEY_UP"));

@@ -66,9 +66,9 @@ internal static class Opponents
             : "");
 
     /// <summary>A club with its deck of a kind, or with its usual line-up when it has none.</summary>
-    public static OpponentData Show(Call call, int userId, TeamKind kind = TeamKind.Usual)
+    public static OpponentData Show(Call call, int userId, TeamKind kind = TeamKind.Usual, int number = 0)
     {
-        var team = Teams.Find(call, userId, kind) ?? Teams.Find(call, userId) ?? throw new Refusal(StatusCode.USER_NOT_FOUND);
+        var team = Teams.Find(call, userId, kind, number) ?? Teams.Find(call, userId) ?? throw new Refusal(StatusCode.USER_NOT_FOUND);
         var footballers = Footballers.All(call, userId).FindAll(footballer => team.Contains(footballer.id));
         return new()
         {

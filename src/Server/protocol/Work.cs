@@ -15,7 +15,7 @@ internal class Work(Sql sql, Moment moment)
     /// <summary>The server's date and time, as tables and players read them.</summary>
     public DateTime Now { get; } = moment.Local.DateTime;
 
-    public string NowText => Now.ToString(ServerTime.Format, CultureInfo.InvariantCulture);
+    public string NowText => field ??= Now.ToString(ServerTime.Format, CultureInfo.InvariantCulture);
 
     /// <summary>The same moment in seconds since 1970, for reckoning.</summary>
     public long Time => moment.Time;

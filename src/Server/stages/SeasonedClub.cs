@@ -11,6 +11,9 @@ internal static class SeasonedClub
     /// <summary>The same world and the same club every time, so that pictures can be compared and a walk repeated.</summary>
     public const int Seed = 24;
 
+    /// <summary>Its world began a whole round of the tables ago: there are past cups, and this week is like a first one.</summary>
+    public const int WorldDays = 28;
+
     private const int Level = 25, League = 8, Hometown = 38, Emblem = 4, KitSet = 2, Days = 60, SecondsADay = 24 * 60 * 60;
 
     /// <summary>Fills the world first, so that the club can have friends and rivals.</summary>

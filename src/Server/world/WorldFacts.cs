@@ -18,10 +18,11 @@ internal static class WorldFacts
     public static DateTime FirstDay(Work work) => ServerTime.ToDevice(Find(work.Sql, Beginning)!);
 
     /// <summary>A new world begins this week, and so does one that was made by a clock far ahead.</summary>
-    public static DateTime SettleFirstDay(Work work)
+    /// <param name="age">days by which it is to have begun earlier, whole weeks</param>
+    public static DateTime SettleFirstDay(Work work, int age = 0)
     {
         var monday = work.Now.Date.AddDays(-(((int)work.Now.DayOfWeek + 6) % 7));
         work.Sql.Run($"delete from world where name = {Beginning} and value > {monday.AddDays(7)}");
-        return ServerTime.ToDevice(Keep(work.Sql, Beginning, monday));
+        return ServerTime.ToDevice(Keep(work.Sql, Beginning, monday.AddDays(-age)));
     }
 }

@@ -25,6 +25,10 @@ public sealed class SeasonTests : IDisposable
         Ask($"update clubs set league_point = 99 where id = {player.UserId}");
 
         using var later = new ServerProcess(folder, "--ahead", "28.00:00:00");
+        Assert.Equal(1, (await player.GetClub()).league_id);
+        Assert.Equal(Network.StatusCode.Success, (await new PlayedMatch(player).Play(0, 1)).Code);
+        await player.SignIn();
+        await player.SignIn();
         Assert.Equal(2, (await player.GetClub()).league_id);
         var after = Ask("select id, league_id from clubs where is_computer = 1 order by id");
         Assert.InRange(before.Except(after).Count(), 60, 80);
