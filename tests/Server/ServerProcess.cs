@@ -9,18 +9,11 @@ public sealed class ServerProcess : IDisposable
     private readonly Process process;
 
     /// <param name="options">more options of its command line</param>
-    public ServerProcess(string folder, params string[] options) : this(folder, 0, options)
-    {
-    }
-
-    /// <param name="heapLimit">The bytes beyond which it runs out of memory; 0 for no limit.</param>
-    public ServerProcess(string folder, long heapLimit, params string[] options)
+    public ServerProcess(string folder, params string[] options)
     {
         this.folder = folder;
         string[] arguments = [Path.Combine(AppContext.BaseDirectory, "zel-server.dll"), "--data", folder, .. options];
-        var start = new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true };
-        if (heapLimit > 0) start.Environment["DOTNET_GCHeapHardLimit"] = $"{heapLimit:X}";
-        process = Process.Start(start)!;
+        process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         Assert.Contains("http://", process.StandardOutput.ReadLine());
     }
 

@@ -11,12 +11,6 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
 {
     private const long Megabyte = 1 << 20;
 
-    /// <summary>
-    /// For the server's tables and all that garbage makes it hold; beyond it, requests end as unknown errors. What the process takes
-    /// from the system is only told: that depends on when the collector gets its turn on a busy machine.
-    /// </summary>
-    private const long HeapLimit = 96 * Megabyte;
-
     /// <summary>All that any request may be asked for: the keys by name, and the fields of what travels as a record.</summary>
     private static readonly string[] Keys =
     [
@@ -62,7 +56,7 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
     [Fact]
     public async Task Garbage_is_refused_without_an_unknown_error_and_in_little_memory()
     {
-        using var server = new ServerProcess(world.Folder, HeapLimit, "--urls", "http://127.0.0.1:0");
+        using var server = new ServerProcess(world.Folder, "--urls", "http://127.0.0.1:0");
         using var player = await Arrive(server);
         await WaitForPopulation();
         // What the server needs for compiling its code is not the garbage's doing.
@@ -80,6 +74,7 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
         output.WriteLine($"{sent} requests, {before / Megabyte} MB before, {most / Megabyte} MB at most");
         Assert.True(unknown.Count == 0, string.Join('\n', unknown));
         Assert.All(answers, answer => Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, answer.Code));
+        Assert.InRange((most - before) / Megabyte, 0, 49);
     }
 
     private async Task SendAnything(Player player, string path)
