@@ -14,7 +14,7 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
     /// <summary>Metres from the ball within which a man takes part in the play, also with a run off the ball.</summary>
     private const float InPlay = 10;
 
-    private readonly HashSet<Player.SkillID> named = [];
+    private readonly HashSet<(Player.SkillID Skill, long Frame)> named = [];
     private readonly HashSet<string> lines = [];
     private readonly List<string> faults = [];
 
@@ -38,8 +38,9 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
         }
         Expect(shown.SequenceEqual(Road(chance)), $"goes {string.Join(", ", shown)}");
         Expect(side.InCutScenes == goals + (IsGoal(chance) ? 1 : 0), "counts its goal wrongly");
-        foreach (var (field, skill) in SkillsOf(chance)) Expect(named.Contains(skill), $"does not name {field}");
-        foreach (var skill in named.Except(SkillsOf(chance).Select(used => used.Skill))) Expect(false, $"names {skill}, which nobody used");
+        foreach (var (field, skill) in SkillsOf(chance)) Expect(named.Any(board => board.Skill == skill), $"does not name {field}");
+        foreach (var (skill, times) in named.CountBy(board => board.Skill))
+            Expect(times <= SkillsOf(chance).Count(used => used.Skill == skill), $"names {skill} more often than it was used");
         // The scene that follows must not call anybody onto the pitch.
         match.Scene!.Object.DestroyNow();
         return faults;
@@ -126,7 +127,7 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
         var man = board.player?.Get<Player>();
         if (board is ShowingParameterKai skill)
         {
-            named.Add(skill.showingSkill);
+            named.Add((skill.showingSkill, match.World.Frame));
             var owned = man!.ownedSkill.Find(skill.showingSkill);
             Expect(owned is not null && skill.paramType.Text == owned.name, $"names {skill.showingSkill} for a man who lacks it");
         }

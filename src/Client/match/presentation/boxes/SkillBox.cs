@@ -40,6 +40,9 @@ public abstract class SkillBox : SceneBox
     public bool e_isIgnoreSkillId { get; set; }
     public int e_usedSkillNum { get; set; } = 1;
 
+    /// <summary>For a man with several moments: whether a skill that stood in for this base skill belongs to the box's moment.</summary>
+    public Func<SkillID, bool> IsOfMoment { get; set; } = _ => true;
+
     /// <summary>An effect needs no name, so it also shows on layers for which the chance notes no category.</summary>
     protected virtual bool IsEffect => false;
 
@@ -107,7 +110,8 @@ public abstract class SkillBox : SceneBox
 
     /// <summary>The first of a man's skills that is of the box's category, if this is the box for it.</summary>
     private SkillID? First(params UsedSkill[] skills) =>
-        Array.Find(skills, skill => skill.IsOf(skillID)) is { IsUsed: true } used
+        Array.Find(skills, skill => skill.IsOf(skillID) && (!BaseSkills.Contains(skill.Base) || IsOfMoment(skill.Base)))
+            is { IsUsed: true } used
         && IsValidThisTrigger(used.Id, Array.ConvertAll(skills, skill => skill.Base))
             ? used.Id
             : null;

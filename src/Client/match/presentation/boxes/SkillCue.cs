@@ -8,8 +8,8 @@ public sealed class SkillCue
     private static readonly SkillCue plain = new(_ => { });
     private static readonly SkillCue emitted = new(box => box.e_isIgnoreSkillId = true, category => category == TechnicalPass);
 
-    // A shooter gets free with one skill and strikes with another.
-    private static readonly SkillCue run = new(_ => { }, category => !IsShot(category)), shot = new(_ => { }, IsShot);
+    // A shooter gets free with one skill and strikes with another. One that is good for both is named where he used it.
+    private static readonly SkillCue run = Only(category => !IsShot(category)), shot = Only(IsShot);
 
     private static readonly Dictionary<(string Scene, Role Role), SkillCue[]> special = new()
     {
@@ -50,6 +50,8 @@ public sealed class SkillCue
 
     private static bool IsShot(Player.SkillID category) =>
         category is ControlShot or SuperHeader or SpinlessShot or DirectShot or TechnicalKick or DynamicVolley or Sp_PenaltyKick;
+
+    private static SkillCue Only(Func<Player.SkillID, bool> isMeant) => new(box => box.IsOfMoment = isMeant, isMeant);
 
     private static SkillCue Touch(int index) => new(box => box.exUsedSkillIndex = index);
 }
