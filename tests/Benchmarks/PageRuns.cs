@@ -20,7 +20,7 @@ public static class PageRuns
         });
         GameLayers.SetUp(world.Layers);
         world.Catalogue.AddLevel(GameScene.League.GetLabel(), () => [InterfaceCamera.Create()]);
-        world.LoadLevel("Home");
+        InventedClub.OpenTopPage(world);
         world.Step(Frame);
 
         Console.WriteLine($"first visit: {Open(world):F0} ms");

@@ -11,7 +11,7 @@ public sealed class BarTests : IDisposable
 
     public BarTests()
     {
-        stage.World.LoadLevel("Home");
+        InventedClub.OpenTopPage(stage.World);
         stage.Wait(2.2f);
         menu = stage.World.Find<GameMenuBar>()!;
     }

@@ -11,7 +11,7 @@ public sealed class TopPageTests : IDisposable
 
     public TopPageTests()
     {
-        stage.World.LoadLevel("Home");
+        InventedClub.OpenTopPage(stage.World);
         stage.Wait(1);
     }
 

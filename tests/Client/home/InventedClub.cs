@@ -1,14 +1,20 @@
 using Zel.Engine;
+using Zel.Home;
 using Zel.Match;
 
-namespace Zel.Home;
+namespace Zel.Tests;
 
-/// <summary>The top page of an invented club, without a server.</summary>
-internal static class HomeStage
+/// <summary>A club with a top page, for tests that have no server.</summary>
+internal static class InventedClub
 {
     private const int Formation = 1, Seed = 24;
 
-    [Level("Home", IsStage = true)]
+    public static void OpenTopPage(World world)
+    {
+        world.Catalogue.AddLevel(nameof(InventedClub), Build);
+        world.LoadLevel(nameof(InventedClub));
+    }
+
     private static IEnumerable<SceneObject> Build()
     {
         ShippedTables.Load();
@@ -26,8 +32,7 @@ internal static class HomeStage
         GameStateManager.SetInboxNum(14);
         GameStateManager.SetUseFullScreen(false);
         GameStatusBar.Instance!.UpdateView();
-        var open = new AtStart(() => GameStateManager.GotoScene(GameScene.Top, force: true));
-        return [InterfaceCamera.Create(), new("Door") { Components = { open } }];
+        return [InterfaceCamera.Create(), new("Door") { Components = { new Door() } }];
     }
 
     private static UserData Club()
@@ -82,5 +87,10 @@ internal static class HomeStage
         {
             current_cup_schedule_id = phase.id, current_cup_result = result, league_ranking = 382, league_ranking_in_hometown = 14,
         };
+    }
+
+    private sealed class Door : Component
+    {
+        protected override void OnStart() => GameStateManager.GotoScene(GameScene.Top, force: true);
     }
 }
