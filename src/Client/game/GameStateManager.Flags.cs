@@ -58,6 +58,9 @@ public sealed partial class GameStateManager
     /// <summary>How the cup scenes are entered.</summary>
     public static RepresentationType CurrentRepresentationType { get; set; }
 
+    /// <summary>The tab on which the helpers of legend missions open.</summary>
+    public static RepresentationType CurrentLegendMissionTabType { get; set; }
+
     /// <summary>The scouting opens its shop.</summary>
     public static bool m_jumpToZelPointShop { get; set; }
 

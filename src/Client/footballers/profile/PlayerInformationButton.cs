@@ -14,6 +14,11 @@ public sealed class PlayerInformationButton : Composite
         init => information.Clicked = plus.Clicked = lender.Clicked = value;
     }
 
+    public bool IsEnabled
+    {
+        set => information.controlIsEnabled = plus.controlIsEnabled = lender.controlIsEnabled = value;
+    }
+
     public bool HasPoints
     {
         get;

@@ -54,8 +54,8 @@ public abstract class LentFootballersMessage(
     public int limit { get; } = _limit;
     public int offset { get; } = _offset;
 
-    protected List<HelperFootballer>? Helpers { get; private set; }
-    protected int TotalCount { get; private set; }
+    public List<HelperFootballer>? Helpers { get; private set; }
+    public int TotalCount { get; private set; }
 
     protected override string Query =>
         (userList.Length == 0 ? "" : UrlText.Piece(Key.user_id, string.Join(',', userList.Where(id => id > 0))))

@@ -1,17 +1,25 @@
 namespace Zel.Network;
 
-/// <summary>Fetches whose footballers the club borrows for cups.</summary>
-public class MessageGetUserCupHelperSetting(Message.Callback? callback) : RestMessage(Command.GetUserCupHelperSetting, callback)
+/// <summary>Fetches whose footballers the club borrows.</summary>
+public abstract class HelperSettingMessage(Command command, Message.Callback? callback) : RestMessage(command, callback)
+{
+    public abstract IHelperSetting? Setting { get; }
+}
+
+public class MessageGetUserCupHelperSetting(Message.Callback? callback) : HelperSettingMessage(Command.GetUserCupHelperSetting, callback)
 {
     public CupHelperSettingData? cupHelperSettingData { get; private set; }
+    public override IHelperSetting? Setting => cupHelperSettingData;
 
     protected override void Read(Payload reply) =>
         cupHelperSettingData = reply.Record<CupHelperSettingData>(Key.user_cup_helper_setting);
 }
 
-public class MessageGetUserLegendHelperSetting(Message.Callback? callback) : RestMessage(Command.GetUserLegendHelperSetting, callback)
+public class MessageGetUserLegendHelperSetting(Message.Callback? callback)
+    : HelperSettingMessage(Command.GetUserLegendHelperSetting, callback)
 {
     public LegendHelperSettingData? legendHelperSettingData { get; private set; }
+    public override IHelperSetting? Setting => legendHelperSettingData;
 
     protected override void Read(Payload reply) =>
         legendHelperSettingData = reply.Record<LegendHelperSettingData>(Key.user_legend_helper_setting);

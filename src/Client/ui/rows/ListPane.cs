@@ -34,6 +34,13 @@ public sealed class ListPane : Composite
         emptyPlace.ActiveSelf = List.Count == 0;
     }
 
+    /// <summary>Back to before the first rows have come.</summary>
+    public void Clear()
+    {
+        List.ClearList();
+        emptyPlace.ActiveSelf = false;
+    }
+
     protected override IEnumerable<SceneObject> Build()
     {
         emptyPlace.Add(Empty);

@@ -1,0 +1,184 @@
+using Zel.Competitions;
+using Zel.Footballers;
+using Zel.Network;
+using static Zel.GameStateManager;
+
+namespace Zel.Workbench.Journeys;
+
+public static class HelperJourney
+{
+    private const string OfCups = "RepresentationFriendSelect", OfLegends = "LegendMissionFriendSelect";
+    private const string Yes = "C_COMMON_BUTTON_YES", No = "C_COMMON_BUTTON_NO", Retry = "C_COMMON_BUTTON_RETRY";
+    private const string Check = "C_CUP_FRIEND_SELECT_CONFIRM_BUTTON", Save = "C_HELPER_BUTTON_SAVE", ByHand = "C_HELPER_TAB_BY_HAND";
+    private const string Helpers = "C_HELPER_TAB_HELPERS", Lend = "C_HELPER_TAB_LEND", Choose = "C_CUP_FRIEND_SELECT_ENABLE_BUTTON";
+
+    [Entrance(OfCups)]
+    private static void ToCupHelpers(GameClient game)
+    {
+        game.SignIn();
+        Enter(game, OfCups);
+    }
+
+    /// <summary>Five are chosen and saved, and are still there after a visit to the other tab, but not among the legends.</summary>
+    [Journey]
+    private static void ChoosingHelpers(GameClient game)
+    {
+        ToCupHelpers(game);
+        game.Picture("automatic");
+        game.Expect(!game.CanPress(Choose) && Shows(game, "C_CUP_FRIEND_AUTO_NOW_BUTTON"), "nothing to choose or to save");
+        PressWords(game, ByHand);
+        for (var i = 0; i < 5; i++) game.Press(Choose);
+        var five = Chosen(game);
+        game.Expect(five.Length == 5 && Rows(game).All(row => row.currentState != CupFriendPanel.STATE.SELECT), "five, and no sixth");
+        game.Press("C_CUP_FRIEND_SELECT_INVALID_BUTTON");
+        game.Picture("by hand");
+        game.Press(Choose);
+        PressWords(game, "C_SORTTYPE_RARITYDESCLEVELDESC");
+        game.Rest();
+        game.Expect(Chosen(game).SequenceEqual([.. five[1..], five[0]]), "the one who came back as the last, in any order of the rows");
+        five = Chosen(game);
+
+        game.Press(Check);
+        game.Picture("the chosen");
+        OpenProfile(game);
+        game.Press(Save);
+        game.Press(No);
+        SaveAndRead(game, Save, "C_CUP_FRIEND_SELECT_SAVE_POPUP");
+        PressWords(game, Lend);
+        game.Rest();
+        PressWords(game, Helpers);
+        game.Rest();
+        game.Expect(Chosen(game).SequenceEqual(five), "the saved five");
+        game.Press(Check);
+        game.Rest();
+        game.Expect(Shows(game, "C_CUP_DISPATCH_MANUAL_USED_SETTING") && !game.CanPress(Save), "nothing to save");
+        game.PressKey(Engine.Key.Escape);
+        PressWords(game, "C_HELPER_TAB_AUTOMATIC");
+        SaveAndRead(game, "C_CUP_FRIEND_SELECT_DECI_BUTTON", "C_CUP_FRIEND_AUTO_SAVE_POPUP");
+
+        Enter(game, OfLegends);
+        game.Expect(Chosen(game).Length == 0, "nobody chosen for the legends");
+        Enter(game, OfCups);
+        game.Expect(Chosen(game).SequenceEqual(five) && !game.CanPress(Choose), "the five kept while the game chooses");
+    }
+
+    [Journey]
+    private static void Lending(GameClient game)
+    {
+        game.SignIn();
+        Enter(game, OfLegends, RepresentationType.DISPATCH);
+        game.Picture("the game's choice");
+        game.Press(Choose);
+        var man = GameStateManager.OwnedFootballerData.Value![game.World.Find<CupPlayerListPanel>()!.Id];
+        var heading = TextDataManager.Format("C_CUP_DISPATCH_SELECT_FOOTBALLER", man.GetName());
+        OpenProfile(game);
+        game.Picture("chosen");
+        SaveAndRead(game, Save, "C_CUP_DISPATCH_SAVE_POPUP");
+        Enter(game, OfCups, RepresentationType.DISPATCH);
+        game.Expect(game.CanPress(Choose) && !game.Shows(heading), "another man for the cups");
+        Enter(game, OfLegends, RepresentationType.DISPATCH);
+        game.Expect(game.Shows(heading) && !game.CanPress(Save), "the lent man");
+        game.Press("C_CUP_FRIEND_SELECT_INVALID_BUTTON");
+        SaveAndRead(game, Save, "C_CUP_FRIEND_AUTO_SAVE_POPUP");
+
+        PressWords(game, "C_HELPER_BUTTON_REFILL");
+        game.Expect(game.CloseDialog() == LegendTextDataManager.Change("LEGEND_MESSAGE_NOT_NEED_HEAL_COST"), "no need to refill");
+    }
+
+    /// <summary>The line breaks at each request of both tabs, and a friend leaves before the choice is saved.</summary>
+    [Journey]
+    private static void HelpersInTrouble(GameClient game)
+    {
+        ToCupHelpers(game);
+        foreach (var (tab, answers) in new[] { (Lend, 0), (Helpers, 0), (Lend, 1), (Helpers, 1), (Lend, -1), (Helpers, 2) })
+        {
+            if (answers >= 0) game.Wire.BreakAfter = answers;
+            PressWords(game, tab);
+            if (answers >= 0)
+            {
+                Mend(game);
+                game.Press(Retry);
+            }
+            game.Rest();
+            game.Expect(tab == Lend ? game.CanPress(Choose) : Rows(game).Length > 0, "the rows at the second try");
+        }
+
+        PressWords(game, ByHand);
+        game.Press(Choose);
+        game.Press(Choose);
+        var two = Chosen(game);
+        game.Press(Check);
+        game.Press(Save);
+        game.Wire.BreakAfter = 0;
+        game.Press(Yes);
+        Mend(game);
+        Unfriend(game, two[0]);
+        SaveAndRead(game, Save, "C_CUP_FRIEND_SELECT_WARNING_POPUP");
+        game.Expect(Rows(game).All(row => row.FriendId != two[0]) && Chosen(game).SequenceEqual([two[1]]), "only who is still a friend");
+    }
+
+    [Journey(IsNewcomer = true)]
+    private static void HelpersWithoutFriends(GameClient game)
+    {
+        ToCupHelpers(game);
+        game.Expect(!Shows(game, "C_HELPER_LABEL_NO_FRIENDS"), "no word about friends while the game chooses");
+        PressWords(game, ByHand);
+        game.Picture("no friends");
+        game.Expect(Shows(game, "C_HELPER_LABEL_NO_FRIENDS"), "why the list is empty");
+        game.Press(Check);
+        game.Picture("nobody chosen");
+        SaveAndRead(game, Save, "C_CUP_FRIEND_SELECT_SAVE_POPUP");
+    }
+
+    private static void Enter(GameClient game, string level, RepresentationType tab = RepresentationType.FRIENDSELECT)
+    {
+        CurrentRepresentationType = CurrentLegendMissionTabType = tab;
+        game.Enter("Top");
+        game.ReadNotices();
+        game.Enter(level);
+        game.Rest();
+    }
+
+    /// <summary>For tabs and other buttons that know their words, but not their key.</summary>
+    private static void PressWords(GameClient game, string key) =>
+        game.Click<LabelButton>(button => button.Text == TextDataManager.Change(key), what: key);
+
+    private static bool Shows(GameClient game, string key) => game.Shows(TextDataManager.Change(key));
+
+    private static CupFriendPanel[] Rows(GameClient game) => [.. game.World.FindAll<CupFriendPanel>(includeInactive: true)];
+
+    private static int[] Chosen(GameClient game) =>
+        [.. Rows(game).Where(row => row.currentNumber > 0).OrderBy(row => row.currentNumber).Select(row => row.FriendId)];
+
+    private static void SaveAndRead(GameClient game, string button, string answer)
+    {
+        game.Press(button);
+        game.Press(Yes);
+        game.WaitFor(answer, () => game.Dialog == TextDataManager.Change(answer));
+        game.CloseDialog();
+        game.Rest();
+    }
+
+    private static void OpenProfile(GameClient game)
+    {
+        game.Click<LabelButton>(button => button.IsVisible() && button.Object.Parent!.Get<PlayerInformationButton>() is not null);
+        game.WaitFor("the profile", () => game.World.Find<PlayerInformationWindow>() is not null);
+        game.Picture("profile");
+        game.PressKey(Engine.Key.Escape);
+        game.Rest();
+    }
+
+    private static void Mend(GameClient game)
+    {
+        game.WaitFor("the error", () => game.Dialog is not null);
+        game.MendLine();
+        game.CloseDialog();
+    }
+
+    private static void Unfriend(GameClient game, int friend)
+    {
+        var isDone = false;
+        new MessageCancelFriendships(reply => isDone = reply.IsSuccess, friend).Send();
+        game.WaitFor("the end of the friendship", () => isDone);
+    }
+}
