@@ -36,6 +36,22 @@ internal static class HelperRequests
     [Answers(Command.SaveUserLegendHelperFootballer)]
     public static void LendForLegends(Call call) => Lend(call, HelperKind.Legend);
 
+    /// <summary>Also for a club that has no match left: its page in the cup must still open.</summary>
+    [Answers(Command.GetCupHelpers, Reads = true)]
+    public static void GetForCupMatch(Call call)
+    {
+        var round = CupKind.Day.Get(call.Query(Key.cup_schedule_id));
+        Seats.GetRunning(call, round);
+        var most = Math.Min(call.Query(Key.limit, round.MostHelpers), round.MostHelpers);
+        call.Answer(Key.helpers, Helpers.For(call, call.UserId, HelperKind.Cup, most, round.MostStars).Select(man =>
+        {
+            var helper = Describe(call, man);
+            helper[Key.cup_result] = CupKind.Day.Describe(call, man.user_id, round.Cup);
+            helper[Key.league_ranking] = League.FindRank(call, Clubs.Get(call, man.user_id), isAtHome: true);
+            return helper;
+        }));
+    }
+
     /// <summary>Also between two visits: the game asks whenever their page opens.</summary>
     [Answers(Command.GetLegendHelpers, Reads = true)]
     public static void GetForLegendMatch(Call call) => call.Answer(

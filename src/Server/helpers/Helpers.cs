@@ -6,9 +6,12 @@ namespace Zel.Server;
 internal static class Helpers
 {
     /// <summary>A club that names nobody lends its strongest man.</summary>
-    public static IEnumerable<OwnedFootballerData> LentBy(Work work, IEnumerable<int> clubs, HelperKind kind) => clubs
-        .Select(club => Footballers.Meet(work, club).Values.MaxBy(man => (kind.MarkOf(man), man.GetTotal())))
-        .OfType<OwnedFootballerData>();
+    public static IEnumerable<OwnedFootballerData> LentBy(Work work, IEnumerable<int> clubs, HelperKind kind) =>
+        from club in clubs
+        let best = Footballers.Meet(work, club).Values.GroupBy(man => (kind.MarkOf(man), man.GetTotal())).MaxBy(men => men.Key)?.ToList()
+        where best is not null
+        // The men of a computer-run club are equally strong: if it were always the first, they would all lend defenders.
+        select best[club % best.Count];
 
     /// <summary>Who comes along to a match, the first choice first.</summary>
     /// <param name="mostStars">What the game keeps to when it chooses; 0 for any.</param>

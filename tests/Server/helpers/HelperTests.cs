@@ -54,8 +54,9 @@ public sealed class HelperTests : IAsyncLifetime
 
         await stage.Change(work =>
         {
-            var lent = friends.Select(id => Footballers.Meet(work, id).Values.MaxBy(man => man.GetTotal())!)
-                .OrderByDescending(man => man.GetTotal()).ToList();
+            var lent = Helpers.LentBy(work, friends, HelperKind.Cup).OrderByDescending(man => man.GetTotal()).ToList();
+            Assert.All(lent, man => Assert.Equal(Footballers.Meet(work, man.user_id).Values.Max(one => one.GetTotal()), man.GetTotal()));
+            Assert.True(lent.DistinctBy(man => man.commonData!.position_id).Count() > 1);
             Assert.Equal(lent.Take(5).Select(man => man.id), picked);
             var fewest = lent.Min(man => man.GetRarity());
             Assert.NotEqual(fewest, lent[0].GetRarity());
