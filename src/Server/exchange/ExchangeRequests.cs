@@ -27,15 +27,7 @@ internal static class ExchangeRequests
         if (offer.IsSoldOut(CountTaken(call, offer))) throw new Refusal(StatusCode.EXCHANGEABLE_COUNT_REACHED_UPPER_LIMIT);
         Items.Spend(call, club, offer.required_item_id, offer.required_item_qty, StatusCode.NOT_ENOUGH_ITEMS_TO_EXCHANGE);
         InBox.Put(call, club, InBoxReason.REWARD, (ItemType)offer.prize_type, offer.prize_id, offer.prize_qty);
-        call.Sql.Run(
-            $"""
-            insert into exchanges (
-                user_id, offer_id, required_item_type, required_item_id, required_item_qty, prize_type, prize_id, prize_name, prize_qty,
-                created_at)
-            values (
-                {club.id}, {offer.id}, {offer.required_item_type}, {offer.required_item_id}, {offer.required_item_qty}, {offer.prize_type},
-                {offer.prize_id}, {offer.prize_name}, {offer.prize_qty}, {call.Now})
-            """);
+        Log(call, club, offer);
         call.Answer(Key.user, club);
     }
 
@@ -53,6 +45,17 @@ internal static class ExchangeRequests
                 $"select * from exchanges where user_id = {call.UserId} order by id desc limit {PerPage} offset {(page - 1) * PerPage}"),
         });
     }
+
+    public static void Log(Work work, Club club, ExchangeSchedulesData offer) =>
+        work.Sql.Run(
+            $"""
+            insert into exchanges (
+                user_id, offer_id, required_item_type, required_item_id, required_item_qty, prize_type, prize_id, prize_name, prize_qty,
+                created_at)
+            values (
+                {club.id}, {offer.id}, {offer.required_item_type}, {offer.required_item_id}, {offer.required_item_qty}, {offer.prize_type},
+                {offer.prize_id}, {offer.prize_name}, {offer.prize_qty}, {work.Now})
+            """);
 
     /// <summary>Counts begin anew with each round of the table, also for offers that never close.</summary>
     private static int CountTaken(Call call, ExchangeSchedulesData offer)

@@ -62,8 +62,7 @@ public sealed class PlayerInformationWindow : GameWindow
     {
         facts?.Destroy();
         facts = World.Add(ProfileLayout.Facts(this), Sheet);
-        PlayerParameterRenderer.GetPlayerParameters(Subject.Player, Subject.IsOpponent);
-        foreach (var renderer in facts.GetAllInChildren<PlayerParameterRenderer>()) renderer.ShowTheNumber();
+        ProfileLayout.ShowNumbers(facts, Subject);
     }
 
     private void OnPlayerStatusSetupEnd()

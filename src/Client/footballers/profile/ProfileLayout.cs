@@ -9,23 +9,16 @@ namespace Zel.Footballers;
 
 internal static class ProfileLayout
 {
+    public const float FootLine = 456, ButtonWidth = 220;
+
     private const float Right = FirstColumn + ColumnStep + ColumnWidth, LevelLeft = FirstColumn + ColumnStep - 40, LevelWidth = 170;
-    private const float CaptionLine = 34, SkillsLine = 348, FootLine = 456, ButtonWidth = 220, BonusWidth = 38, SignSide = 18;
+    private const float CaptionLine = 34, SkillsLine = 348, BonusWidth = 38, SignSide = 18;
 
     private static readonly Colour meterFill = Colour.Mix(Theme.Text, Theme.Muted, .35f);
 
     public static SceneObject Create(PlayerInformationWindow window)
     {
-        var (subject, player) = (window.Subject, window.Subject.Player);
-        var person = new CommonFootballerData
-        {
-            name = player.Name, playing_year = player.PlayingYear, position_id = player.positionCategory, rarity_id = player.rarityCount,
-            nationalityData = NationalityDataManager.Find(player.nationalityID)!,
-        };
-
-        SceneObject[] pieces = [Ground(), .. Person(person, subject.Look), CloseButton(window.CloseTheWindow)];
-        foreach (var piece in pieces) window.Sheet.Children.Add(piece);
-        if (subject.IsFromBarcode) window.Sheet.Children.Add(At(70, 124, new Icon { Symbol = "barcode", Size = new(30) }));
+        window.Sheet.Children.Add([Ground(), .. Portrait(window.Subject), CloseButton(window.CloseTheWindow)]);
         return new("Player Information Window")
         {
             ActiveSelf = false,
@@ -34,21 +27,50 @@ internal static class ProfileLayout
         };
     }
 
+    /// <summary>The left half.</summary>
+    public static IEnumerable<SceneObject> Portrait(ProfileSubject subject)
+    {
+        var player = subject.Player;
+        var person = new CommonFootballerData
+        {
+            name = player.Name,
+            playing_year = player.PlayingYear,
+            position_id = player.positionCategory,
+            rarity_id = player.rarityCount,
+            nationalityData = NationalityDataManager.Find(player.nationalityID)!,
+        };
+        var pieces = Person(person, subject.Look);
+        return subject.IsFromBarcode ? pieces.Append(At(70, 124, new Icon { Symbol = "barcode", Size = new(30) })) : pieces;
+    }
+
     /// <summary>The right half, which changes as he learns.</summary>
     public static SceneObject Facts(PlayerInformationWindow window)
     {
         var subject = window.Subject;
         SceneObject[] pieces =
         [
-            .. Power(subject),
-            .. Level(subject),
-            .. Ability.Of(subject.Player is GoalKeeper).Select((ability, place) => Row(subject, ability, place)),
+            .. Values(subject),
             .. Skills(subject),
             .. subject.Lender is { } lender
                 ? Lender(lender, window.OnClickAffiliationButton)
                 : Foot(subject, window.OnClickStatusSetupButton),
         ];
         return new("Facts") { Children = { pieces } };
+    }
+
+    /// <summary>Power, level and abilities.</summary>
+    public static IEnumerable<SceneObject> Values(ProfileSubject subject) =>
+    [
+        .. Power(subject),
+        .. Level(subject),
+        .. Ability.Of(subject.Player is GoalKeeper).Select((ability, place) => Row(subject, ability, place)),
+    ];
+
+    /// <summary>Fills in the numbers of the values, once they stand in the world.</summary>
+    public static void ShowNumbers(SceneObject values, ProfileSubject subject)
+    {
+        GetPlayerParameters(subject.Player, subject.IsOpponent);
+        foreach (var renderer in values.GetAllInChildren<PlayerParameterRenderer>()) renderer.ShowTheNumber();
     }
 
     private static IEnumerable<SceneObject> Power(ProfileSubject subject)
@@ -115,7 +137,7 @@ internal static class ProfileLayout
         return [text, indicator];
     }
 
-    private static IEnumerable<SceneObject> Skills(ProfileSubject subject)
+    public static IEnumerable<SceneObject> Skills(ProfileSubject subject)
     {
         yield return Caption(FirstColumn, SkillsLine, "C_SELFTRAINING_LABEL_SKILL", 100);
         if (subject.PlaceName is { Length: > 0 } place)
@@ -169,6 +191,6 @@ internal static class ProfileLayout
         FootButton("Lender", LabelButton.InDialog("C_PROFILE_BUTTON_LENDER", ButtonWidth, show)),
     ];
 
-    private static SceneObject FootButton(string name, params Component[] button) => At(
+    public static SceneObject FootButton(string name, params Component[] button) => At(
         Right - ButtonWidth / 2 - Slant.Overhang(Theme.ButtonHeightInDialog), FootLine, new SceneObject(name) { Components = { button } });
 }

@@ -50,7 +50,6 @@ public sealed class StatsScene : Component
 
     public static void OnButtonClickEmblemChange()
     {
-        if (!SceneDoor.IsOpen(GameScene.Inventory)) return;
         GameStateManager.IsJumpItemEmblem = true;
         GameStateManager.GotoScene(GameScene.Inventory);
     }

@@ -56,6 +56,20 @@ public sealed class RequestGuard(Component screen)
         }
     }
 
+    /// <summary>Fetches the club at once if a change went without an answer, so that the player sees what became of it.</summary>
+    public void ClearDoubt(Action? fresh = null)
+    {
+        if (IsBusy || !GameStateManager.IsClubInDoubt) return;
+        isUnderWay = true;
+        GameStateManager.RefreshClub(isFresh =>
+        {
+            isUnderWay = false;
+            if (!isFresh || !screen.IsAlive) return;
+            Refreshed?.Invoke();
+            fresh?.Invoke();
+        });
+    }
+
     private void Ask(string text, bool isDangerous, Action yes)
     {
         question = DialogManager.Instance.CallDefaultYesNoDialog(text, (_, result) =>

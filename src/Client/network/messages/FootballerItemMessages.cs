@@ -42,7 +42,17 @@ public class MessageUseItemFootballerDelSkill : LineUpMessage
 /// <summary>Turns a footballer's skill into a skill ball.</summary>
 public class MessageExtractSkillBall(
     Message.Callback? callback, long in_user_footballer_id, int in_item_id, Message.CallbackErrorDialog? callbackErrorDialog)
-    : MessageUseItemFootballerDelSkill(Command.ExtractSkillBall, callback, in_user_footballer_id, in_item_id, callbackErrorDialog);
+    : MessageUseItemFootballerDelSkill(Command.ExtractSkillBall, callback, in_user_footballer_id, in_item_id, callbackErrorDialog)
+{
+    /// <summary>The club, whose in-box has the ball now.</summary>
+    public UserData? UserData { get; private set; }
+
+    protected override void Read(Payload reply)
+    {
+        base.Read(reply);
+        if (reply.Has(Key.user)) UserData = reply.RecordOrNull<UserData>(Key.user);
+    }
+}
 
 /// <summary>Teaches a footballer the skill of a skill ball.</summary>
 public class MessageUseItemFootballerGiveSkill(

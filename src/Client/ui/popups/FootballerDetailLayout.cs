@@ -26,7 +26,7 @@ internal static class FootballerDetailLayout
     }
 
     /// <summary>Power and level above the abilities, and the heading of the skills.</summary>
-    public static IEnumerable<SceneObject> Headings(int before, int after, int topLevel)
+    public static IEnumerable<SceneObject> Headings(int before, int after, int topLevel, int level = 1)
     {
         var power = At(FirstColumn, 76, new SceneObject("Power"));
         Change(power, before, after, TextStyles.SubjectName, TextStyles.Title, 0, isRightAligned: false);
@@ -35,7 +35,7 @@ internal static class FootballerDetailLayout
             Caption(FirstColumn, 34, "C_FOOTBALLER_LABEL_POWER"),
             power,
             Caption(FirstColumn + ColumnStep, 34, "C_FOOTBALLER_LABEL_LEVEL", 160),
-            At(FirstColumn + ColumnStep, 68, TextLine.Left($"1/{topLevel}", TextStyles.ValueLarge, ColumnWidth)),
+            At(FirstColumn + ColumnStep, 68, TextLine.Left($"{level}/{topLevel}", TextStyles.ValueLarge, 120)),
             Caption(FirstColumn, SkillsTop - 18, "C_SELFTRAINING_LABEL_SKILL"),
         ];
     }

@@ -1,0 +1,50 @@
+using Zel.Engine;
+using Zel.Footballers;
+using Zel.Network;
+
+namespace Zel.Acquisition;
+
+/// <summary>A footballer as he will be in his next form, and the price of it.</summary>
+public sealed class ItemTabPanelChildItemLimitBreak(OwnedFootballerData playerData, VekPcFootballerLimitBreakData limitBreakData)
+    : FootballerItemView
+{
+    /// <summary>The footballer as the server will store him.</summary>
+    public OwnedFootballerData Preview { get; } = LimitBreak.Apply(limitBreakData, playerData).Man;
+
+    public void OnClickStatusSetupButton() => Push(() =>
+    {
+        var (row, returned) = (limitBreakData, ItemDataManager.Find(limitBreakData.return_item_id));
+        object[] price =
+            [row.cost_game_point, row.cost_item_cnt, ItemDataManager.Get(row.cost_item_id).name, row.return_item_cnt, returned?.name ?? ""];
+        if (GameStateManager.UserData.Value!.game_point < row.cost_game_point) SquadDialogs.Warn(KeyOf("NOT_ENOUGH_ITEM"), price);
+        else SquadDialogs.Ask(ConfirmReset, KeyOf(returned is null ? "ENOUGH_ITEM" : "ENOUGH_ITEM_RETURN"), price);
+    });
+
+    protected override IEnumerable<SceneObject> CreatePieces() =>
+        LimitBreakLayout.Create(playerData, Preview, limitBreakData, KeyOf($"HINT_{WhatIsReset}"), OnClickStatusSetupButton);
+
+    /// <summary>The stars come one by one; the last is the new one.</summary>
+    protected override void OnOpen() =>
+        new StepMachine().Wait((Preview.GetRarity() - 1) * Theme.StarTime).Do(() => Sound.PlaySe(ItemConstants.SE_NEW_STAR)).Play(this);
+
+    private string WhatIsReset => limitBreakData.is_reset_lv != 0 ? "RESET_LEVEL" : "RESET_BONUS_POINT";
+
+    private string KeyOf(string text) => $"C_{limitBreakData.cost_item_type}_{text}";
+
+    private void ConfirmReset()
+    {
+        var (now, next) = (playerData.commonData!, Preview.commonData!);
+        var question = TextDataManager.Format(
+            KeyOf($"CONFIRM_{WhatIsReset}"), now.name, now.playing_year, now.rarity_id, next.name, next.playing_year, next.rarity_id);
+        Guard.Send(
+            done => new MessageFootballerLimitBreak(done, playerData.id, limitBreakData.id, null), checkCallback, question: question,
+            handle: TellFailure, isDangerous: true);
+    }
+
+    private void checkCallback(MessageFootballerLimitBreak reply)
+    {
+        GameStateManager.AdoptUser(reply.UserData);
+        SelectPlayerWindow.Adopt(reply.TeamData, reply.OwnedFootballers);
+        CloseWindow(limitBreakData.cost_item_cnt);
+    }
+}

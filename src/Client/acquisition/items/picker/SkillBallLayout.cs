@@ -1,0 +1,49 @@
+using Zel.Engine;
+using Zel.Footballers;
+using static Zel.Footballers.FootballerSheet;
+
+namespace Zel.Acquisition;
+
+/// <summary>The profile, with what an item does to the skills in place of its foot.</summary>
+internal static class SkillBallLayout
+{
+    private const float PromptHeight = 76;
+
+    public static IEnumerable<SceneObject> Create(OwnedFootballerData man)
+    {
+        var subject = ProfileSubject.Of(man);
+        return [.. ProfileLayout.Portrait(subject), .. ProfileLayout.Values(subject)];
+    }
+
+    /// <summary>The wells as they are, or as they will be with the changed ones lit.</summary>
+    public static SceneObject Skills(OwnedFootballerData man, OwnedFootballerData? preview, ItemData item, string prompt, Action use)
+    {
+        var button = LabelButton.InDialog(ButtonText(item, preview is not null), ProfileLayout.ButtonWidth, use, ButtonKind.Primary);
+        Component note = preview is null ? new ItemPicture(item) { Side = 40, NameWidth = ColumnWidth - 48 } : new Label
+        {
+            Style = TextStyles.Label with { Colour = Theme.Warning },
+            Text = prompt,
+            textWidth = ColumnWidth,
+            textHeight = PromptHeight,
+            VerticalAlign = VerticalAlign.Middle,
+            Pivot = new(0, .5f),
+        };
+        var tree = new SceneObject("Skills")
+        {
+            Children =
+            {
+                ProfileLayout.Skills(ProfileSubject.Of(preview ?? man)),
+                At(FirstColumn, ProfileLayout.FootLine, note),
+                ProfileLayout.FootButton("Use", button, new EnterKey()),
+            },
+        };
+        var wells = tree.Children.Where(piece => piece.Name == "Skill");
+        foreach (var (well, old, next) in wells.Zip(SkillSlots.Of(man), SkillSlots.Of(preview ?? man)))
+            if (old != next) well.Get<Plate>()!.Tint = Colour.Mix(Theme.Well, Theme.Success, .3f);
+        return tree;
+    }
+
+    private static string ButtonText(ItemData item, bool isPreview) =>
+        isPreview ? "C_ITEM_BUTTON_USE"
+        : item.category_id == ItemCategoryId.SKILL_BALL ? "C_SKILL_BALL_BUTTON_SLOT" : "C_SKILL_BALL_BUTTON_PREVIEW";
+}

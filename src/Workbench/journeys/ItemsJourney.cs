@@ -1,0 +1,300 @@
+using Zel.Acquisition;
+using Zel.Competitions;
+using Zel.Engine;
+using Zel.Match;
+using static Zel.Workbench.Journeys.ItemSteps;
+
+namespace Zel.Workbench.Journeys;
+
+internal static class ItemsJourney
+{
+    private const int TrainingDrink = 1, MatchDrink = 2, Book = 20, FreshStart = 21, Eraser = 22, Extractor = 23, Stone = 31;
+    private const int FirstCoach = 41, NewName = 51, RedNumbers = 55, FiveSquadPlaces = 102, TenCentrePlaces = 123;
+    private const int LowBall = 90014, HighBall = 90015, OtherBall = 90021;
+    private const string Sell = "C_ITEM_BUTTON_SELL", SellOne = "C_ITEM_BUTTON_SELL_ONE", Wear = "C_ITEM_BUTTON_WEAR";
+
+    private static OwnedFootballerData Pupil => Squad.Values.Where(man => LimitBreak.Find(ItemDataManager.Get(Stone), man) != null)
+        .MaxBy(man => man.level)!;
+
+    [Journey]
+    private static void Items(GameClient game)
+    {
+        game.Open(Level);
+        game.Picture("supplies");
+        game.OpenItem(TrainingDrink);
+        game.Picture("detail");
+        game.Press(Use);
+        game.ExpectText(ItemConstants.ITEM_MESSAGE_CANNOT_USE);
+        game.Escape();
+
+        var (squad, centre) = (Own.max_footballer_cnt, FootballerCenter.PlacesOf(Own));
+        foreach (var item in (int[])[FiveSquadPlaces, TenCentrePlaces, RedNumbers]) UseUp(game, item);
+        game.Expect(Own.max_footballer_cnt == squad + 5 && FootballerCenter.PlacesOf(Own) == centre + 10, "the new places");
+        game.Expect(Own.num_color == "#D8304A", "red numbers");
+        Rename(game);
+
+        var (shirt, emblem) = (Unworn(ItemCategoryId.AVATAR), Unworn(ItemCategoryId.EMBLEM));
+        foreach (var item in (ItemData[])[shirt, emblem])
+        {
+            game.OpenItem(item.id);
+            game.Picture("to be worn");
+            game.Press(Wear);
+            game.Picture("worn");
+            game.Expect(ClubItems.IsWorn(item, Own) && game.Shows("Worn"), $"{item.name} to be worn");
+            game.OpenItem(item.id);
+            game.Rest();
+            game.Expect(!game.CanPress(Sell), "no sale of what is worn");
+            game.Escape();
+        }
+
+        foreach (var item in (ItemData[])[ItemDataManager.Get(Book), Unworn(ItemCategoryId.AVATAR), Unworn(ItemCategoryId.EMBLEM)])
+            SellAndCheck(game, item);
+        game.ExpectTheSameAfterRestart();
+    }
+
+    [Journey]
+    private static void OneFootballer(GameClient game)
+    {
+        game.Open(Level);
+        var id = Pupil.id;
+        var coach = FirstCoach + (int)Squad[id].commonData!.position_id;
+        var coaches = Held(coach);
+        game.GiveTo(coach, Squad[id], "picker");
+        for (var use = 1; use <= 3; use++)
+        {
+            var (level, promise) = (Squad[id].level, game.Answer(Yes));
+            game.WaitFor("the coach's work", () => Held(coach) == coaches - use);
+            game.Expect(promise.Contains($"level {level} to {Squad[id].level} of"), "the level that was promised");
+            if (use < 3 || Held(coach) > 0) game.Answer(use < 3 ? Yes : "C_COMMON_BUTTON_NO");
+            else game.CloseDialog();
+        }
+
+        game.ExpectToSee($"{coaches} → {coaches - 3}");
+        game.Press(Another);
+        foreach (var item in (int[])[Book, FreshStart])
+        {
+            game.GiveTo(item, Squad[id]);
+            game.Answer(Yes);
+            Finish(game);
+        }
+
+        game.Expect(Squad[id].level == Squad[id].levelMax && Squad[id].bonus_point == Squad[id].GetTotalBonus(), "all his points, once");
+        UseUp(game, RedNumbers);
+        var waiting = Own.user_box_cnt;
+        foreach (var item in (int[])[LowBall, HighBall, Extractor, OtherBall, Eraser, HighBall]) ChangeSkills(game, item, id);
+        game.Expect(Own.user_box_cnt == waiting + 1, "the extracted ball in the in-box");
+
+        game.GiveTo(Stone, Squad[id], "who can break");
+        game.Picture("limit break");
+        var (preview, stones) = (game.World.Find<ItemTabPanelChildItemLimitBreak>()!.Preview, Held(Stone));
+        game.Press("Limit break");
+        game.Answer(Yes);
+        game.Answer(Yes);
+        Finish(game);
+        game.Expect(Describe(Squad[id]) == Describe(preview) && Held(Stone) == stones - 3, "the form that was shown, for three stones");
+        game.ExpectTheSameAfterRestart();
+    }
+
+    /// <summary>What items have changed goes onto the pitch, and the offer of a drink leads there and back.</summary>
+    [Journey]
+    private static void ItemsInAMatch(GameClient game)
+    {
+        game.Open(Level);
+        var starter = GameStateManager.TeamData.Value!.fieldPlayers
+            .First(id => FootballerItems.Judge(ItemDataManager.Get(HighBall), Squad[id], 1) == Network.StatusCode.Success);
+        ChangeSkills(game, HighBall, starter);
+        UseUp(game, RedNumbers);
+        game.Open("League");
+        var skills = new List<string>();
+        game.Wire.Leaving = _ => skills.AddRange(game.World.FindAll<FieldPlayer>(includeInactive: true)
+            .Where(man => man.NumberInTheClub == starter).SelectMany(man => Enumerable.Range(0, 3).Select(man.GetSkillNameByIndex)));
+        LeagueJourney.PlayMatch(game);
+        game.Wire.Leaving = null;
+        game.Expect(skills.Contains(SkillDataManager.GetSkill(HighBall)!.name), "his new skill in the match");
+        LeagueJourney.ReadReports(game);
+        game.Escape();
+
+        foreach (var drinks in (bool[])[false, true])
+        {
+            CostProcess.StartProcess(CostProcess.CostType.Match, Own.max_match_point, test: true, null);
+            game.Answer(Yes);
+            game.ExpectToSee(ItemDataManager.Get(MatchDrink).description);
+            if (drinks)
+            {
+                game.Press(Use);
+                game.CloseDialog();
+                game.Picture("refilled");
+            }
+
+            game.Press(drinks ? ItemConstants.ITEM_BUTTON_POS_MATCH : ItemConstants.ITEM_BUTTON_BACK);
+            game.WaitFor("the way back", () => game.World.Level == "League");
+            game.Rest();
+            game.Expect(Own.match_point == Own.max_match_point == drinks, "full stamina from the drink alone");
+        }
+    }
+
+    [Journey]
+    private static void ItemsStepByStep(GameClient game)
+    {
+        game.Open("Stats");
+        game.Press("C_STAT_BUTTON_EMBLEM");
+        game.WaitFor("the emblems", () => game.World.Find<ItemTabPanelEmblem>() != null);
+
+        var before = Books;
+        game.GiveTo(HighBall, Pupil);
+        game.Press("C_SKILL_BALL_BUTTON_SLOT");
+        game.Rest();
+        game.Tap(new(4, 4));
+        game.Press("C_SKILL_BALL_BUTTON_SLOT");
+        game.Press(Ok);
+        string[] ways = [Ok, "C_SKILL_BALL_BUTTON_SLOT", "C_COMMON_BUTTON_CANCEL", Another, "C_ITEM_BUTTON_OPEN"];
+        foreach (var button in ways)
+        {
+            game.Escape();
+            game.Expect(game.CanPress(button), $"one step back, to {button}");
+        }
+
+        game.OpenItem(Eraser);
+        game.Press(Use);
+        game.ExpectToSee(TextDataManager.Change("C_SELECTPLAYER_LABEL_NOBODY"));
+        game.Expect(Books == before, "nothing spent");
+
+        // Leaving the picker after a coach reports him.
+        game.Escape();
+        game.Escape();
+        var coach = FirstCoach + (int)Pupil.commonData!.position_id;
+        var coaches = Held(coach);
+        game.GiveTo(coach, Pupil);
+        game.Answer(Yes);
+        game.WaitFor("the coach's work", () => Held(coach) < coaches);
+        game.Wire.IsDead = true;
+        game.Answer(Yes);
+        game.ExpectText(LostLine);
+        game.MendLine();
+        game.Escape();
+        game.ExpectToSee($"{coaches} → {coaches - 1}");
+
+        // The shop may name an item that is listed nowhere here.
+        game.Open("Top");
+        GameStateManager.GotoSceneFromMenuBar(GameScene.Inventory, Unheld(ItemCategoryId.EMBLEM).id);
+        game.WaitFor("the tab of what isn't held", () => game.World.Find<ItemTabPanelEmblem>() != null);
+    }
+
+    /// <summary>The server has done each request and dies before it answers.</summary>
+    [Journey]
+    private static void ItemsOnABrokenLine(GameClient game)
+    {
+        game.Open(Level);
+        game.OpenItem(FiveSquadPlaces);
+        Lose(game, FiveSquadPlaces, () => game.Press(Use));
+        game.KillServerAtBreaks();
+        game.Press(Sell);
+        Lose(game, FiveSquadPlaces, () => game.Press(SellOne));
+        game.ExpectToSee(TextDataManager.Format(ItemConstants.ITEM_LABEL_OWNED_COUNT, Held(FiveSquadPlaces)));
+        game.Escape();
+
+        game.Wire.Broke = null;
+        game.GiveTo(Book, Pupil);
+        Lose(game, Book, () => game.Answer(Yes));
+        game.Escape();
+        game.Escape();
+        game.GiveTo(HighBall, Pupil);
+        game.Press("C_SKILL_BALL_BUTTON_SLOT");
+        game.Press(Ok);
+        Lose(game, HighBall, () => game.Press("Use"), () =>
+        {
+            for (var depth = 0; depth < 3; depth++) game.Escape();
+        });
+        game.ExpectTheSameAfterRestart();
+    }
+
+    [Journey(IsNewcomer = true)]
+    private static void NoItemsYet(GameClient game)
+    {
+        game.Open(Level);
+        game.ShowTab("C_ITEM_TAB_AVATAR");
+        foreach (var part in (string[])["GLOVE", "SHOES", "SHIRT"]) game.ShowTab($"C_ITEM_PART_{part}");
+        game.ShowTab("C_ITEM_TAB_ITEM");
+        game.Picture("first supplies");
+    }
+
+    private static ItemData Unworn(ItemCategoryId category) => ItemDataManager.AllData
+        .First(item => item.category_id == category && Held(item.id) > 0 && item.can_sell > 0 && !ClubItems.IsWorn(item, Own));
+
+    private static ItemData Unheld(ItemCategoryId category) =>
+        ItemDataManager.AllData.First(item => item.category_id == category && Held(item.id) == 0);
+
+    private static void UseUp(GameClient game, int itemId)
+    {
+        var held = Held(itemId);
+        game.OpenItem(itemId);
+        game.Press(Use);
+        game.ExpectText(ItemConstants.ITEM_MESSAGE_USED_OK, ItemDataManager.Get(itemId).name);
+        game.Picture("used");
+        game.ExpectToSee($"{held} → {held - 1}");
+        game.Press(Another);
+    }
+
+    private static void Rename(GameClient game)
+    {
+        var held = Held(NewName);
+        game.OpenItem(NewName);
+        game.Press(Use);
+        game.WaitFor("the question for a name", () => game.World.Find<PlayerChangeName>() != null);
+        game.Type("Harbour Lights");
+        game.Press(Ok);
+        game.Press(Yes);
+        game.ExpectText("C_CHANGE_NAME_OK");
+        game.Expect(Own.club_name == "Harbour Lights" && Held(NewName) == held - 1, "the new name for one item");
+        game.OpenItem(NewName);
+        game.Press(Use);
+        game.Expect(game.CloseDialog().Contains("again: "), "a wait for the next name");
+        game.Escape();
+    }
+
+    private static void SellAndCheck(GameClient game, ItemData item)
+    {
+        var (held, money) = (Held(item.id), Own.game_point + item.sell_price);
+        game.OpenItem(item.id);
+        game.Press(Sell);
+        game.Picture("sale");
+        game.Press(SellOne);
+        game.ExpectText(ItemConstants.ITEM_MESSAGE_SOLD_OK, item.name);
+        game.Picture("sold");
+        game.Expect(Own.game_point == money && Held(item.id) == held - 1 && game.Shows($"{money:N0}"), $"the price of {item.name}");
+        game.Press(Another);
+    }
+
+    private static void ChangeSkills(GameClient game, int itemId, long id)
+    {
+        game.GiveTo(itemId, Squad[id]);
+        if (itemId == LowBall) game.Picture("skills");
+        game.Press("Use");
+        if (itemId == LowBall) game.Picture("slots");
+        if (SkillDataManager.GetSkill(itemId) != null) game.Press(Ok);
+        if (itemId is HighBall or Extractor) game.Picture("skills to be");
+        var preview = game.World.Find<ItemTabPanelChildItemSkillBall>()!.Preview!;
+        game.Press("Use");
+        Finish(game);
+        game.Expect(Describe(Squad[id]) == Describe(preview), "the skills that were shown");
+    }
+
+    private static void Finish(GameClient game)
+    {
+        game.CloseDialog();
+        game.Press(Another);
+    }
+
+    private static void Lose(GameClient game, int itemId, Action press, Action? leave = null)
+    {
+        var held = Held(itemId);
+        game.Wire.BreakAfter = 0;
+        press();
+        game.WaitFor("word of the lost line", () => game.Dialog != null);
+        game.MendLine();
+        game.CloseDialog();
+        leave?.Invoke();
+        game.Rest();
+        game.Expect(Held(itemId) == held - 1 && game.IsFree, "one item spent, and free hands");
+    }
+}
