@@ -12,6 +12,16 @@ public static class HelperJourney
     private const string Check = "C_CUP_FRIEND_SELECT_CONFIRM_BUTTON", Save = "C_HELPER_BUTTON_SAVE", ByHand = "C_HELPER_TAB_BY_HAND";
     private const string Helpers = "C_HELPER_TAB_HELPERS", Lend = "C_HELPER_TAB_LEND", Choose = "C_CUP_FRIEND_SELECT_ENABLE_BUTTON";
 
+    /// <summary>Saves him as the only helper for cups.</summary>
+    public static void ChooseFirstFriend(GameClient game)
+    {
+        Enter(game, OfCups);
+        PressWords(game, ByHand);
+        game.Press(Choose);
+        game.Press(Check);
+        SaveAndRead(game, Save, "C_CUP_FRIEND_SELECT_SAVE_POPUP");
+    }
+
     [Entrance(OfCups)]
     private static void ToCupHelpers(GameClient game)
     {
@@ -80,9 +90,35 @@ public static class HelperJourney
         game.Expect(game.Shows(heading) && !game.CanPress(Save), "the lent man");
         game.Press("C_CUP_FRIEND_SELECT_INVALID_BUTTON");
         SaveAndRead(game, Save, "C_CUP_FRIEND_AUTO_SAVE_POPUP");
+    }
 
-        PressWords(game, "C_HELPER_BUTTON_REFILL");
-        game.Expect(game.CloseDialog() == LegendTextDataManager.Change("LEGEND_MESSAGE_NOT_NEED_HEAL_COST"), "no need to refill");
+    /// <summary>The refill button with full stamina, with a drink in the cupboard, and without one on a broken line.</summary>
+    [Journey]
+    private static void Refilling(GameClient game)
+    {
+        game.SignIn();
+        Enter(game, OfLegends);
+        ExpectOffer(LegendTextDataManager.Change("LEGEND_MESSAGE_NOT_NEED_HEAL_COST"), "C_COMMON_BUTTON_OK");
+        Enter(game, OfCups);
+        GameStateManager.UserData.Value!.match_point = 0;
+        ExpectOffer(TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_USE_ITEM"), No);
+
+        var (heal, drink) = (new HealItemButton(new(game.World.Find<HelperScene>()!), CostProcess.CostType.Cup), 0);
+        while (HaveItemStack(drink = heal.getHealItem()) > 0) GameStateManager.ItemStack.Value!.Remove(drink);
+        game.Expect(drink == GameConstantDataManager.Get("HEAL_ITEM_MATCH_POINT").intValue, "the usual drink for a club without any");
+        game.Wire.BreakAfter = 0;
+        ExpectOffer(TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_BUY_ITEM"), Yes);
+        Mend(game);
+        game.Expect(game.World.Level == OfCups, "no way to the shop on a broken line");
+        ExpectOffer(TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_BUY_ITEM"), No);
+
+        void ExpectOffer(string text, string answer)
+        {
+            PressWords(game, "C_HELPER_BUTTON_REFILL");
+            game.WaitFor(text, () => game.Dialog == text);
+            game.Press(answer);
+            game.Rest();
+        }
     }
 
     /// <summary>The line breaks at each request of both tabs, and a friend leaves before the choice is saved.</summary>

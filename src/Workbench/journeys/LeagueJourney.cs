@@ -1,4 +1,5 @@
 using Zel.Competitions;
+using Zel.Home;
 using Zel.Match;
 using Zel.Network;
 
@@ -46,6 +47,47 @@ public static class LeagueJourney
         game.Expect(game.World.Level == Level && game.World.Find<TheGame>() == null, "no match without stamina");
     }
 
+    /// <summary>No opponent comes for a broken line, or because there is nobody; and the page of the top league, without titles.</summary>
+    [Journey]
+    private static void LeagueCorners(GameClient game)
+    {
+        game.SignIn();
+        foreach (var answers in (int[])[0, 1])
+        {
+            game.Wire.BreakAfter = answers;
+            game.Enter(Level);
+            game.CloseDialog();
+            game.MendLine();
+            game.Picture("no opponent");
+            game.Expect(!CanPlay() && game.Shows(TextDataManager.Change("C_LEAGUE_LABEL_NO_OPPONENT")), "no match, and why");
+            game.Click<MenuItem>(item => item.Scene == GameScene.League);
+            game.WaitFor("an opponent at the second try", () => game.World.Find<LeagueManager>() is not null && CanPlay());
+            GoHome();
+        }
+
+        game.Wire.Edit = reply => reply.Replace("\"opponents\":[", "\"opponents\":[],\"unread\":[", StringComparison.Ordinal);
+        game.Open(Level);
+        var clubs = LeagueNpcMatchDataManager.MakeList(Club.league_id).Select(row => NpcClubDataManager.Get(row.npc_club_id));
+        game.Expect(clubs.Any(club => game.Shows(club.name)), "a club of the tables in a player's place");
+        game.Expect(CanPlay(), "a match against it");
+        GoHome();
+
+        var titles = GameConstantDataManager.Get("LEGEND_ONOFF");
+        (Club.league_id, titles.intValue) = (LeagueDataManager.AllData[^1].id, 0);
+        game.Open(Level);
+        game.Picture("top league");
+        titles.intValue = 1;
+        game.Expect(game.Shows(TextDataManager.Change("C_LEAGUE_LABEL_TOP")) && CanPlay(), "a match, and no league above");
+
+        bool CanPlay() => game.World.Find<LeagueManager>()!.Page.Primary!.controlIsEnabled;
+
+        void GoHome()
+        {
+            game.Click<MenuItem>(item => item.Scene == GameScene.Top);
+            game.ReadNotices();
+        }
+    }
+
     /// <param name="whenBooked">Called while the second half is shown.</param>
     /// <param name="start">The button that leads to the line-up.</param>
     public static void PlayMatch(GameClient game, Action? whenBooked = null, string start = Play)
@@ -72,11 +114,12 @@ public static class LeagueJourney
     }
 
     /// <summary>From the team screen before the kick-off to the result.</summary>
-    public static void PlayHalves(GameClient game, Action? whenBooked = null)
+    public static void PlayHalves(GameClient game, Action? whenBooked = null, Action? atHalfTime = null)
     {
         game.Press("C_GAME_LABEL_START");
         Skip(game, () => game.World.Level == "Team");
         TeamJourney.WaitForTheScreen(game);
+        atHalfTime?.Invoke();
         game.Press("C_GAME_LABEL_SECOND");
         game.WaitFor("the booking", () => GameResult.isGameFinished);
         whenBooked?.Invoke();

@@ -67,10 +67,19 @@ internal static class SceneJourney
         var (next, levels) = (LeagueDataManager.Get(league.id + 1), new List<string>());
         game.World.LevelLoaded += levels.Add;
         // A staged match is never lost, but now and then it stays without a goal.
-        for (var isPromoted = false; !isPromoted;)
+        for (var (isPromoted, played) = (false, 0); !isPromoted; played++)
         {
-            LeagueJourney.PlayStagedMatch(game);
+            var waiting = GameStateManager.UserData.Value!.user_box_cnt;
+            LeagueJourney.PlayStagedMatch(game, () =>
+            {
+                var match = game.World.Find<TheGame>()!;
+                var isOfTables = match.opposingTeam.userOrNPC == OpponentType.NpcTeam;
+                game.Expect(match.isHomeGame == (played % 2 == 0), "home and away in turn");
+                game.Expect(isOfTables == (played % (league.user_match_cnt + 1) == 0), "a club of the tables in its turn");
+            });
+            var gifts = GameStateManager.UserData.Value!.user_box_cnt - waiting;
             isPromoted = GameStateManager.UserData.Value!.league_id == next.id;
+            game.Expect(!isPromoted || gifts >= LeagueAwardDataManager.MakeList(league.award_id).Count(), "the awards in the in-box");
             var isReported = false;
             game.Expect(levels.Contains(SceneNames.Trophy) == isPromoted, "a trophy for a promotion, and only then");
             LeagueJourney.ReadReports(game, () =>

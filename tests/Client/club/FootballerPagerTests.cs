@@ -42,6 +42,22 @@ public class FootballerPagerTests
     }
 
     [Fact]
+    public void The_pager_of_the_server_s_lists_asks_for_the_first_page_in_each_new_order()
+    {
+        var lent = new Social.FriendFootballerFilterAndSort { TotalRecord = 31 };
+        foreach (var asked in ((int, int)[])[(1, 1), (2, 0), (2, 1), (1, 0)])
+        {
+            lent.NextPage();
+            lent.NextPage();
+            Assert.Equal((30, "31", "31"), (lent.GetPageStartIndex(), lent.GetFromCountText(), lent.GetToCountText()));
+            lent.NextSort();
+            Assert.Equal((asked, 0), ((lent.SortType, lent.SortOrder), lent.GetPageStartIndex()));
+        }
+        lent.TotalRecord = 0;
+        Assert.Equal(("0", "0", false), (lent.GetCurrentPageText(), lent.GetMaxPageText(), lent.HasNextPage()));
+    }
+
+    [Fact]
     public void A_page_bar_counts_and_stops_at_its_ends()
     {
         Assert.Equal("1-0, 1/1", Bar());

@@ -20,6 +20,12 @@ public sealed class LeagueManager : Component
     public required Fixture Fixture { get; init; }
     public required MatchCostLine CostLine { get; init; }
 
+    /// <summary>Stands in the place of an opponent who did not come.</summary>
+    public required Label Excuse { get; init; }
+
+    /// <summary>The next opponent's club and side; null for a club of the tables, and while none is known.</summary>
+    public OpponentData? OpposingUser => opponent?.User;
+
     private static UserData Club => GameStateManager.UserData.Value!;
 
     private static Season Season => Season.Of(Club.league_id, GameStateManager.LeagueMatchState.Value);
@@ -66,7 +72,7 @@ public sealed class LeagueManager : Component
         Fixture.Own.Show(season.Announce(Club), season.isHomeGame);
         CostLine.Cost = season.League.match_point_cost;
         if (season.JudgeOpponentType() == OpponentType.NpcTeam) Meet(season.GetNpcMatch());
-        else guard.Fetch(done => new MessageGetLeagueMatchOpponents(done), reply => Choose(reply.Opponents!, season));
+        else guard.Fetch(done => new MessageGetLeagueMatchOpponents(done), reply => Choose(reply.Opponents!, season), failed: Miss);
     }
 
     /// <summary>A club that has just come up begins at nothing.</summary>
@@ -82,9 +88,15 @@ public sealed class LeagueManager : Component
             return;
         }
         var club = offered[World.Random.Next(offered.Count)];
-        guard.Fetch(done => new MessageGetLeagueMatchStatsOfUsers(done, club.user!.id), reply => Meet(new Opponent(
-            Season.Of(season.League.id, reply.States[0]).Announce(club.user!), () => OpposingTeamManager.InstantiateOpposingTeam(club))));
+        guard.Fetch(
+            done => new MessageGetLeagueMatchStatsOfUsers(done, club.user!.id),
+            reply => Meet(new Opponent(
+                Season.Of(season.League.id, reply.States[0]).Announce(club.user!),
+                () => OpposingTeamManager.InstantiateOpposingTeam(club), club)),
+            failed: Miss);
     }
+
+    private void Miss(Message failure) => Excuse.SetText("C_LEAGUE_LABEL_NO_OPPONENT");
 
     private void Meet(LeagueNpcMatchData match)
     {
@@ -104,5 +116,5 @@ public sealed class LeagueManager : Component
     }
 
     /// <param name="Instantiate">Announces its side to the team screen.</param>
-    private sealed record Opponent(Entrant Entrant, Action Instantiate);
+    private sealed record Opponent(Entrant Entrant, Action Instantiate, OpponentData? User = null);
 }
