@@ -97,6 +97,7 @@ public class LabelButton : TouchButton, IHideable
         if (Icon.Length > 0) AddIcon();
         base.OnCreate();
         UpdateView();
+        FollowFace();
         if (!isVisible) SetVisible(false);
     }
 
