@@ -1,0 +1,31 @@
+using Zel.Home;
+
+namespace Zel.Competitions;
+
+/// <summary>What is to be said of the cups at one moment.</summary>
+/// <param name="Left">Of the round that the club can play; null while it can play none.</param>
+/// <param name="Note">What the next round is, or why the club is not in the one that runs.</param>
+public sealed record CupBar(string Text, TimeSpan? Left = null, string Note = "")
+{
+    public bool IsPlayable => Left is not null;
+
+    public static CupBar Of(CupSeries series, DateTime now)
+    {
+        var (situation, outlook) = (series.Situation, series.OutlookAt(now));
+        if (CupRound.Of(outlook.Cup) is not { } round) return new(TextDataManager.Change("C_CUP_BARTEXT_CUP_NEXT_UNDECIDED"));
+        var left = round.End - now;
+        return outlook.What switch
+        {
+            CupOutlook.Kind.Next =>
+                new(TextDataManager.Format("C_CUP_BARTEXT_CUP_NEXT", round.Name, round.Start), Note: round.Row.description),
+            CupOutlook.Kind.Over => new(TextDataManager.Format("C_CUP_BARTEXT_CUP_END", round.Name)),
+            _ when situation.Standing.IsEntered => new(
+                TextDataManager.Format("C_CUP_BARTEXT_CUP_TIME_LIMIT", round.ShortName, (int)left.TotalHours, left.Minutes, left.Seconds),
+                left),
+            _ => new(TextDataManager.Format("C_CUP_BARTEXT_CUP_OPENING", round.Name), Note: TextDataManager.Change(
+                situation.nowCupResult.cup_number == round.Cup && series.Reached(situation.nowCupResult) is not null
+                    ? "C_CUP_MESSAGE_KNOCKED_OUT"
+                    : round.Day is { registration: 1 } ? "C_CUP_MESSAGE_NOT_SIGNED_UP" : series.NotEntered)),
+        };
+    }
+}
