@@ -16,7 +16,8 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
             return options switch
             {
                 { IsAboutScenes: true } => TryScenes(),
-                { TimesScenes: true } => TimeScenes(),
+                { TimesScenes: true } => Time((venue, bench) => new SceneBenchmark(venue).Run(bench)),
+                { TimesCup: true } => Time((venue, bench) => new CupBenchmark(venue).Run(bench)),
                 { Tour: { } folder } => Tour.ShowEverything(folder),
                 { Walks: > 0 } => Tour.Walk(options.Pictures, Math.Max(options.Walk, 1), options.Walks, options.Deeds),
                 { IsTrial: true } => Try(),
@@ -67,11 +68,11 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
         return isGood;
     }
 
-    private bool TimeScenes()
+    private bool Time(Action<Venue, Bench> benchmark)
     {
         using var bench = new Bench(GameFiles.Own.Server, ClockShift.Read(ClockShift.Usual)!.Value);
         using var game = options.IsWindowless ? null : new Game(options, catalogue);
-        new SceneBenchmark(new DesktopVenue(game, options.Pictures) { Size = Size, IsInspected = false }).Run(bench);
+        benchmark(new DesktopVenue(game, options.Pictures) { Size = Size, IsInspected = false }, bench);
         return true;
     }
 

@@ -49,6 +49,9 @@ public sealed class Bench : IDisposable
         server = StartServer();
     }
 
+    /// <summary>Puts the clocks of the server and of the running game forward.</summary>
+    public void Leap(TimeSpan time) => WithoutServer(() => game!.Ahead = Ahead += time);
+
     /// <summary>Kills the server under the running game, and starts it again when the player has done something without it.</summary>
     public void WithoutServer(Action play)
     {

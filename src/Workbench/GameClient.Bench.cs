@@ -44,6 +44,13 @@ public sealed partial class GameClient
         return bench.StartAgain(Venue);
     }
 
+    /// <summary>Lets time pass at once for the server and for the game, which stays where it is.</summary>
+    public void Leap(TimeSpan later)
+    {
+        Wire.WaitForReplies();
+        bench!.Leap(later);
+    }
+
     /// <summary>Does something while the server is dead. The game runs on, and finds a new server afterwards.</summary>
     public void WithoutServer(Action play)
     {

@@ -72,12 +72,7 @@ internal static class TeamJourney
         GameStateManager.IsDeckSignUp = true;
         game.Enter(Level);
         WaitForTheScreen(game);
-        foreach (var starter in Side.Starters.ToArray())
-        {
-            var modest = Side.reserves.Where(man => man!.GetType() == starter.GetType() && man.legend == 0).MinBy(man => man!.rarityCount);
-            Screen.ChangeObjects(new(modest!, starter));
-            CloseDialogs(game);
-        }
+        LineUpModestMen(game);
         game.Picture("modest men");
 
         game.Wire.BreakAfter = 0;
@@ -256,6 +251,17 @@ internal static class TeamJourney
         game.WaitFor("the team", () => game.World.Level == Level && TeamManager.Instance is { teamSetUp: true });
         CloseDialogs(game);
         game.WaitFor("the men in their places", () => !PlayerDragAndDrop.isMoving);
+    }
+
+    /// <summary>A side that every weekend cup lets in.</summary>
+    public static void LineUpModestMen(GameClient game)
+    {
+        foreach (var starter in Side.Starters.ToArray())
+        {
+            var modest = Side.reserves.Where(man => man!.GetType() == starter.GetType() && man.legend == 0).MinBy(man => man!.rarityCount);
+            Screen.ChangeObjects(new(modest!, starter));
+            CloseDialogs(game);
+        }
     }
 
     public static void CloseDialogs(GameClient game)

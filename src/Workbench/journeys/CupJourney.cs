@@ -1,0 +1,351 @@
+using Zel.Competitions;
+using Zel.Engine;
+using Zel.Match;
+using Zel.Network;
+using Zel.Social;
+using static Zel.Competitions.RepresentationGameScene;
+
+namespace Zel.Workbench.Journeys;
+
+public static class CupJourney
+{
+    public const string Cup = "RepresentationGame", Next = "C_CUP_BUTTON_NEXT", Past = "C_CUP_LABEL_OLDRECORD";
+
+    private const string Night = "NightRepresentationGame", Play = "C_LEAGUE_BUTTON_PLAY", Continue = "C_CUP_BUTTON_CONTINUE";
+    private const string Ok = "C_COMMON_BUTTON_OK", No = "C_COMMON_BUTTON_NO", LostLine = "C_NETWORK_MESSGE_ERROR_CONNECT";
+
+    /// <summary>By then the cover has given way to the prizes.</summary>
+    private const float CoverTime = 4.5f;
+
+    private static readonly TimeSpan day = TimeSpan.FromDays(1);
+
+    private static UserData Club => GameStateManager.UserData.Value!;
+
+    private static RepresentationGameScene? Scene => World.Current.Find<RepresentationGameScene>();
+
+    private static int MatchesInTheGroup => Scene!.MyPage.Ranking!.Sum(place => place.Standing.Played);
+
+    private static bool CanGoOn => Scene!.Controls.NextButton.controlIsEnabled;
+
+    /// <summary>Every panel of a round that runs, and the cups before it.</summary>
+    [Journey]
+    private static void CupPages(GameClient game)
+    {
+        game.SignIn();
+        game.Expect(game.Shows(TextDataManager.Change("C_TOP_LABEL_CUP_RANK")), "the club's rank on the top page");
+        game.Picture("home");
+        game.Press("C_TOP_BUTTON_CUP");
+        WaitFor(game, State.TOP);
+        game.Wait(1);
+        game.Picture("cover", atRest: false);
+        game.Wait(CoverTime);
+        game.Picture("prizes", atRest: false);
+        foreach (var page in new[] { "C_CUP_BUTTON_NEWS", "C_CUP_BUTTON_UPDATES", "C_CUP_BUTTON_CALENDAR", "C_CUP_BUTTON_PRIZES" })
+        {
+            game.Press(page);
+            game.Rest();
+            game.Expect(!game.Shows(TextDataManager.Change("NEWS_PAGE_MISSING")), "a page");
+            game.Press("C_COMMON_BUTTON_CLOSE");
+        }
+        game.Press("C_CUP_NOT_DECK_SIGN_UP_BUTTON_TYPE3");
+        game.CloseDialog();
+        GoOn(game, State.MYPAGE);
+        game.Picture("my page");
+        var proposals = Club.friend_inviting_count;
+        game.Click("Invite");
+        game.CloseDialog();
+        game.Expect(Club.friend_inviting_count == proposals + 1, "a proposal to a club of the group");
+        game.Press("C_CUP_LABEL_BUTTON_HELPER_LIST");
+        game.Picture("helpers");
+        game.Press("C_FRIEND_LABEL_BUTTON_GREETING");
+        game.Press("C_FRIEND_BUTTON_SEND");
+        game.WaitFor("the greeting's end", () => game.World.Find<FD_GreetingView>() == null);
+        game.WaitFor("the mark of the greeting", () => game.Shows(TextDataManager.Change("C_FRIEND_LABEL_GREETED")));
+        game.Click<LabelButton>(button => button.Icon == "info-circle");
+        game.Picture("a helper");
+        game.PressKey(Key.Escape);
+        GoOn(game, State.MATCH);
+        game.Picture("match");
+        GoBack(game, State.MYPAGE);
+        GoBack(game, State.TOP);
+        LookBack(game, hasRounds: true);
+        game.Click($"TabBar/{TextDataManager.Change("C_HELPER_TAB_HELPERS")}");
+        game.WaitFor("the helpers", () => game.World.Level != Cup);
+        game.Click($"TabBar/{TextDataManager.Change("C_HELPER_TAB_CUP")}");
+        WaitFor(game, State.TOP);
+        game.PressKey(Key.Escape);
+        game.WaitFor("the top page", () => game.World.Level == "Top");
+
+        var titles = GameConstantDataManager.Get("LEGEND_ONOFF");
+        titles.intValue = 0;
+        Arrive(game, Cup);
+        GoOn(game, State.MYPAGE);
+        GoOn(game, State.MATCH);
+        game.Picture("match without titles");
+        titles.intValue = 1;
+    }
+
+    /// <summary>Four rounds, the night cup and the weekend cup, with every match staged for the club.</summary>
+    [Journey(At = "Monday 09:00")]
+    private static void CupWeek(GameClient game)
+    {
+        Arrive(game, Cup);
+        GoOn(game, State.MYPAGE);
+        var early = MatchesInTheGroup;
+        game.Leap(TimeSpan.FromHours(10));
+        game.Open("Top");
+        Arrive(game, Cup);
+        GoOn(game, State.MYPAGE);
+        game.Expect(MatchesInTheGroup > early, "a table that moves by the hour");
+        GoBack(game, State.TOP);
+        var (cup, places) = (CupSeries.Day.Situation.Current!.Cup, new List<int>());
+        for (var phase = 1; phase <= CupRound.Final; phase++)
+        {
+            game.Expect(CupSeries.Day.Situation.Current!.Phase == phase, $"round {phase}");
+            PlayRound(game);
+            game = game.ComeBack(day);
+            places.Add(ReadResult(game, CupSeries.Day, cup, phase));
+        }
+        game.Picture("between the cups");
+        game.Press("C_CUP_DECK_SIGN_UP_BUTTON");
+        SignUp(game);
+        game.Press(Past);
+        game.Click<ListRow>();
+        game.Rest();
+        game.Expect(places.TrueForAll(place => game.Shows(CupStanding.Tell(place))), "the four places in the history");
+
+        Arrive(game, Night);
+        game.Wait(CoverTime);
+        game.Picture("night cup", atRest: false);
+        var night = CupSeries.Night.Situation.Current!.Cup;
+        PlayRound(game, most: 1);
+        game = game.ComeBack(day);
+        ReadResult(game, CupSeries.Night, night, 1);
+        game.Picture("after the night cup");
+        LookBack(game, hasRounds: false);
+
+        Arrive(game, Cup);
+        game.Expect(game.CanPress("C_CUP_DECK_CHANGE_UP_BUTTON"), "the line-up that was signed up");
+        cup = CupSeries.Day.Situation.Current!.Cup;
+        PlayRound(game, most: 1);
+        game = game.ComeBack(2 * day);
+        ReadResult(game, CupSeries.Day, cup, 1);
+    }
+
+    /// <summary>A club that is founded after the first round has no part in the cup, and no past.</summary>
+    [Journey(IsNewcomer = true, At = "Tuesday 12:00")]
+    private static void CupLatecomer(GameClient game)
+    {
+        Arrive(game, Cup);
+        game.Picture("not in it");
+        game.Expect(game.Shows(TextDataManager.Change("C_CUP_MESSAGE_NOT_ENTRY")) && !CanGoOn, "why it can't play");
+        game.Press(Past);
+        game.Picture("no past cups");
+        game.Expect(game.Shows(TextDataManager.Change("C_CUP_MESSAGE_NO_DATA")), "an empty history");
+        Arrive(game, Night);
+        game.Picture("night cup to come");
+        game.Expect(!CanGoOn, "no night cup by day");
+    }
+
+    /// <summary>The line is cut at each request and each question gets a No; then the round ends under the player's hands.</summary>
+    [Journey(At = "Wednesday 23:50")]
+    private static void CupOnABadLine(GameClient game)
+    {
+        game.SignIn();
+        var stamina = Club.match_point;
+        for (var answered = 0; answered < 3; answered++) CutOnTheWayIn(game, answered);
+        Arrive(game, Cup);
+        var round = CupSeries.Day.Situation.Current!;
+        Cut(game, () => game.Press(Past));
+        Cut(game, () => game.Press(Next));
+        Cut(game, () => game.Press(Next), after: 1);
+        GoOn(game, State.MYPAGE);
+        Cut(game, () => game.Click("Invite"));
+        Cut(game, () => game.Press(Next));
+        GoOn(game, State.MATCH);
+        game.Press(Play);
+        game.WaitFor("a word about the time", () => game.Dialog == TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_MATCH_START"));
+        game.Press(No);
+        game.Rest();
+        game.Expect(Club.match_point >= stamina && game.World.Find<TheGame>() == null, "nothing paid, and no match");
+        Club.match_point = 1;
+        game.Picture("too tired");
+        game.Press(Play);
+        game.Press("C_COMMON_BUTTON_YES");
+        game.Press(No);
+        GoBack(game, State.MYPAGE);
+
+        game.Wire.Edit = reply => reply.Replace("\"result_code\":0", "\"result_code\":120", StringComparison.Ordinal);
+        game.Press(Next);
+        game.WaitFor("a refusal", () => game.Dialog == TextDataManager.Change("C_CUP_MESSAGE_ERROR_CUP_END"));
+        game.Wire.Edit = reply => reply;
+        game.CloseDialog();
+        WaitFor(game, State.TOP);
+        GoOn(game, State.MYPAGE);
+        GoOn(game, State.MATCH);
+        game.Leap(TimeSpan.FromMinutes(15));
+        game.Press(Play);
+        game.Wire.BreakAt = "save_cup_result_viewed";
+        game.Expect(game.CloseDialog() == TextDataManager.Format("C_CUP_BARTEXT_CUP_END", round.ShortName), "a word about the round's end");
+        game.Expect(game.CloseDialog() == TextDataManager.Change(LostLine), "a word about the line");
+        game.ReadNotices();
+        Arrive(game, Cup);
+        game.Picture("after the round");
+    }
+
+    /// <summary>The round that ran when game and server were stopped is told when the next week's cup has begun.</summary>
+    [Journey(At = "Tuesday 20:00")]
+    private static void CupAfterAbsence(GameClient game)
+    {
+        game.SignIn();
+        var round = CupSeries.Day.Situation.Current!;
+        game = game.ComeBack(6 * day);
+        ReadResult(game, CupSeries.Day, round.Cup, round.Phase);
+        game.Expect(CanGoOn && CupSeries.Day.Situation.Current!.Phase == 1, "the first round of the new cup");
+    }
+
+    /// <summary>A club that plays no match in its first round has no rank, and is out.</summary>
+    [Journey(IsNewcomer = true, At = "Monday 12:00")]
+    private static void CupKnockedOut(GameClient game)
+    {
+        Arrive(game, Cup);
+        GoOn(game, State.MYPAGE);
+        game.Picture("no match yet");
+        game.Press("C_CUP_LABEL_BUTTON_HELPER_LIST");
+        game.Picture("no helpers");
+        GoOn(game, State.MATCH);
+        game.Press(Play);
+        game.Expect(game.CloseDialog() == TextDataManager.Format("VK_CUP_MIN_GAME_DIALOG", 0, 1, 1), "a word about the least matches");
+        TeamJourney.WaitForTheScreen(game);
+        game = game.ComeBack(day);
+        Arrive(game, Cup);
+        game.Picture("out");
+        game.Expect(game.Shows(TextDataManager.Change("C_CUP_MESSAGE_KNOCKED_OUT")) && !CanGoOn, "why it can't play");
+    }
+
+    public static void Arrive(GameClient game, string level)
+    {
+        game.Enter(level);
+        game.WaitFor(level, () => game.World.Level == level);
+        WaitFor(game, State.TOP);
+    }
+
+    private static void WaitFor(GameClient game, State panel) =>
+        game.WaitFor($"the panel {panel}", () => Scene is { IsLocked: false } scene && scene.Panel == panel && game.IsFree);
+
+    private static void GoOn(GameClient game, State panel)
+    {
+        game.Press(Next);
+        WaitFor(game, panel);
+    }
+
+    private static void GoBack(GameClient game, State panel)
+    {
+        game.Rest();
+        game.PressKey(Key.Escape);
+        WaitFor(game, panel);
+    }
+
+    /// <summary>Down to the ranking of the newest past cup, and back.</summary>
+    private static void LookBack(GameClient game, bool hasRounds)
+    {
+        game.Press(Past);
+        game.Picture("past cups");
+        game.Click<ListRow>(number: hasRounds ? 1 : 0);
+        if (hasRounds)
+        {
+            game.Picture("past rounds");
+            game.Press("C_CUP_BUTTON_RANKING");
+        }
+        game.Picture("past ranking");
+        game.Expect(game.Shows(Club.club_name), "the club in its ranking");
+        for (var lists = hasRounds ? 2 : 1; lists > 0; lists--) GoBack(game, State.RECORD);
+        GoBack(game, State.TOP);
+    }
+
+    private static void PlayRound(GameClient game, int most = int.MaxValue)
+    {
+        for (GoOn(game, State.MYPAGE); most-- > 0 && CanGoOn; GoOn(game, State.MYPAGE))
+        {
+            var played = Scene!.MyPage.Standing.Played;
+            GoOn(game, State.MATCH);
+            game.Press(Play);
+            game.WaitFor("the line-up", () => !game.PressAny(Ok) && game.World.Level == "Team");
+            TeamJourney.WaitForTheScreen(game);
+            var match = game.World.Find<TheGame>()!;
+            var series = match.matchType == CupSeries.Day.MatchType ? CupSeries.Day : CupSeries.Night;
+            match.isYaocho = true;
+            LeagueJourney.PlayHalves(game);
+            LeagueJourney.ReadReports(game);
+            game.PressKey(Key.Escape);
+            WaitFor(game, State.TOP);
+            game.Expect(series.Situation.Standing.Played == played + 1, "one match more");
+        }
+        game.Picture("round played");
+    }
+
+    /// <summary>The result comes once, a first place after its trophy, and the prizes that it names lie in the in-box.</summary>
+    /// <returns>the place</returns>
+    private static int ReadResult(GameClient game, CupSeries series, int cup, int phase)
+    {
+        game.Enter(series.IsDay ? Cup : Night);
+        var hadTrophy = false;
+        game.WaitFor("the result", () =>
+        {
+            hadTrophy |= game.World.Level == SceneNames.Trophy;
+            return game.CanPress(Continue);
+        });
+        var (round, situation) = (series.RoundsOf(cup)[phase - 1], series.Situation);
+        var result = situation.nowCupResult.cup_number == cup ? situation.nowCupResult : situation.previousCupResult;
+        var place = CupStanding.Of(result, round).Rank;
+        game.Picture("place");
+        game.Expect(hadTrophy == (place == 1), "the trophy for a first place, and only then");
+        game.Press(Continue);
+        game.Picture("praise");
+        var prizes = series.GetAwards(round, place);
+        foreach (var prize in prizes)
+        {
+            game.Press(Continue);
+            game.Picture("prize");
+            game.Expect(game.Shows(CupResultPage.NameOf(prize)), "the prize by its name");
+        }
+        game.Press(Continue);
+        game.Rest();
+        game.PressAny(Continue);
+        WaitFor(game, State.TOP);
+        ExpectInTheBox(game, prizes);
+        return place;
+    }
+
+    private static void ExpectInTheBox(GameClient game, CupAwardBase[] prizes)
+    {
+        game.Expect(Club.user_box_cnt >= prizes.Length, "the prizes in the in-box");
+    }
+
+    private static void SignUp(GameClient game)
+    {
+        TeamJourney.WaitForTheScreen(game);
+        TeamJourney.LineUpModestMen(game);
+        game.Press("C_CUP_DECK_SIGN_UP");
+        game.Expect(game.CloseDialog() == TextDataManager.Change("C_CUP_DECK_SIGN_UP_COMPLETE"), "the line-up signed up");
+        game.Rest();
+        game.PressKey(Key.Escape);
+        WaitFor(game, State.TOP);
+    }
+
+    private static void Cut(GameClient game, Action act, int after = 0)
+    {
+        game.Rest();
+        game.Wire.BreakAfter = after;
+        act();
+        game.WaitFor("a word about the line", () => game.Dialog == TextDataManager.Change(LostLine));
+        game.Wire.BreakAfter = null;
+        game.CloseDialog();
+    }
+
+    private static void CutOnTheWayIn(GameClient game, int after)
+    {
+        Cut(game, () => game.Enter(Cup), after);
+        game.ReadNotices();
+    }
+}
