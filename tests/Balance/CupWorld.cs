@@ -1,0 +1,82 @@
+using Zel.Match;
+using Zel.Server;
+
+namespace Zel.Balance;
+
+/// <summary>A country of computer-run clubs in a file that is thrown away. No cup leaves a trace in it.</summary>
+internal sealed class CupWorld : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName;
+    private readonly Random dice = new(1);
+    private readonly Dictionary<int, OpponentData> elevens = [];
+    private readonly WorldClock clock = new(TimeProvider.System, TimeZoneInfo.Utc);
+    private readonly Sql sql;
+
+    public CupWorld()
+    {
+        var file = Path.Combine(folder, "world.db");
+        using (var database = new Database(file))
+        {
+            database.Seed(dice.Next());
+            new Population(database, clock).Grow(default).Wait();
+        }
+        sql = new Sql(file, isReading: false) { Dice = dice };
+    }
+
+    /// <summary>Lets a new club of any town play all its matches until it is out.</summary>
+    /// <returns>how far it came, and how many clubs of its own area it found in its first group</returns>
+    public (int RoundsPassed, int Neighbours) PlayCup(CupRound[] rounds, int level, int league)
+    {
+        sql.Run($"begin");
+        var work = new Work(sql, clock.Now);
+        var club = Found(work, level, league);
+        // Who goes up about every week is as strong as the clubs of the league above his own.
+        var eleven = sql.Find<int>($"select id from clubs where is_computer = 1 and league_id = {league + 1} order by random()");
+        var passed = rounds.TakeWhile(round => PlayRound(work, club, eleven, round)).Count();
+        var neighbours = GroupTable.Of(work, Seats.Find(work, club.id, rounds[0])!.group_id)
+            .Count(seat => seat.is_computer && AreaOf(seat.hometown_id) == AreaOf(club.hometown_id));
+        sql.Run($"rollback");
+        return (passed, neighbours);
+
+        static int AreaOf(int town) => HometownDataManager.Get(town).area_id;
+    }
+
+    public void Dispose()
+    {
+        sql.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private Server.Club Found(Work work, int level, int league)
+    {
+        var club = Founding.Begin(work);
+        Founding.Settle(club, HometownDataManager.AllData[dice.Next((int)HometownDataManager.Count)].id);
+        (club.level, club.league_id) = (level, league);
+        club.id = (int)sql.Insert(Clubs.Table, club);
+        Accounts.Save(work, new() { user_id = club.id, device = [1], founded_at = work.Time });
+        return club;
+    }
+
+    private bool PlayRound(Work work, Server.Club club, int eleven, CupRound round)
+    {
+        var end = work.At(work.ToTime(round.End));
+        var evening = end.At(work.ToTime(round.End.AddHours(-4)));
+        new Seating(evening, round).Welcome(club);
+        var seat = Seats.Find(evening, club.id, round)!;
+        for (var match = 0; match < round.Row.max_games; match++)
+        {
+            var other = Fixtures.FindOpponent(evening, seat).user_id;
+            Fixtures.Book(evening, seat, Match.Play(LineUpOf(work, eleven), LineUpOf(work, other), dice).Difference);
+        }
+        new Closing(round.Kind.Number, round.Id).Do(end);
+        return Seats.Find(end, club.id, round)!.IsThrough;
+    }
+
+    private Team LineUpOf(Work work, int club)
+    {
+        if (!elevens.TryGetValue(club, out var eleven))
+            elevens[club] = eleven = new(Clubs.Get(work, club), Teams.Find(work, club)!, Server.Footballers.Meet(work, club), []);
+        var coach = new CoachSystem(TheGame.MatchType.RepresentationGame);
+        return LineUp.LoadOpposingTeam(new Team { teamSource = eleven, userOrNPC = OpponentType.UserTeam, CoachSystem = coach }, 1);
+    }
+}
