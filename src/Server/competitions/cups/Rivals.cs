@@ -3,22 +3,35 @@ namespace Zel.Server;
 /// <summary>Chooses the computer-run clubs for a new group of a round.</summary>
 internal sealed class Rivals(Work work, CupRound round)
 {
-    /// <summary>How many leagues above the player's the rivals are sought, round by round.</summary>
-    private static readonly int[] Steps = [-1, 0, 1, 3];
+    /// <summary>A neighbour further than so many leagues from the one sought would be no match, for better or worse.</summary>
+    private const int Reach = 2;
 
-    /// <summary>Those of the player's place, then of the wider ones; of too many the nearest to the league that the round asks for.</summary>
+    /// <summary>
+    /// How many leagues above the player's the rivals are sought, round by round. The balance report tunes them: a usual club gets
+    /// through the first round two times in three, and wins one cup in fifteen.
+    /// </summary>
+    private static readonly int[] Steps = [1, 0, 0, 1];
+
+    /// <summary>Of those within reach the ones of the player's place, then of the wider ones; of too many the nearest in league.</summary>
     public List<Club> Around(Club player, int count)
     {
-        var (places, league) = (round.PlacesAround(player.hometown_id), player.league_id + (round.IsNationwide ? 0 : Steps[round.Phase - 1]));
-        return Choose(count, club => (Distance(club), Math.Abs(club.league_id - league)));
+        var places = round.PlacesAround(player.hometown_id);
+        var league = player.league_id + (round.IsNationwide ? 0 : Steps[round.Phase - 1]);
+        return Choose(count, club => (Math.Max(Reach, Gap(club)), Distance(club), Gap(club)));
 
+        int Gap(Club club) => Math.Abs(club.league_id - league);
         int Distance(Club club) => round.PlacesAround(club.hometown_id).Zip(places).Count(pair => pair.First != pair.Second);
     }
 
-    public List<Club> Strongest(int count) => Choose(count, club => (-club.power, 0));
+    public List<Club> Strongest(int count) => Choose(count, club => -club.power);
 
-    private List<Club> Choose(int count, Func<Club, (int, int)> order) =>
-        [.. FindFree().Where(club => round.Admits(club.level)).OrderBy(order).ThenBy(_ => work.Dice.Next()).Where(KeepsStars).Take(count)];
+    private List<Club> Choose<TOrder>(int count, Func<Club, TOrder> order) =>
+        [.. FindFree().Where(FitsLevels).OrderBy(order).ThenBy(_ => work.Dice.Next()).Where(KeepsStars).Take(count)];
+
+    /// <summary>
+    /// None is too young: a player outgrows the young clubs' cup three leagues below the weakest computer-run club of his level.
+    /// </summary>
+    private bool FitsLevels(Club club) => round.Admits(Math.Max(club.level, round.Rules.min_level));
 
     /// <summary>Those who have no seat in the round yet, and have not gone out of the cup.</summary>
     private List<Club> FindFree() => work.Sql.All<Club>(
