@@ -16,7 +16,7 @@ internal static class CupRuns
         while (await world.Read((sql, _) => sql.Find<int>($"select count(distinct hometown_id) from clubs where is_computer = 1"))
             < HometownDataManager.Count)
             await Task.Delay(50);
-        var round = CupKind.Day.Rounds.Last(round => round.Row.group_user_count == Size && round.Rules is { max_rarities: 0, deck_cost: 0 });
+        var round = CupKind.Day.Rounds.Last(round => round.Rules is { group_user_count: Size, max_rarities: 0, deck_cost: 0 });
         await world.Write((sql, moment) => Fill(new Work(sql, moment), round, player.UserId));
 
         var (times, reply) = await Trial.Time(Rounds, () => player.Ask(Command.GetCupRankUsers, query: $"&cup_schedule_id={round.Id}"));

@@ -63,8 +63,9 @@ public sealed class CupClub(Player player, bool isNight = false)
     {
         var opponent = (await GetOpponent()).Data.Record<OpponentData>(Key.opponent);
         Assert.Equal(StatusCode.Success, await Start());
-        SaveAnyCupMatchParameter report =
-            isNight ? new SaveNightCupMatchParameter { night_cup_schedule_id = Round } : new SaveCupMatchParameter { cup_schedule_id = Round };
+        SaveAnyCupMatchParameter report = isNight
+            ? new SaveNightCupMatchParameter { night_cup_schedule_id = Round }
+            : new SaveCupMatchParameter { cup_schedule_id = Round };
         var man = (await player.GetFootballers())[0].id;
         (report.transaction_id, report.opponent_id) = (transaction, opponent.user!.id);
         (report.user_score, report.opponent_score, report.user_scorer_footballer_id) = (score, opponentScore, man);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Microsoft.Data.Sqlite;
 using Zel.Network;
 
@@ -56,7 +55,7 @@ public sealed class CupOutageTests : IDisposable
     }
 
     private ServerProcess Start(int day, params string[] options) =>
-        new(world.Folder, ["--ahead", (monday.AddDays(day).AddHours(12) - DateTime.Now).ToString("c", CultureInfo.InvariantCulture), .. options]);
+        new(world.Folder, ["--ahead", $"{monday.AddDays(day).AddHours(12) - DateTime.Now:c}", .. options]);
 
     /// <summary>Whether the server has been writing for a whole second.</summary>
     private bool IsLocked()

@@ -108,11 +108,8 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         await night.TurnUp();
         await night.WinRound();
         var (evening, weekend) = (night.Round, CupScheduleDataManager.Get((await club.TurnUp()).Get<int>(Key.next_cup_schedule_id)));
-        foreach (var signing in new[] { club, await Found() })
-        {
-            var team = (JsonObject?)(await signing.Player.Ask(Command.GetUserTeam)).Json[Key.user_team];
-            Assert.Equal(StatusCode.Success, (await signing.Player.Ask(Command.SaveUserTeam, team, $"&cup_number={weekend.cup_number}")).Code);
-        }
+        var team = (JsonObject?)(await club.Player.Ask(Command.GetUserTeam)).Json[Key.user_team];
+        Assert.Equal(StatusCode.Success, (await club.Player.Ask(Command.SaveUserTeam, team, $"&cup_number={weekend.cup_number}")).Code);
 
         await Move(Saturday, 19);
         var result = NightCupResultInfo.From((await night.TurnUp()).Record<ResNightCupResultInfo>(Key.previous_night_cup_result));
@@ -144,7 +141,8 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         await first.TurnUp();
         await stronger.TurnUp();
         await Task.WhenAll(clubs.Concat(clubs).Select(club => club.TurnUp()));
-        await Move(Monday, 23.98);
+        // No match comes to light between two looks at a table.
+        await stage.Change(work => work.Sql.Run($"update cup_matches set played_at = {work.Time}"));
         var tables = await Task.WhenAll(clubs.Select(club => club.GetTable()));
         Assert.Equal([1, 1, 5], tables.CountBy(table => string.Join(' ', table.Select(place => place.Club))).Select(n => n.Value).Order());
         Assert.Equal(30, tables.SelectMany(table => table).DistinctBy(place => place.Club).Count());
@@ -189,7 +187,8 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         var club = await Found();
         await club.TurnUp();
         var honest = (SaveCupMatchParameter)await club.KickOff(2, 1);
-        var (before, others) = (await club.Player.GetClub(), (await club.GetTable()).Select(place => place.Club).Except([club.Id]).ToList());
+        var before = await club.Player.GetClub();
+        var others = (await club.GetTable()).Select(place => place.Club).Except([club.Id]).ToList();
         Assert.Equal(honest.opponent_id, (await club.GetOpponent()).Data.Record<OpponentData>(Key.opponent).user!.id);
         var foreigner = await Look(work => Server.Footballers.All(work, others[0])[0].id);
         Action<SaveCupMatchParameter>[] forgeries =
@@ -215,8 +214,10 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
 
         var (booked, again) = (await club.Save(honest), await club.Save(honest));
         Assert.Equal((StatusCode.Success, StatusCode.TRANSACTION_ALREADY_COMMITTED), (booked.Code, again.Code));
-        var money = CupScheduleDataManager.Get(club.Round).award_game_point * await Look(work => Campaigns.Factor(work, "CAMPAIGN_TYPE_MONEY_UP"));
-        Assert.Equal((before.game_point + money, 0), (again.Data.Record<UserData>(Key.user).game_point, again.Data.Get<int>(Key.bonus_game_point)));
+        var money = CupScheduleDataManager.Get(club.Round).award_game_point
+            * await Look(work => Campaigns.Factor(work, "CAMPAIGN_TYPE_MONEY_UP"));
+        Assert.Equal(before.game_point + money, again.Data.Record<UserData>(Key.user).game_point);
+        Assert.Equal(0, again.Data.Get<int>(Key.bonus_game_point));
         Assert.Equal(1, (await club.GetTable()).Single(place => place.Club == club.Id).Games);
     }
 

@@ -26,7 +26,7 @@ internal static class Fixtures
         }
     }
 
-    /// <summary>Whom a player meets next: by lot one of those he has met least. It is kept, so that nobody draws until he likes it.</summary>
+    /// <summary>Whom a player meets next: by lot one of those he has met least. The lot is kept, so nobody can pick.</summary>
     public static Seat FindOpponent(Work work, Seat seat)
     {
         var others = GroupTable.Of(work, seat.group_id).FindAll(other => other.user_id != seat.user_id);

@@ -56,7 +56,10 @@ internal sealed class Seating(Work work, CupRound round)
     private int Form(int place, int league, List<Club> rivals)
     {
         var group = work.Sql.Find<int>(
-            $"insert into cup_groups (kind, round, place, league) values ({round.Kind.Number}, {round.Id}, {place}, {league}) returning id");
+            $"""
+            insert into cup_groups (kind, round, place, league) values ({round.Kind.Number}, {round.Id}, {place}, {league})
+            returning id
+            """);
         foreach (var rival in rivals) Sit(rival, group);
         Fixtures.Draw(work, round, group, rivals);
         return group;

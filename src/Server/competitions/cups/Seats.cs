@@ -35,5 +35,8 @@ internal static class Seats
 
     /// <summary>How often a club has ended a final for emblems on a place.</summary>
     public static int CountGreatFinals(Work work, int userId, int rank) => work.Sql.Find<int>(
-        $"select count(*) from cup_seats join cup_rounds using (kind, round) where user_id = {userId} and has_emblems and ranking = {rank}");
+        $"""
+        select count(*) from cup_seats join cup_rounds using (kind, round)
+        where user_id = {userId} and has_emblems and ranking = {rank}
+        """);
 }
