@@ -6,7 +6,7 @@ using Zel.Match;
 
 namespace Zel.Workbench.Journeys;
 
-internal static class TeamJourney
+public static class TeamJourney
 {
     private const string Level = "Team", Save = "save_user_team", Back = "Bar/Return Button";
 

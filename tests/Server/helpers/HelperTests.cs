@@ -65,6 +65,29 @@ public sealed class HelperTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Helpers_for_a_cup_are_told_only_to_who_plays_in_it_and_no_more_than_it_allows()
+    {
+        var now = DateTime.Now;
+        stage.Clock.Ahead = now.Date.AddDays(7 + DayOfWeek.Monday - now.DayOfWeek).AddHours(12) - now;
+        using var player = await stage.NewClub();
+        await player.Ask(ClubSignUp, player.Club("Borrowers"));
+        await Befriend(player, 12);
+        var round = CupScheduleDataManager.Get((await player.Ask(GetCupInfo)).Data.Get<int>(Key.current_cup_schedule_id));
+        using var outsider = await stage.NewClub();
+
+        Assert.Equal(USER_NOT_JOINED_CUP, (await Ask(outsider, round.id, 5)).Code);
+        Assert.Equal(CUP_NOT_OPEN, (await Ask(player, round.next_cup_schedule_id, 5)).Code);
+        foreach (var (limit, count) in new[] { (1, 1), (99, round.max_friends) })
+        {
+            var helpers = (await Ask(player, round.id, limit)).Data.Objects(Key.helpers).ToList();
+            Assert.Equal(count, helpers.Count);
+            Assert.All(helpers, helper => Assert.Equal(round.cup_number, helper.Record<ResCupResultInfo>(Key.cup_result).cup_number));
+        }
+
+        static Task<Reply> Ask(Player who, int id, int limit) => who.Ask(GetCupHelpers, query: $"&cup_schedule_id={id}&limit={limit}");
+    }
+
+    [Fact]
     public async Task A_club_lends_one_of_its_own_men_for_each_kind()
     {
         using var player = await stage.NewClub();
