@@ -1,3 +1,4 @@
+using Zel.Acquisition;
 using Zel.Engine;
 using Zel.Footballers;
 using Zel.Network;
@@ -50,7 +51,7 @@ internal sealed class HelperChoice(HelperScene scene)
     {
         if (!scene.Guard.IsBusy && mode != currentRadioState)
         {
-            Sound.PlaySe(HelperScene.TabSound);
+            Sound.PlaySe(ItemConstants.SE_ITEM_TAB_CHANGE);
             currentRadioState = mode;
         }
         BackFriendSelect();

@@ -30,7 +30,6 @@ internal sealed class HelperPage
             Back = scene.OnClickBackButton,
             Tabs = scene.Kind.CreateTabs((_, tab) => scene.ClickTab(tab)),
             Primary = LabelButton.InDialog("C_CUP_DISPATCH_NOT_SELECT_BUTTON", 220, scene.Decide, ButtonKind.Primary),
-            Secondary = [new HealItemButton(scene.Guard, scene.Kind.Stamina).Button],
         };
         modes = new()
         {
@@ -39,7 +38,9 @@ internal sealed class HelperPage
         };
         friendBar = new() { Pager = scene.Choice.Pager, Width = PagerWidth, Changed = scene.Choice.FetchCandidates };
         playerBar = new() { Pager = scene.Dispatch.Pager, Width = ColumnWidth, Changed = scene.Dispatch.UpdatePlayerList };
-        frame.Foot.Put(Edge.Left, 0, 0, Hint);
+        var refill = new HealItemButton(scene.Guard, scene.Kind.Stamina).Button;
+        frame.Foot.Put(Edge.Left, refill.Size.X / 2 + Slant.Overhang(refill.Size.Y), 0, refill)
+            .Put(Edge.Right, frame.Primary.Size.X + Theme.PanelPadding, 0, Hint);
 
         Cover(AddPanel(State.FRIEND_SELECT), friendControls, friends.Fill(friendList, top: ListTop));
         friendControls.Put(Edge.TopLeft, modes.Size.X / 2, Line, modes).Put(Edge.TopRight, PagerWidth / 2, Line, friendBar);
@@ -57,7 +58,7 @@ internal sealed class HelperPage
     public Label dispatchTitleLabel { get; } = TextLine.Left("", TextStyles.Heading, 800);
 
     /// <summary>Says at the foot what the choice means.</summary>
-    public Label Hint { get; } = TextLine.Left("", TextStyles.Body with { Colour = Theme.Muted }, 480);
+    public Label Hint { get; } = TextLine.Right("", TextStyles.Body with { Colour = Theme.Muted }, 480);
 
     public void Show(State panel)
     {

@@ -1,3 +1,4 @@
+using Zel.Acquisition;
 using Zel.Engine;
 using static Zel.GameStateManager;
 
@@ -6,8 +7,6 @@ namespace Zel.Competitions;
 /// <summary>Where a player settles whose footballers he borrows, and whom he lends. The server keeps both; nothing is handed back.</summary>
 public abstract class HelperScene : Component
 {
-    internal const string TabSound = "17_gamen";
-
     protected HelperScene(HelperKind kind) => (Kind, Guard, Choice, Dispatch) = (kind, new(this), new(this), new(this));
 
     public enum State
@@ -49,7 +48,7 @@ public abstract class HelperScene : Component
         if (tab == RepresentationType.TOP) Kind.GoToCompetition();
         else if (!Guard.IsBusy && panel != Current)
         {
-            Sound.PlaySe(TabSound);
+            Sound.PlaySe(ItemConstants.SE_ITEM_TAB_CHANGE);
             Load(panel);
         }
         // A tab that led nowhere gives the mark back.
