@@ -27,6 +27,10 @@ internal static class Clubs
     /// <summary>Whether others can find, ask and greet a club, and play against it.</summary>
     public static bool IsOpen(Work work, int id) => work.Sql.Find<bool>($"select 1 from open_clubs where id = {id}");
 
+    /// <summary>Whether a club may neither give, get nor trade.</summary>
+    public static bool IsBlacklisted(Work work, int id) =>
+        work.Sql.Find<int>($"select blacklist_type from accounts where user_id = {id}") != 0;
+
     /// <summary>A club as the one that asks may see it.</summary>
     public static Club Show(Call call, int id) => id == call.UserId ? Get(call, id) : Get(call, id).Veil();
 
@@ -56,7 +60,6 @@ internal static class Clubs
         }
     }
 
-    private static bool IsEstablished(Work work, Club club) => club.is_computer != 0
-        || (club.level >= Work.Constant("PRESENT_LIMIT_CLUB_LEVEL")
-            && CountDays(work, club.id) >= Work.Constant("PRESENT_LIMIT_LOGIN_DAY"));
+    private static bool IsEstablished(Work work, Club club) =>
+        club.is_computer != 0 || PresentRules.IsEstablished(CountDays(work, club.id), club.level);
 }

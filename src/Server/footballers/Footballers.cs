@@ -37,14 +37,12 @@ internal static class Footballers
         $"select * from pitchwrights where id in (select value from json_each({JsonWriter.Write(ids.ToList())}))");
 
     /// <summary>A footballer of the catalogue as he comes to a club.</summary>
-    public static OwnedFootballerData Make(PcFootballerData person, int userId) => new(0, userId, OwnedFootballerType.Pc, person.id)
-    {
-        level = person.initial_level,
-        can_gift = person.can_gift,
-        skill_id1 = person.skill_id1,
-        skill_id2 = person.skill_id2,
-        skill_id3 = person.skill_id3,
-    };
+    public static OwnedFootballerData Make(PcFootballerData person, int userId) =>
+        Teach(person, new(0, userId, OwnedFootballerType.Pc, person.id) { level = person.initial_level, can_gift = person.can_gift });
+
+    /// <summary>The same for one who was made from a barcode.</summary>
+    public static OwnedFootballerData Make(PitchwrightData person, int userId) =>
+        Teach(person, new(0, userId, OwnedFootballerType.Barcode, person.id) { level = person.initial_level, can_gift = person.can_gift });
 
     public static void Add(Work work, OwnedFootballerData footballer)
     {
@@ -69,4 +67,10 @@ internal static class Footballers
 
     [SetsRight]
     public static void PullBack(Work work) => work.Sql.Run($"update footballers set updated_at = {work.Now} where updated_at > {work.Now}");
+
+    private static OwnedFootballerData Teach(CommonFootballerData person, OwnedFootballerData footballer)
+    {
+        (footballer.skill_id1, footballer.skill_id2, footballer.skill_id3) = (person.skill_id1, person.skill_id2, person.skill_id3);
+        return footballer;
+    }
 }

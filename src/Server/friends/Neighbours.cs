@@ -24,6 +24,7 @@ internal static class Neighbours
         var greeting = friends.OrderByDescending(id => Greetings.Today(work, id).Contains(userId)).Take((friends.Length + 1) / 2);
         foreach (var friend in greeting.ToArray()) Greet(work, friend, userId);
         if (club.friend_invited_count < MostWaiting && 2 * club.TakenFriendSlots < club.FriendSlots) Propose(work, club, 1);
+        Dealers.BeginDay(work, club, friends);
     }
 
     /// <summary>At every fifth level one of them enters the club's code.</summary>

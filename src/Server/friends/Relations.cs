@@ -50,8 +50,11 @@ internal static class Relations
         foreach (var id in new[] { userId, proposerId }) Emblems.Send(work, Clubs.Get(work, id));
     }
 
-    public static void End(Work work, int userId, int otherId) => work.Sql.Run(
-        $"delete from relations where proposer_id in ({userId}, {otherId}) and asked_id in ({userId}, {otherId})");
+    public static void End(Work work, int userId, int otherId)
+    {
+        work.Sql.Run($"delete from relations where proposer_id in ({userId}, {otherId}) and asked_id in ({userId}, {otherId})");
+        if (Trades.FindLive(work, userId) is { } trade && trade.OtherThan(userId).ClubId == otherId) Trades.CallOff(work, trade);
+    }
 
     private sealed class Relation
     {

@@ -25,9 +25,36 @@ internal static class InBox
         club.user_box_cnt = Count(work, club.id);
     }
 
-    public static void Put(Work work, int userId, InBoxReason reason, ItemType type, int id, int count) => work.Sql.Run(
+    /// <summary>Footballers are taken one by one, so each gets an entry of his own.</summary>
+    public static void Put(Work work, int userId, InBoxReason reason, ItemType type, int id, int count)
+    {
+        var (entries, each) = type == ItemType.ITEM ? (1, count) : (count, 1);
+        for (var entry = 0; entry < entries; entry++) Insert(work, userId, reason, new(type, id, each), senderId: null, receivedAt: null);
+    }
+
+    /// <summary>From one club to another. A computer-run one collects at once, and makes no use of it.</summary>
+    public static void Send(Work work, int senderId, Club receiver, InBoxReason reason, Parcel parcel) =>
+        Insert(work, receiver.id, reason, parcel, senderId, receiver.is_computer != 0 ? work.NowText : null);
+
+    /// <summary>An entry of the asker's that still waits.</summary>
+    public static BoxEntry GetWaiting(Call call, int id) =>
+        call.Sql.Find<BoxEntry>($"select * from box where id = {id} and user_id = {call.UserId}") switch
+        {
+            null => throw new Refusal(StatusCode.USER_BOX_ITEM_NOT_FOUND),
+            { received_at: not null } => throw new Refusal(StatusCode.USER_BOX_ITEM_ALREADY_RECEIVED),
+            var entry => entry,
+        };
+
+    /// <summary>The rows stay: they are the history, and tell which emblems were sent.</summary>
+    public static void Close(Work work, IEnumerable<int> ids, bool isSold = false) => work.Sql.Run(
         $"""
-        insert into box (user_id, reason_id, target_type, target_id, cnt, stored_at)
-        values ({userId}, {reason}, {type}, {id}, {count}, {work.Now})
+        update box set received_at = {work.Now}, sold = {isSold}
+        where id in (select value from json_each({JsonWriter.Write(ids.ToList())}))
+        """);
+
+    private static void Insert(Work work, int userId, InBoxReason reason, Parcel parcel, int? senderId, string? receivedAt) => work.Sql.Run(
+        $"""
+        insert into box (user_id, reason_id, send_user_id, target_type, target_id, cnt, stored_at, received_at)
+        values ({userId}, {reason}, {senderId}, {parcel.Type}, {parcel.Id}, {parcel.Count}, {work.Now}, {receivedAt})
         """);
 }

@@ -15,6 +15,9 @@ internal static class Items
         [ItemCategoryId.CLUB_MONEY] = (club => club.game_point, (club, count) => club.game_point = count),
     };
 
+    /// <summary>The item that stands for club money.</summary>
+    public static int ClubMoney => Work.Constant("CLUB_MONEY_ITEM_ID");
+
     /// <summary>A club's stacks; its balances are not among them.</summary>
     public static List<ItemStack> All(Work work, int userId) =>
         work.Sql.All<ItemStack>($"select item_id, cnt from items where user_id = {userId}");
@@ -51,7 +54,14 @@ internal static class Items
         if (!Take(work, club, itemId, count)) throw new Refusal(lack);
     }
 
-    private static long Room(Work work, Club club, int itemId) =>
+    /// <summary>Takes a fee, or refuses the request.</summary>
+    public static void Charge(Work work, Club club, long money)
+    {
+        if (!Take(work, club, ClubMoney, money)) throw new Refusal(StatusCode.NOT_ENOUGH_GAME_POINT);
+    }
+
+    /// <summary>How many more the club may hold.</summary>
+    public static long Room(Work work, Club club, int itemId) =>
         Math.Max(0, ItemDataManager.Get(itemId).HoldingLimit - Count(work, club, itemId));
 
     private static void Set(Work work, Club club, int itemId, long count)

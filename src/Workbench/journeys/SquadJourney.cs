@@ -364,7 +364,7 @@ internal static class SquadJourney
         game.Rest();
     }
 
-    private static void ExpectText(GameClient game, string key, params object?[] values)
+    public static void ExpectText(GameClient game, string key, params object?[] values)
     {
         var (text, said) = (TextDataManager.Format(key, values), game.CloseDialog());
         game.Expect(said == text, $"\"{text}\", not \"{said}\"");

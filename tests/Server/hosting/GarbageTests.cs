@@ -27,6 +27,7 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
         [Command.SaveUserTeam] = async player => (JsonObject?)(await player.Ask(Command.GetUserTeam)).Json[Key.user_team],
         [Command.AssignBonusPoints] = async player =>
             JsonHelper.ToJson(new AssignBonusPointsParameter { user_footballer_id = (int)(await player.GetFootballers())[0].id }),
+        [Command.ReceiveMultiUserBoxItem] = _ => Task.FromResult<JsonObject?>(new() { [Key.id] = new JsonArray() }),
         [Command.SaveCupHelperSetting] = _ => Task.FromResult(JsonHelper.ToJson(new SaveCupHelperSettingData())),
         [Command.SaveUserCupHelperFootballer] = _ => Task.FromResult<JsonObject?>(new() { [Key.cup_helper_user_footballer_id] = 0 }),
         [Command.SaveTacticalTrainingState] = async player =>

@@ -103,7 +103,7 @@ public abstract class ClubListScene : Component
 
     protected static void ShowNotFetched(ListPane list, Action again)
     {
-        list.Empty.Say("refresh", "C_FRIEND_MESSAGE_NOT_FETCHED", "C_COMMON_BUTTON_RETRY", again);
+        list.Empty.SayFailure(again);
         list.Show(Array.Empty<SceneObject>(), row => row);
     }
 

@@ -9,8 +9,15 @@ internal static class FriendRules
 
     public static bool HasPosts => Constant("DISABLE_FACEBOOK_BUTTON") == 0;
 
+    /// <summary>Whether the player has played long and well enough to give and to trade.</summary>
+    public static bool IsPastTheGate =>
+        PresentRules.IsEstablished(GameStateManager.TotalLoginData.Value![0], GameStateManager.UserData.Value!.level);
+
+    /// <summary>Puts the gate's days and level into a text.</summary>
+    public static string TellGate(string key) => TextDataManager.Format(key, PresentRules.Gate.Days, PresentRules.Gate.Level);
+
     public static bool OffersPresents(UserData club) =>
-        (Constant("NEWBIE_ENALBE") != 1 || club.IsEstablished) && !Settings.IsEnableOnGameConstant("VK_DISABLE_GIFT");
+        !PresentRules.IsTooNew(club) && !Settings.IsEnableOnGameConstant("VK_DISABLE_GIFT");
 
     public static int Constant(string name) => GameConstantDataManager.Get(name).intValue;
 

@@ -24,6 +24,11 @@ public sealed class FriendScene : ClubListScene
 
     public ListPane historyList { get; } = new();
 
+    /// <summary>For the lists of other screens, where the player has no friend to choose.</summary>
+    public static void OfferSearch(EmptyState empty) => empty.Say(
+        "users", "C_FRIEND_MESSAGE_NO_FRIENDS", "C_FRIEND_BUTTON_FIND",
+        () => GameStateManager.GotoSceneFromMenuBar(GameScene.Friends, PANEL_TYPE.PANEL_SEARCH));
+
     /// <summary>What every row reports to; a row of the activity has no entry.</summary>
     public void CallBackClickShortCutButton(int id, string name, FriendData? entry, SHORTCUT_TYPE type)
     {
@@ -48,6 +53,7 @@ public sealed class FriendScene : ClubListScene
     {
         Manager.Greeted += SetupGreeingButton;
         base.OnStart();
+        if (GameStateManager.SceneDeliveryData is PANEL_TYPE wanted) ChangePanel(wanted);
     }
 
     protected override SceneObject CreateFriendRow(FriendData entry) => ClubRows.Friend(entry, Report(entry));

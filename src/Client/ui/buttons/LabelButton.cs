@@ -165,6 +165,7 @@ public class LabelButton : TouchButton, IHideable
     /// <summary>Words and sign take the face's colour and go down with it.</summary>
     private void FollowFace()
     {
+        if (face is null) return;
         if (icon is not null) icon.Tint = face.LabelColour;
         if (view is not null) view.textColor = face.LabelColour;
         if (sink == face.Sink) return;

@@ -46,5 +46,15 @@ public sealed class EmptyState : Composite
         button.Object.ActiveSelf = click is not null;
     }
 
+    /// <summary>Says that the list did not come, and offers to fetch it again.</summary>
+    public void SayFailure(Action retry) => Say("refresh", "C_FRIEND_MESSAGE_NOT_FETCHED", "C_COMMON_BUTTON_RETRY", retry);
+
+    /// <summary>For a sentence with something put into it, and without a button.</summary>
+    public void Tell(string icon, string words)
+    {
+        Say(icon, "");
+        sentence.Text = words;
+    }
+
     protected override IEnumerable<SceneObject> Build() => [At(0, SignY, sign), At(0, 6, sentence), button.Object];
 }

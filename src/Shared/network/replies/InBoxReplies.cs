@@ -49,6 +49,8 @@ public enum InBoxReason
     GACHA = 5,
     PRESENT = 6,
     INVITATION = 7,
+    TRADE = 8,
+    TRADE_RETURN = 9,
     MYGACHA = 36,
     CAMPAIGN_GACHA_CANT_GIFT_START = 5200,
     CAMPAIGN_GACHA_CANT_GIFT_END = 5299,

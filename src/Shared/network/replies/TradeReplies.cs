@@ -24,6 +24,16 @@ public class TradesData
     public int to_user_notify;
     public int? to_user_footballer_id1, to_user_footballer_id2, to_user_footballer_id3;
     public int to_game_point;
+
+    /// <summary>The owned ids of the footballers that one side offers.</summary>
+    /// <param name="isFrom">The side that proposed.</param>
+    public List<long> GetFootballers(bool isFrom)
+    {
+        int?[] places = isFrom
+            ? [from_user_footballer_id1, from_user_footballer_id2, from_user_footballer_id3]
+            : [to_user_footballer_id1, to_user_footballer_id2, to_user_footballer_id3];
+        return [.. places.OfType<int>().Select(id => (long)id)];
+    }
 }
 
 /// <summary>An item that one side of a trade offers.</summary>

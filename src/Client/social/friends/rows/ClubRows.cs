@@ -32,6 +32,14 @@ internal static class ClubRows
     /// <summary>Any club can be played against, however it stands to the player's.</summary>
     public static SceneObject Opponent(FriendData entry, Action play) => Create(entry, _ => play(), [SHORTCUT_TYPE.VISIT]);
 
+    /// <summary>For presents and trades.</summary>
+    /// <param name="end">Puts what can be done with the club into the row.</param>
+    public static SceneObject Partner(UserData club, Action<Area> end) => ListRow.Create(isTouchable: false, fill: row =>
+    {
+        PutClub(row, club);
+        end(row);
+    });
+
     public static SceneObject History(ActivityData news, Action<SHORTCUT_TYPE> report) => ListRow.Create(
         row =>
         {
@@ -72,19 +80,23 @@ internal static class ClubRows
     private static SceneObject Create(FriendData entry, Action<SHORTCUT_TYPE> report, SHORTCUT_TYPE[] buttons) => ListRow.Create(
         row =>
         {
-            var club = entry.userData;
-            var played = Write(club.played_at, "yyyy-MM-dd") is { } day
-                ? TextDataManager.Change("C_FRIEND_LABEL_TIME_LASTPLAY") + day
-                : null;
-            var head = new ClubRowHead { NameWidth = NameWidth };
-            head.Show(club, Join(TextDataManager.Format("C_FRIEND_LABEL_FRIENDPANEL_LEVEL", club.level), played));
-            var slots = TextDataManager.Format("C_FRIEND_LABEL_FRIEND_NUM", club.TakenFriendSlots, club.FriendSlots);
-            row.Put(Edge.Left, Theme.RowPadding, 0, head, new Abridged())
-                .Put(Edge.Left, FactsLeft, -Line, TextLine.Left(slots, TextStyles.Time, FactsWidth));
+            PutClub(row, entry.userData);
             PutMark(row, entry);
-            PutButtons(row, club.id, buttons, report);
+            PutButtons(row, entry.userData.id, buttons, report);
         },
         () => report(SHORTCUT_TYPE.VISIT));
+
+    private static void PutClub(Area row, UserData club)
+    {
+        var played = Write(club.played_at, "yyyy-MM-dd") is { } day
+            ? TextDataManager.Change("C_FRIEND_LABEL_TIME_LASTPLAY") + day
+            : null;
+        var head = new ClubRowHead { NameWidth = NameWidth };
+        head.Show(club, Join(TextDataManager.Format("C_FRIEND_LABEL_FRIENDPANEL_LEVEL", club.level), played));
+        var slots = TextDataManager.Format("C_FRIEND_LABEL_FRIEND_NUM", club.TakenFriendSlots, club.FriendSlots);
+        row.Put(Edge.Left, Theme.RowPadding, 0, head, new Abridged())
+            .Put(Edge.Left, FactsLeft, -Line, TextLine.Left(slots, TextStyles.Time, FactsWidth));
+    }
 
     private static void PutMark(Area row, FriendData entry)
     {

@@ -76,10 +76,8 @@ public sealed class FD_UserDetailedInfoView : GameWindow
 
     public void OnClickPresentButton() => Push(() =>
     {
-        var (days, level) = (FriendRules.Constant("PRESENT_LIMIT_LOGIN_DAY"), FriendRules.Constant("PRESENT_LIMIT_CLUB_LEVEL"));
-        if (GameStateManager.TotalLoginData.Value![0] >= days && GameStateManager.UserData.Value!.level >= level)
-            SceneDoor.TellClosed(TextDataManager.Change("C_FRIEND_BUTTON_PRESENT"));
-        else DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Format("C_PRESENT_LABEL_SEND_LIMIT_MESSAGE", days, level));
+        if (FriendRules.IsPastTheGate) SceneDoor.TellClosed(TextDataManager.Change("C_FRIEND_BUTTON_PRESENT"));
+        else DialogManager.Instance.CallDefaultFailureDialog(FriendRules.TellGate("C_PRESENT_LABEL_SEND_LIMIT_MESSAGE"));
     });
 
     /// <summary>A refusal closes the window too: the opener's list is out of date then.</summary>
