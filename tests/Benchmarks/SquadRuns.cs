@@ -11,13 +11,7 @@ public static class SquadRuns
 
     public static void Measure()
     {
-        var made = Path.Combine(Repository.Root, "artifacts", "content");
-        var world = new World(new()
-        {
-            Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(Theme).Assembly),
-        });
-        GameLayers.SetUp(world.Layers);
-        BundleStore.Server = Path.Combine(made, "bundles");
+        var world = CreateWorld();
         var sinceReply = new Stopwatch();
         _ = new FullClub(world) { Answered = sinceReply.Restart };
 
@@ -38,7 +32,19 @@ public static class SquadRuns
         }
     }
 
-    private static void Step(World world, int frames)
+    internal static World CreateWorld()
+    {
+        var made = Path.Combine(Repository.Root, "artifacts", "content");
+        var world = new World(new()
+        {
+            Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(Theme).Assembly),
+        });
+        GameLayers.SetUp(world.Layers);
+        BundleStore.Server = Path.Combine(made, "bundles");
+        return world;
+    }
+
+    internal static void Step(World world, int frames)
     {
         for (var frame = 0; frame < frames; frame++)
         {

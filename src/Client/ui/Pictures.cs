@@ -21,7 +21,8 @@ public static class Pictures
         return picture.Name.Length == 0 ? null : World.Current.Resources.Texture(picture.Name);
     }
 
-    private static Texture? Find(string bundle, string name)
+    /// <inheritdoc cref="Find(PictureName)"/>
+    public static Texture? Find(string bundle, string name)
     {
         if (name.Length == 0) return null;
         var cache = ResourceLoaderCache.Instance;

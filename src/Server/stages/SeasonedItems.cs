@@ -3,7 +3,7 @@ namespace Zel.Server;
 /// <summary>What the seasoned club could spend its items on, and what it has taken at the exchange.</summary>
 internal static class SeasonedItems
 {
-    private const int LevelsToGo = 4, PastExchanges = 29, SecondsADay = 24 * 60 * 60;
+    private const int LevelsToGo = 4, PastExchanges = 29, Coins = 12, SecondsADay = 24 * 60 * 60;
 
     /// <summary>One of the reserves is three coaches and a book away from his limit break.</summary>
     [Seasoning(Order = 1)]
@@ -33,11 +33,12 @@ internal static class SeasonedItems
         }
     }
 
-    /// <summary>More than a page of history, and the first offer sold out.</summary>
+    /// <summary>Some coins, more than a page of history, and the first offer sold out.</summary>
     [Seasoning]
     private static void Exchange(Work work, Club club)
     {
         var offers = ExchangeSchedulesDataManager.AllData;
+        Items.Give(work, club, offers[0].required_item_id, Coins);
         for (var day = PastExchanges; day > 0; day--)
             ExchangeRequests.Log(work.At(work.Time - ((28L + day) * SecondsADay)), club, offers[^(day % offers.Count + 1)]);
         for (var taken = 0; taken < offers[0].prize_exchangeable_cnt; taken++) ExchangeRequests.Log(work, club, offers[0]);

@@ -19,8 +19,15 @@ internal static class ItemsJourney
     [Journey]
     private static void Items(GameClient game)
     {
-        game.Open(Level);
+        game.Open("Training");
+        game.Press("StartTrainingButton");
+        game.WaitFor("a tired team", () => Own.training_point < Own.max_training_point);
+        game.Rest();
+        GameStateManager.GotoSceneFromMenuBar(GameScene.Inventory);
+        game.WaitFor("the items", () => game.World.Level == Level);
         game.Picture("supplies");
+        UseUp(game, TrainingDrink);
+        game.Expect(Own.training_point == Own.max_training_point, "a fresh team");
         game.OpenItem(TrainingDrink);
         game.Picture("detail");
         game.Press(Use);
@@ -193,18 +200,33 @@ internal static class ItemsJourney
         game.ExpectToSee(TextDataManager.Format(ItemConstants.ITEM_LABEL_OWNED_COUNT, Held(FiveSquadPlaces)));
         game.Escape();
 
+        // From here on the line alone breaks, which is quicker and looks the same to the game.
         game.Wire.Broke = null;
-        game.GiveTo(Book, Pupil);
-        Lose(game, Book, () => game.Answer(Yes));
-        game.Escape();
-        game.Escape();
-        game.GiveTo(HighBall, Pupil);
-        game.Press("C_SKILL_BALL_BUTTON_SLOT");
-        game.Press(Ok);
-        Lose(game, HighBall, () => game.Press("Use"), () =>
+        var (id, shirt) = (Pupil.id, Unworn(ItemCategoryId.AVATAR));
+        game.OpenItem(shirt.id);
+        Lose(game, shirt.id, () => game.Press(Wear), spent: 0);
+        game.Expect(ClubItems.IsWorn(shirt, Own), "the shirt that the server has put on");
+        BackToTheTab(game);
+        foreach (var item in (int[])[Book, FreshStart, FirstCoach + (int)Pupil.commonData!.position_id, Book, Book])
         {
-            for (var depth = 0; depth < 3; depth++) game.Escape();
-        });
+            game.GiveTo(item, Squad[id]);
+            game.WaitFor("the question", () => game.Dialog != null);
+            Lose(game, item, () => game.Answer(Yes));
+            BackToTheTab(game);
+        }
+
+        foreach (var item in (int[])[HighBall, Extractor])
+        {
+            game.GiveTo(item, Squad[id]);
+            game.Press("Use");
+            if (item == HighBall) game.Press(Ok);
+            Lose(game, item, () => game.Press("Use"), leaves: true);
+        }
+
+        game.GiveTo(Stone, Squad[id]);
+        game.Press("Limit break");
+        game.Answer(Yes);
+        Lose(game, Stone, () => game.Answer(Yes), spent: 3, leaves: true);
         game.ExpectTheSameAfterRestart();
     }
 
@@ -285,7 +307,13 @@ internal static class ItemsJourney
         game.Press(Another);
     }
 
-    private static void Lose(GameClient game, int itemId, Action press, Action? leave = null)
+    private static void BackToTheTab(GameClient game)
+    {
+        for (var depth = 0; depth < 5 && game.World.Find<ItemTabPanel>() == null; depth++) game.Escape();
+    }
+
+    /// <param name="leaves">A window stays as it is after a failure: the truth is fetched when it is left.</param>
+    private static void Lose(GameClient game, int itemId, Action press, int spent = 1, bool leaves = false)
     {
         var held = Held(itemId);
         game.Wire.BreakAfter = 0;
@@ -293,8 +321,8 @@ internal static class ItemsJourney
         game.WaitFor("word of the lost line", () => game.Dialog != null);
         game.MendLine();
         game.CloseDialog();
-        leave?.Invoke();
+        if (leaves) BackToTheTab(game);
         game.Rest();
-        game.Expect(Held(itemId) == held - 1 && game.IsFree, "one item spent, and free hands");
+        game.Expect(Held(itemId) == held - spent && game.IsFree, "the price paid once, and free hands");
     }
 }

@@ -14,6 +14,9 @@ internal static class PopupLayout
         return InputWindowLayout.Create(window, field, "C_TITLE_CONFIRM_NAME_CHANGE", window.OnClick_Cancel, window.OnClick_OK);
     }
 
+    [Template("Popup/ITEM_SELECT")]
+    private static SceneObject ItemSelect() => new ItemSelectionPopup().Root;
+
     [Template("Popup/MESSAGE")]
     private static SceneObject Message() => new MessagePopup().Root;
 

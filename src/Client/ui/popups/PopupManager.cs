@@ -46,6 +46,10 @@ public sealed class PopupManager : Component
     public SceneObject ShowFootballerDetail(PcFootballerData data, PcFootballerData? dataNew = null, Action? nocallBack = null) =>
         Show<FootballerDetailPopup>(POPUP_TYPE.FOOTBALLER_DETAIL, popup => popup.Open(data, dataNew, nocallBack));
 
+    /// <param name="callback">Takes the id of the choice, or <see cref="ItemSelectionPopup.None"/>.</param>
+    public SceneObject ShowItemSelect(string title, IEnumerable<ItemSelectionPopup.Entry> entries, long chosen, Action<long> callback) =>
+        Show<ItemSelectionPopup>(POPUP_TYPE.ITEM_SELECT, popup => popup.Open(title, entries, chosen, callback));
+
     public SceneObject ShowQRCode(Action<bool>? callBack = null) => Show<QrCodePopup>(POPUP_TYPE.POPUP_QR, popup => popup.Open(callBack));
 
     /// <summary>Opens a popup of a type and lets the caller fill it.</summary>
