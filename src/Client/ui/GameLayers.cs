@@ -30,6 +30,9 @@ public static class GameLayers
     public const int DefenderB = 22;
     public const int AttackerC = 23;
     public const int DefenderC = 24;
+    /// <summary>What lies between a stadium and the footballer who is presented in it.</summary>
+    public const int Backdrop = 26;
+
     /// <summary>What stands out in front of a list.</summary>
     public const int ListTop = 27;
     /// <summary>Seen by no camera.</summary>
@@ -63,7 +66,7 @@ public static class GameLayers
         (DefenderB, "(Cut Scene) Defender B"),
         (AttackerC, "(Cut Scene) Attacker C"),
         (DefenderC, "(Cut Scene) Defender C"),
-        (ListTop, "GUI-ListTop"),
+        (Backdrop, "Backdrop"), (ListTop, "GUI-ListTop"),
         (Hidden, "Hidden"),
         (Ball, "Ball"),
     ];

@@ -29,7 +29,7 @@ internal sealed class Sql : IDisposable
     }
 
     /// <summary>Decides what is left to chance, in the code and in "order by random()" alike.</summary>
-    public Random Dice { get; set; } = Random.Shared;
+    public Random Dice { get; set; } = new SecretDice();
 
     /// <summary>Does something and says how many rows it changed.</summary>
     public int Run(FormattableString statement) => Prepare(statement).ExecuteNonQuery();

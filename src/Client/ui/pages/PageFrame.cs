@@ -77,6 +77,15 @@ public sealed class PageFrame
         if (title.Object is not null) Arrange(width);
     }
 
+    /// <summary>One of several panels that take turns in the whole body of the page.</summary>
+    public Area AddPanel(string name, PanelManager panels)
+    {
+        var panel = new Area(name);
+        Body.Fit(size => panel.Size = size).Put(Edge.Middle, 0, 0, panel.Root);
+        panels.Panels.Add(panel.Root);
+        return panel;
+    }
+
     /// <summary>The whole page as one object, which also bears the screen's controller. It sets the game's bars as it needs them.</summary>
     public SceneObject Create(params Component[] controllers)
     {

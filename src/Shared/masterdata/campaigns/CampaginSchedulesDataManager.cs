@@ -19,6 +19,11 @@ public class CampaginSchedulesDataManager()
     public static CampaginSchedulesData[]? GetAllSchduleData(DateTime date, int campaignType) =>
         Running(date, campaignType).ToArray() is { Length: > 0 } running ? running : null;
 
+    /// <summary>The campaign of a kind that runs for a draw or an offer at the date, or null.</summary>
+    /// <param name="kind">The name of its constant.</param>
+    public static CampaginSchedulesData? FindFor(string kind, int target, DateTime date) =>
+        Running(date, Kind(kind)).FirstOrDefault(schedule => schedule.target_id == target);
+
     public static bool IsExpDouble(DateTime date) => HasBonus(date, "CAMPAIGN_TYPE_EXP_UP");
 
     public static bool IsMoneyBonus(DateTime date) => HasBonus(date, "CAMPAIGN_TYPE_MONEY_UP");
@@ -42,8 +47,7 @@ public class CampaginSchedulesDataManager()
 
     private static bool IsActive(string kind) => Running(ClientState.Current.Now, Kind(kind)).Any();
 
-    private static bool IsActiveFor(string kind, int target) =>
-        Running(ClientState.Current.Now, Kind(kind)).Any(schedule => schedule.target_id == target);
+    private static bool IsActiveFor(string kind, int target) => FindFor(kind, target, ClientState.Current.Now) != null;
 
     private static bool HasBonus(DateTime date, string kind) => GetSchduleData(date, Kind(kind)) is { target_id: not 0 };
 

@@ -9,6 +9,9 @@ public class GachaGroupData : ScheduledData
     /// <summary>Draws that only new clubs are offered.</summary>
     public const int NEWBIE_CATEGORY = 201;
 
+    /// <summary>The first signing, which only the tutorial offers.</summary>
+    public const int TUTO_GACHA_GROUP_ID = 3;
+
     public int id;
 
     /// <summary>
@@ -37,6 +40,8 @@ public class GachaGroupData : ScheduledData
     /// <summary>Draws and time left, as the server last told.</summary>
     [NonSerialized] public int myRemain_count;
     [NonSerialized] public int myRemain_Time;
+
+    public GachaCategory Category => (GachaCategory)category_id;
 
     /// <summary>Whether the draw is on offer; without a period it always is.</summary>
     public bool IsInPeriod() => start_at.Length == 0 || end_at.Length == 0 || isOpening(ClientState.Current.Now);

@@ -37,7 +37,11 @@ public sealed class ScreenFadeInOut : Component
         Object.Add(plate);
     }
 
-    protected override void OnStart() => Run(Open(World.Find<CutScene>()!));
+    // Outside a match its owner says when.
+    protected override void OnStart()
+    {
+        if (World.Find<CutScene>() is { } scene) Run(Open(scene));
+    }
 
     // A clear plate costs as much to draw as a black one.
     protected override void OnLateFrame() => plate.Enabled = Alpha > 0;

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Zel.Engine;
+using Zel.PlayerAvatar;
+using Zel.Footballers;
+
+namespace Zel.Acquisition;
+
+/// <summary>A footballer in the club's own kit on the bands of his rarity, with his name and stars. The next one slides in.</summary>
+internal sealed class FootballerStand
+{
+    public const float Width = 420, Height = 428;
+    private const float FigureHeight = 280, FeetY = 48 - Height / 2, NameWidth = 310, FootLine = 24, mSlideDuration = .35f;
+
+    private readonly RarityFace bands = RarityFace.Profile(1);
+    private readonly PositionPlate position = new() { Size = new(60, 56) };
+    private readonly Label name = TextLine.Left("", TextStyles.Title, NameWidth), country = TextLine.Left("", TextStyles.Body, 112);
+    private readonly Label year = TextLine.Right("", TextStyles.Body, 80), present = TextLine.Left("", TextStyles.Label, 120);
+    private readonly Stars stars = new() { Side = 20, Pivot = new(0, .5f) };
+    private readonly Flag flag = new();
+    private readonly SceneObject control = new("Figures");
+
+    /// <summary>The one in view, and the one who has left it.</summary>
+    private (FootballerPreview Figure, PcFootballerData? Man) front = (Holder(), null), back = (Holder(), null);
+
+    public FootballerStand()
+    {
+        bands.Size = Area.Size = new(Width, Height);
+        control.Children.Add([Piece.At(0, FeetY, front.Figure), Piece.At(0, FeetY, back.Figure)]);
+        Area.Put(Edge.Middle, 0, 0, Piece.At(0, 0, -.5f, bands))
+            .Put(Edge.Middle, 0, 0, new SceneObject("View") { LocalPosition = new(0, 0, -1), Components = { new ClipArea { Size = Area.Size } }, Children = { control } })
+            .Put(Edge.TopLeft, 50, 48, position).Put(Edge.TopLeft, 94, 36, name).Put(Edge.TopLeft, 94, 70, stars)
+            .Put(Edge.BottomLeft, 35, FootLine, flag).Put(Edge.BottomLeft, 58, FootLine, country)
+            .Put(Edge.BottomLeft, 20, FootLine + 28, present).Put(Edge.BottomRight, 20, FootLine, year);
+    }
+
+    public Area Area { get; } = new("Footballer");
+    public PcFootballerData? Man => front.Man;
+
+    /// <param name="side">1 when he comes from the right, -1 from the left, 0 when he is just there.</param>
+    public void Show(PcFootballerData man, int side = 0)
+    {
+        (bands.Rarity, stars.Rarity, position.Position, flag.Nationality) = (man.rarity_id, man.rarity_id, man.position_id.ToString(), man.nationalityData);
+        name.Style = FootballerSheet.Name(man.name, TextStyles.Title, NameWidth).Style;
+        (name.Text, year.Text, country.Text) = (man.name, man.playing_year, man.nationalityData?.name ?? "");
+        present.Text = man.can_gift != 0 ? "" : TextDataManager.Change("C_PRESENT_LABEL_SEND_NG");
+
+        (front, back) = (back, front);
+        if (front.Man != man) front = (front.Figure.Show(man), man);
+        control.StopTweens();
+        (front.Figure.Object.ActiveSelf, back.Figure.Object.ActiveSelf) = (true, side != 0);
+        (front.Figure.Object.LocalPosition, back.Figure.Object.LocalPosition) = (new(0, FeetY, 0), new(-side * Width, FeetY, 0));
+        control.LocalPosition = new(side * Width, 0, 0);
+        if (side != 0) control.MoveTo(Vector3.Zero, mSlideDuration, EaseType.OutQuad).Then(() => back.Figure.Object.ActiveSelf = false);
+    }
+
+    private static FootballerPreview Holder() => new FootballerPreview { Height = FigureHeight }.Play(AnimationId.F_StandB);
+}

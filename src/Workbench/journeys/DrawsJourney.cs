@@ -1,0 +1,269 @@
+using Zel.Acquisition;
+using Zel.Engine;
+using Zel.Footballers;
+using Zel.Network;
+
+namespace Zel.Workbench.Journeys;
+
+/// <summary>The scouting and the machines.</summary>
+public static class DrawsJourney
+{
+    public const string Level = "Gachapon", Start = GachaScene.TUTO_BUTTON_PLAY, Next = "Button_Next", Back = "C_GACHA_BUTTON_BACK";
+    private const int Friends = 1, Stars = 2, Eleven = 20001, LostAndFound = 1, Workshop = 2;
+
+    /// <summary>All that draws and purchases change, as this device knows it.</summary>
+    public static string Books => string.Join(" | ",
+        Club.Money, Club.game_point, Club.greeting_point, Club.invitation_point, Club.user_box_cnt,
+        string.Join(' ', GameStateManager.OwnedFootballerData.Value!.Values.Select(man => $"{man.id}:{man.level}+{man.bonus_point}/{man.can_gift}").Order()),
+        string.Join(' ', GameStateManager.TeamData.Value!.reserves.Order()),
+        string.Join(' ', GameStateManager.ItemStack.Value!.Values.Select(stack => $"{stack.item_id}x{stack.cnt}").Order()));
+
+    private static UserData Club => GameStateManager.UserData.Value!;
+
+    /// <summary>Asks the server, and finds that it has nothing new to say.</summary>
+    public static void ExpectAgreement(GameClient game)
+    {
+        var (before, isFresh) = (Books, false);
+        GameStateManager.RefreshClub(came => isFresh = came);
+        game.WaitFor("the club's records", () => isFresh);
+        game.Expect(Books == before, $"the books {Books}, not {before}");
+    }
+
+    /// <summary>Goes to the list, scrolls to a card and clicks it.</summary>
+    public static void Choose(GameClient game, string card)
+    {
+        game.WaitFor("the scouting", () => game.IsFree && game.World.Find<GachaScene>() is { isPushButton: false });
+        var scene = game.World.Find<GachaScene>()!;
+        if (scene.Current != GachaScene.Panel.CATEGORY) scene.ClickGachaTab();
+        var strip = scene.List.Strip;
+        strip.ScrollToItem(Enumerable.Range(0, strip.Count).Select(strip.GetItem).First(row => row.Name == card));
+        game.Click(card);
+    }
+
+    /// <summary>Plays a draw once at the price that stands on the screen, and says what became of the footballer.</summary>
+    public static string Play(GameClient game, GachaGroupData draw)
+    {
+        Choose(game, $"GachListItem{draw.id}");
+        game.Rest();
+        var (price, figures) = (new GachaPrice(draw, ClientState.Current.Now), game.World.Find<PriceTag>()!.Object.Child("Price")!.Get<Label>()!.Text);
+        var (held, shown) = (GachaPurse.Held(price), int.TryParse(figures.Replace(",", "", StringComparison.Ordinal), out var cost) ? cost : 0);
+        game.Press(Start);
+        var said = Skip(game);
+        game.Expect(held - GachaPurse.Held(price) == shown, $"{draw.name} for {shown}");
+        while (!game.CanPress(Back))
+        {
+            game.Press(Next);
+            Skip(game);
+        }
+        game.Press(Back);
+        return said;
+    }
+
+    /// <summary>Closes the notices before a presentation, cuts it short, and reads what follows.</summary>
+    public static string Skip(GameClient game, string button = "C_GACHA_BUTTON_SKIP")
+    {
+        game.WaitFor("the presentation", () =>
+        {
+            game.PressAny("C_COMMON_BUTTON_OK");
+            return game.PressAny(button);
+        });
+        return GoOn(game);
+    }
+
+    [Entrance("ItemGachaScene")]
+    private static void ToMachine(GameClient game) => ToMachine(game, LostAndFound);
+
+    [Journey]
+    private static void NewSigning(GameClient game)
+    {
+        game.Open(Level);
+        game.Picture("list");
+        Choose(game, $"GachListItem{Stars}");
+        game.Picture("candidates");
+        game.Press("Next");
+        game.PressKey(Engine.Key.Right);
+        game.Wait(.15f);
+        game.Picture("sliding", atRest: false);
+        game.Press("Info");
+        game.Picture("profile");
+        game.Expect(game.Shows(PcFootballerDataManager.Get(GachaDataManager.MakeList(Stars)[2].pc_footballer_id).name), "the third man");
+        game.PressKey(Engine.Key.Escape);
+        game.Press(Start);
+        game.WaitFor("the presentation", () => game.World.Find<PlayerGetScene>() != null);
+        foreach (var (step, seconds) in ((int, float)[])[(1, .8f), (2, .5f), (5, .42f), (7, .6f), (PlayerGetScene.END_STEP, 0)])
+        {
+            game.WaitFor($"step {step}", () => game.World.Find<PlayerGetScene>()!.step == step);
+            game.Wait(seconds);
+            game.Picture($"step {step}", atRest: false);
+        }
+        GoOn(game);
+        game.Picture("result");
+        game.Expect(Club.Money == 1430 && game.Shows("Next draw, ZEL points: 100"), "the first price once");
+        ExpectAgreement(game);
+
+        ShowHistory(game);
+        game.Picture("history");
+        game.Expect(game.Shows("50 ZEL points") && game.Shows("Page 1 of 2"), "the draw in the history");
+        game.Wire.IsDead = true;
+        var pages = game.World.Find<GachaScene>()!.mGachaHistoryPanel.Pages;
+        game.Click<LabelButton>(button => button == pages.Next);
+        game.CloseDialog();
+        game.MendLine();
+        game.Click<LabelButton>(button => button == pages.Next);
+        game.WaitFor("the second page", () => game.Shows("31 – 35"));
+        game.Press("C_ITEM_GACHA_HISTORY_BUTTON_ITEM_HISTORY");
+        game.Picture("no items yet");
+        game.Press("C_GACHA_BUTTON_TO_LIST");
+    }
+
+    [Journey]
+    private static void ElevenAtOnce(GameClient game)
+    {
+        game.Open(Level);
+        Choose(game, $"GachListItem{Eleven}");
+        game.Press(Start);
+        Skip(game);
+        game.Picture("first of eleven");
+        game.Expect(game.Shows("Footballer 1 of 11") && !game.CanPress(Back), "only the way on");
+        game.Press(Next);
+        Skip(game, "C_GACHA_BUTTON_SKIP_ALL");
+        game.Expect(!game.CanPress(Next), "only the way back");
+        game.Press(Back);
+        game.Picture("all names");
+        game.Expect(game.CloseDialog().Split(", ").Length == 11 && Club.Money == 1180, "eleven names for the first price");
+        ExpectAgreement(game);
+        ShowHistory(game);
+        game.Expect(game.Shows("300 ZEL points") && game.Shows("Included"), "the price on the first row");
+    }
+
+    [Journey]
+    private static void PrizeMachine(GameClient game)
+    {
+        foreach (var machine in (int[])[LostAndFound, Workshop])
+        {
+            ToMachine(game, machine);
+            game.Picture("ready");
+            var (control, waiting) = (game.World.Find<ItemGachaControl>()!, Club.user_box_cnt);
+            var knob = game.World.Touches.PixelOf(control.Lever.Object)!.Value;
+            if (machine == Workshop) game.Drag(knob, knob with { Y = knob.Y - 100 });
+            else game.PressKey(Engine.Key.Enter);
+            game.Wait(1.8f);
+            game.Picture("spinning", atRest: false);
+            game.WaitFor("the stop", () => control.m_ItemSlotScreenMask.ActiveSelf);
+            game.Wait(.7f);
+            game.Picture("stopped", atRest: false);
+            var prize = ItemDataManager.Get(control.Reel.InTheMiddle!.item_id).name;
+            game.WaitFor("the popup", PopupManager.Instance.isPopUpExist);
+            game.Picture("prize");
+            game.Press("C_COMMON_BUTTON_OK");
+            ShowHistory(game);
+            game.Press("C_ITEM_GACHA_HISTORY_BUTTON_ITEM_HISTORY");
+            game.Picture("history");
+            var first = game.World.Find<ListPane>()!.List.GetItem(0).Object;
+            game.Expect(first.GetAllInChildren<Label>().Any(label => label.Text == prize) && Club.user_box_cnt == waiting + 1, $"{prize} won");
+            ExpectAgreement(game);
+        }
+        GameStateManager.GotoScene(GameScene.ItemGacha);
+        game.WaitFor("the list in place of no machine", () => GameStateManager.Scene == GameScene.Gachapon && game.IsFree);
+    }
+
+    [Journey]
+    private static void DrawsOnABrokenLine(GameClient game)
+    {
+        game.SignIn();
+        foreach (var answered in (int[])[0, 1, 2])
+        {
+            game.Wire.BreakAfter = answered;
+            game.Enter(Level);
+            Mend(game);
+            game.WaitFor("the top page", () => game.World.Level == "Top" && game.IsFree);
+        }
+        game.Open(Level);
+        LoseEachAnswer(game);
+    }
+
+    [Journey]
+    private static void DrawsAndAKilledServer(GameClient game)
+    {
+        game.Open(Level);
+        game.KillServerAtBreaks();
+        LoseEachAnswer(game);
+    }
+
+    /// <summary>The day of the free draw ends at four.</summary>
+    [Journey(At = "Thursday 03:50")]
+    private static void DrawsAroundFour(GameClient game)
+    {
+        game.Open(Level);
+        var (friends, points) = (GachaGroupDataManager.Get(Friends), Club.greeting_point);
+        Play(game, friends);
+        Play(game, friends);
+        game.Expect(Club.greeting_point == points - friends.price, "one free draw");
+        var ofTheWeek = GachaGroupDataManager.MakeList().First(draw => draw.Category == GachaCategory.OLYMPIC);
+        Play(game, ofTheWeek);
+
+        game = game.ComeBack(TimeSpan.FromMinutes(20));
+        game.Open(Level);
+        (points, var money) = (Club.greeting_point, Club.Money);
+        foreach (var draw in (int[])[Friends, ofTheWeek.id, ofTheWeek.id]) Play(game, GachaGroupDataManager.Get(draw));
+        game.Expect(Club.greeting_point == points, "the new day's free draw");
+        game.Expect(Club.Money == money - ofTheWeek.init_price_campaign - ofTheWeek.price, "the campaign's first price once");
+        ExpectAgreement(game);
+    }
+
+    private static void LoseEachAnswer(GameClient game)
+    {
+        var money = Club.Money;
+        Choose(game, $"GachListItem{Stars}");
+        game.Wire.BreakAfter = 0;
+        game.Press(Start);
+        Mend(game);
+        game.Press(Start);
+        game.Expect(game.CloseDialog() == TextDataManager.Change("C_GACHA_ERROR_DIFF_ZEL_POINT"), "a word that the first price is gone");
+        game.Expect(Club.Money == money - 50, "the lost play paid once");
+        foreach (var (answered, button) in ((int, string)[])[(1, Start), (2, Next)])
+        {
+            game.Wire.BreakAfter = answered;
+            game.Press(button);
+            Mend(game);
+            Skip(game);
+            ExpectAgreement(game);
+        }
+        game.Expect(Club.Money == money - 250, "three plays paid");
+
+        money = (int)Club.game_point;
+        ToMachine(game, LostAndFound);
+        game.Wire.BreakAfter = 0;
+        game.Click("Lever");
+        Mend(game);
+        game.WaitFor("the top page", () => game.World.Level == "Top" && game.IsFree);
+        game.Open(Level);
+        game.Expect(Club.game_point == money - ItemGachaDataManager.Get(LostAndFound).payment_item_count, "the lost pull paid once");
+    }
+
+    private static void Mend(GameClient game)
+    {
+        game.Expect(game.CloseDialog() == TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), "a word about the line");
+        game.MendLine();
+    }
+
+    private static void ToMachine(GameClient game, int machine)
+    {
+        game.Enter(Level);
+        Choose(game, $"ItemGachListItem{machine}");
+        game.WaitFor("the machine", () => game.World.Level == "ItemGachaScene" && game.IsFree);
+    }
+
+    private static string GoOn(GameClient game)
+    {
+        game.WaitFor("the presentation's end", () => game.World.Find<PlayerGetScene>()!.step == PlayerGetScene.END_STEP);
+        game.Tap();
+        return game.CloseDialog();
+    }
+
+    private static void ShowHistory(GameClient game)
+    {
+        game.Click<LabelButton>(button => button.Name == TextDataManager.Change("C_GACHA_TAB_HISTORY"));
+        game.Rest();
+    }
+}

@@ -1,0 +1,81 @@
+using Zel.Acquisition;
+
+namespace Zel.Workbench.Journeys;
+
+internal static class ShopJourney
+{
+    private const string Level = "Shop", Buy = "C_SHOP_BUTTON_BUY";
+    private const int MatchDrinks = 2;
+
+    private static UserData Club => GameStateManager.UserData.Value!;
+
+    /// <summary>On Wednesdays match drinks are on offer.</summary>
+    [Journey]
+    private static void Shopping(GameClient game)
+    {
+        game.Open(Level);
+        var (drinks, money) = (ShopItemDataManager.Get(MatchDrinks), Club.Money);
+        while (Shop(game).Shelf.Order!.Offer != drinks) StepOn(game);
+        game.Click("Quantity/Number");
+        game.Picture("how many");
+        game.Click<LabelListItem>(number: 2);
+        game.Picture("sale");
+        game.Press(Buy);
+        game.Picture("sum");
+        game.Press(Buy);
+        game.Picture("bought");
+        game.Expect(Club.Money == money - 3 * drinks.money_price_campaign, "three at the sale's price");
+        DrawsJourney.ExpectAgreement(game);
+
+        ShowTab(game, "C_SHOP_TAB_EMBLEM");
+        game.Picture("emblems");
+        ShowTab(game, "C_SHOP_TAB_AVATER");
+        while (Shop(game).Shelf.Order!.IsOwned(ShopScene.Held)) StepOn(game);
+        StepOn(game);
+        var kit = Shop(game).Shelf.Order!.Offer;
+        game.Press(Buy);
+        game.Picture("fitting");
+        game.Press(Buy);
+        game.Press("C_SHOP_BUTTON_USE_AVATER");
+        game.Picture("kits");
+        game.Press(Buy);
+        game.Rest();
+        game.Expect(!game.CanPress(Buy) && game.Shows("already own"), "no second purchase");
+        DrawsJourney.ExpectAgreement(game);
+        game = game.ComeBack(TimeSpan.Zero);
+        game.SignIn();
+        game.Expect(kit.content.All(piece => Club.CheckUniformUseItem(piece.item_id)), "the kit on his men");
+    }
+
+    [Journey]
+    private static void ShopOnABrokenLine(GameClient game)
+    {
+        game.Open(Level);
+        game.KillServerAtBreaks();
+        var (order, money) = (Shop(game).Shelf.Order!, Club.Money);
+        game.Press(Buy);
+        game.Wire.BreakAfter = 0;
+        game.Press(Buy);
+        game.CloseDialog();
+        game.MendLine();
+        game.Picture("no answer");
+        game.Press("C_SHOP_BUTTON_BUY_OTHER_ITEM");
+        game.Press(Buy);
+        game.Rest();
+        game.Expect(Club.Money == money - order.Total && game.Wire.Calls.Count(call => call == "purchase_shop_item") == 1, "one purchase, paid");
+    }
+
+    private static ShopScene Shop(GameClient game) => game.World.Find<ShopScene>()!;
+
+    private static void StepOn(GameClient game)
+    {
+        game.PressKey(Engine.Key.Right);
+        game.Rest();
+    }
+
+    private static void ShowTab(GameClient game, string tab)
+    {
+        game.Click<LabelButton>(button => button.Name == TextDataManager.Change(tab));
+        game.Rest();
+    }
+}
