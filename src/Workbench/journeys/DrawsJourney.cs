@@ -20,13 +20,21 @@ public static class DrawsJourney
 
     private static UserData Club => GameStateManager.UserData.Value!;
 
+    /// <summary>Fetches the club's records: the stamp card fills the in-box after the sign-in has counted it.</summary>
+    public static void Refresh(GameClient game)
+    {
+        var isFresh = false;
+        GameStateManager.RefreshClub(came => isFresh = came);
+        game.WaitFor("the club's records", () => isFresh);
+    }
+
     /// <summary>Asks the server, and finds that it has nothing new to say.</summary>
     public static void ExpectAgreement(GameClient game)
     {
-        var (before, isFresh) = (Books, false);
-        GameStateManager.RefreshClub(came => isFresh = came);
-        game.WaitFor("the club's records", () => isFresh);
-        game.Expect(Books == before, $"the books {Books}, not {before}");
+        var before = Books;
+        Refresh(game);
+        var (ours, theirs) = (before.Split(' '), Books.Split(' '));
+        game.Expect(Books == before, $"{string.Join(' ', theirs.Except(ours))} in the books, not {string.Join(' ', ours.Except(theirs))}");
     }
 
     /// <summary>Goes to the list, scrolls to a card and clicks it.</summary>
@@ -142,6 +150,7 @@ public static class DrawsJourney
         foreach (var machine in (int[])[LostAndFound, Workshop])
         {
             ToMachine(game, machine);
+            Refresh(game);
             game.Picture("ready");
             var (control, waiting) = (game.World.Find<ItemGachaControl>()!, Club.user_box_cnt);
             var knob = game.World.Touches.PixelOf(control.Lever.Object)!.Value;

@@ -7,9 +7,9 @@ namespace Zel.Acquisition;
 /// <summary>The offers of a tab in a strip; below it the one in the middle, its price, and how many of it.</summary>
 internal sealed class ShopShelf : Component
 {
-    private const float StripHeight = 212, CardSide = 188, PictureSide = 144, BuyWidth = 200, CountWidth = 96, RightColumn = 340, ButtonsY = 44;
+    private const float StripHeight = 212, CardSide = 176, PictureSide = 140, BuyWidth = 200, CountWidth = 96, RightColumn = 340, ButtonsY = 44;
 
-    private readonly CoverFlowList strip = new() { m_fItemWidth = 172, m_nDispLevel = 2, m_fSmallRate = .76f, RowTemplate = () => new("Offer") };
+    private readonly CoverFlowList strip = new() { m_fItemWidth = 162, m_nDispLevel = 2, m_fSmallRate = .76f, RowTemplate = () => new("Offer") };
     private readonly NumSelector m_NumSelect = new()
     {
         m_strList = [.. Enumerable.Range(1, ShopOrder.MostAtOnce).Select(count => count.ToString(CultureInfo.InvariantCulture))],

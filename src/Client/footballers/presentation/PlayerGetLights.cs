@@ -9,7 +9,7 @@ namespace Zel.Footballers;
 /// <summary>What lies between the new footballer and the stadium, in canvas units: night, bands and confetti. Rarer men get more.</summary>
 internal sealed class PlayerGetLights
 {
-    private const float ManX = 214, FeetY = -282, BandWidth = 92, BandTime = .06f, BandsAfter = .25f;
+    private const float FeetY = -282, BandWidth = 92, Lean = 28, BandTime = .06f, BandsAfter = .25f;
     private const int Legend = 7;
 
     private readonly Camera camera = new()
@@ -26,6 +26,14 @@ internal sealed class PlayerGetLights
         return root;
     }
 
+    /// <summary>Keeps the lights behind a place of the pitch, wherever a camera sees it.</summary>
+    public void Follow(Camera eye, Vector3 place)
+    {
+        var (left, _, width, height) = eye.Pixels;
+        var aside = (eye.WorldToScreen(place).X - left - width / 2f) * Canvas.Height / Math.Max(height, 1);
+        camera.Object.LocalPosition = camera.Object.LocalPosition with { X = -aside };
+    }
+
     /// <summary>A storm, rising sparks and falling confetti, all still hidden.</summary>
     public SceneObject[] MakeParticles(int rarity)
     {
@@ -37,9 +45,9 @@ internal sealed class PlayerGetLights
         };
         return particles ??=
         [
-            Hidden(At(ManX, 0, -60, new Confetti(rarity == Legend ? 170 : 60) { Colours = colours, IsShot = true })),
-            Hidden(At(ManX, FeetY, -200, sparks)),
-            Hidden(At(ManX, 0, -50, new Confetti(6 * rarity) { Colours = colours })),
+            Hidden(At(0, 0, -60, new Confetti(rarity == Legend ? 170 : 60) { Colours = colours, IsShot = true })),
+            Hidden(At(0, FeetY, -200, sparks)),
+            Hidden(At(0, 0, -50, new Confetti(6 * rarity) { Colours = colours })),
         ];
 
         SceneObject Hidden(SceneObject piece)
@@ -55,18 +63,18 @@ internal sealed class PlayerGetLights
         if (camera.Enabled) return;
         camera.Enabled = true;
         var (colour, reach) = (Theme.Rarity(rarity), rarity == Legend ? 4 : (rarity + 1) / 2);
-        Add(At(0, 0, 50, new Fill { Size = Canvas.Everywhere, Tint = Theme.Background with { A = .86f } }));
+        Add(At(0, 0, 50, new Picture { Texture = Shade.White, Size = Canvas.Everywhere, Tint = Theme.Background with { A = .91f } }));
         for (var place = -reach; place <= reach; place++)
         {
             var (away, band) = (Math.Abs(place), new Band { Tint = colour with { A = 0 } });
             var light = (.5f + .065f * rarity) * MathF.Pow(rarity == Legend ? .6f : .54f, away);
-            Add(At(ManX + place * BandWidth, 0, 40, band)).AlphaTo(light, BandTime).After(BandsAfter + away * BandTime);
+            Add(At(place * BandWidth - Lean, 0, 40, band)).AlphaTo(light, BandTime).After(BandsAfter + away * BandTime);
         }
-        Add(At(ManX, FeetY + 14, 30, new Picture { Texture = Glow.Spot, Size = new(860, 210), Tint = colour with { A = .16f + .03f * rarity } }));
+        Add(At(0, FeetY + 14, 30, new Picture { Texture = Glow.Spot, Size = new(860, 210), Tint = colour with { A = .16f + .03f * rarity } }));
         if (rarity < Legend) return;
-        var halo = Add(At(ManX, 110, 20, new Picture { Texture = Glow.Star, Size = new(1100), Tint = Theme.Accent with { A = .55f } }));
+        var halo = Add(At(0, 110, 20, new Picture { Texture = Glow.Star, Size = new(1100), Tint = Theme.ClubMoney with { A = .7f } }));
         halo.RotateBy(new(0, 0, 360), 40).Looping(LoopType.Loop);
-        Add(At(ManX, 60, 10, new Burst(28) { Material = Glow.Of(Glow.Needle), Colour = colour, Radius = 760, Life = 1.5f }));
+        Add(At(0, 60, 10, new Burst(28) { Material = Glow.Of(Glow.Needle), Colour = colour, Radius = 760, Life = 1.5f }));
         Sound.PlaySe("38_goal_L");
     }
 

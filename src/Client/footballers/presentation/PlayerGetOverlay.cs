@@ -57,7 +57,7 @@ internal sealed class PlayerGetOverlay
     public void Fill(CommonFootballerData man, bool showAllSkip)
     {
         allSkipButton.ActiveSelf = showAllSkip;
-        var lines = man.name.LastIndexOf(' ') is > 0 and var gap ? new[] { man.name[..gap], man.name[(gap + 1)..] } : [man.name];
+        var lines = man.name.IndexOf(' ', StringComparison.Ordinal) is > 0 and var gap ? new[] { man.name[..gap], man.name[(gap + 1)..] } : [man.name];
         var style = FootballerSheet.Name(lines.MaxBy(line => TextLayout.Width(line, TextStyles.NewFootballer))!, TextStyles.NewFootballer, NameWidth).Style;
         var top = LastNameY + (lines.Length - 1) * NameLine + 78;
         starObject.AddRange(Enumerable.Range(0, man.rarity_id).Select(star => At(
@@ -81,7 +81,7 @@ internal sealed class PlayerGetOverlay
     public void LightStars(float delay)
     {
         foreach (var (number, star) in starObject.Index())
-            star.Count(0, 1, 0, _ => Light(star)).After(delay + number * StarTime);
+            star.Count(0, 1, delay + number * StarTime, _ => { }).Then(() => Light(star));
         starObject.Clear();
 
         static void Light(SceneObject star)

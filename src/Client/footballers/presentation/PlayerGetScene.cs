@@ -128,6 +128,8 @@ public sealed class PlayerGetScene : Component
         }
     }
 
+    protected override void OnLateFrame() => Lights.Follow(Set.playerCamera, Player.Position);
+
     private static void LogInTutorial(string deed)
     {
         if (ClientState.Current.User?.tutorial == TutorialState.GACHAPON_PLAY_RESULT) FlurryEvent.Log(FirstLoginEvent.EVENT_NAME, deed);

@@ -16,7 +16,7 @@ public sealed class LoadMotionScene : Component
     [Level("LoadMotion")]
     private static IEnumerable<SceneObject> Create() =>
     [
-        Piece.At(0, 0, new Fill { Size = Canvas.Everywhere, Tint = Colour.Black }, new LoadMotionScene()),
+        Piece.At(0, 0, new Picture { Texture = Shade.White, Size = Canvas.Everywhere, Tint = Colour.Black }, new LoadMotionScene()),
         InterfaceCamera.Create(),
     ];
 

@@ -6,7 +6,7 @@ namespace Zel.Match;
 /// <summary>A plate over the whole picture: the black from which a scene comes and into which it goes, or a flash.</summary>
 public sealed class ScreenFadeInOut : Component
 {
-    private readonly Fill plate = new() { Size = Canvas.Everywhere };
+    private readonly Picture plate = new() { Texture = Shade.White, Size = Canvas.Everywhere };
     private bool isFadingOut;
 
     /// <summary>The fade-in waits until the scene has reached <see cref="whenStart"/>.</summary>
