@@ -44,7 +44,8 @@ internal sealed class PriceTag(TextStyle style, float pivot = 0) : Composite
     private void Show((string Symbol, Colour Colour) currency, long price, long usual)
     {
         (sign.Symbol, sign.Tint) = currency;
-        (figures.Text, old.Text) = (price == 0 ? TextDataManager.Change("C_GACHA_LABEL_FREE") : Write(price), usual > price ? Write(usual) : "");
+        (figures.Text, old.Text) =
+            (price == 0 ? TextDataManager.Change("C_GACHA_LABEL_FREE") : Write(price), usual > price ? Write(usual) : "");
         var (width, oldWidth) = (sign.Size.X + Gap + TextLayout.Width(figures.Text, style), TextLayout.Width(old.Text, oldStyle));
         var left = -pivot * (width + (usual > price ? Gap + oldWidth : 0));
         (stroke.Enabled, stroke.Size) = (usual > price, new(oldWidth + 4, 3));

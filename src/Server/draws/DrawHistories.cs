@@ -15,7 +15,8 @@ internal static class DrawHistories
             work.Sql.Run(
                 $"""
                 insert into drawn_footballers (user_id, gacha_group_id, pc_footballer_id, rarity_id, payment_type, price, created_at)
-                values ({club.id}, {price.Draw.id}, {men[place].id}, {men[place].rarity_id}, {price.Payment}, {(place == 0 ? paid : 0)}, {work.Now})
+                values ({club.id}, {price.Draw.id}, {men[place].id}, {men[place].rarity_id}, {price.Payment},
+                    {(place == 0 ? paid : 0)}, {work.Now})
                 """);
         }
     }

@@ -58,7 +58,9 @@ internal static class DrawRequests
             throw new Refusal(refusal.Short);
 
         var men = new Lottery(draw, call.Now, call.Dice).Draw();
-        DrawHistories.Note(call, club, price, price.Payment != GachaPayment.Ticket ? cost : personal > 0 ? GachaPrice.PersonalTicket : price.Item, men);
+        DrawHistories.Note(call, club, price, price.Payment != GachaPayment.Ticket
+            ? cost : personal > 0 ? GachaPrice.PersonalTicket
+            : price.Item, men);
         var signed = Array.ConvertAll(men, man => Signing.Sign(call, club, man, isPersonal: personal > 0));
         if (draw.Category == GachaCategory.FRIEND) Missions.Clear(call, club, Tutorial2State.MISSION.M1_PLAY_FRIEND_GACHA);
 
@@ -71,7 +73,8 @@ internal static class DrawRequests
     private static IEnumerable<GachaGroupData> OpenTo(Work work, Club club)
     {
         var open = GachaGroupDataManager.MakeList().Where(draw => draw.Category != GachaCategory.NEWBIE || !club.IsEstablished);
-        var isFounded = club.IsCompletedTutorial() || work.Sql.Find<bool>($"select founded_at is not null from accounts where user_id = {club.id}");
+        var isFounded =
+            club.IsCompletedTutorial() || work.Sql.Find<bool>($"select founded_at is not null from accounts where user_id = {club.id}");
         var first = GachaGroupDataManager.Get(GachaGroupData.TUTO_GACHA_GROUP_ID);
         return isFounded || new Plays(work, club.id, first).IsUsedUp ? open : open.Prepend(first);
     }

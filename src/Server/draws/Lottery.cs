@@ -11,7 +11,8 @@ internal sealed class Lottery(GachaGroupData draw, DateTime now, Random dice)
 
     public PcFootballerData[] Draw()
     {
-        if (GachaElevensDataManager.GetGachaElevensData(draw.gacha_eleven_id) is not { } eleven) return [Pick(GachaDataManager.MakeList(draw.id))];
+        if (GachaElevensDataManager.GetGachaElevensData(draw.gacha_eleven_id) is not { } eleven)
+            return [Pick(GachaDataManager.MakeList(draw.id))];
         var low = GachaDataManager.MakeList(eleven.gacha_group_id_low);
         PcFootballerData[] men =
             [.. Enumerable.Range(0, FromLowList).Select(_ => Pick(low)), Pick(GachaDataManager.MakeList(eleven.gacha_group_id_high))];

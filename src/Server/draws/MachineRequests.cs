@@ -40,7 +40,10 @@ internal static class MachineRequests
 
     /// <summary>Within the machine's period; 0 for one without a limit.</summary>
     public static int PlaysLeft(Call call, ItemGachaData machine) => Math.Max(0, machine.limit_count - call.Sql.Find<int>(
-        $"select count(*) from machine_plays where user_id = {call.UserId} and item_gacha_id = {machine.id} and played_at >= {machine.start_at}"));
+        $"""
+        select count(*) from machine_plays
+        where user_id = {call.UserId} and item_gacha_id = {machine.id} and played_at >= {machine.start_at}
+        """));
 
     /// <summary>No kit comes twice until the club has them all.</summary>
     private static ItemGachaRewardData[] Rewards(Call call, ItemGachaData machine)
@@ -51,8 +54,9 @@ internal static class MachineRequests
             select item_id from items where user_id = {call.UserId}
             union select target_id from box where user_id = {call.UserId} and target_type = {ItemType.ITEM} and received_at is null
             """).ToHashSet();
-        var fresh = Array.FindAll(all, reward => !had.Contains(reward.item_id)
-            || ItemDataManager.Get(reward.item_id) is not { category_id: ItemCategoryId.AVATAR, avatar_part_type: ItemAvatarPartType.SHIRT });
+        var fresh = Array.FindAll(all, reward => !had.Contains(reward.item_id) || !IsShirt(ItemDataManager.Get(reward.item_id)));
         return fresh.Length > 0 ? fresh : all;
+
+        static bool IsShirt(ItemData item) => item is { category_id: ItemCategoryId.AVATAR, avatar_part_type: ItemAvatarPartType.SHIRT };
     }
 }

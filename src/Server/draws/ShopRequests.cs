@@ -8,12 +8,15 @@ internal static class ShopRequests
     public static void Purchase(Call call)
     {
         var (club, wish) = (Clubs.Get(call, call.UserId), call.Body.As<PurchaseShopItemParameter>());
-        if (ShopItemDataManager.Find(wish.shop_item_id) is not { content.Length: > 0 } offer) throw new Refusal(StatusCode.SHOP_ITEM_NOT_FOUND);
+        if (ShopItemDataManager.Find(wish.shop_item_id) is not { content.Length: > 0 } offer)
+            throw new Refusal(StatusCode.SHOP_ITEM_NOT_FOUND);
         var order = new ShopOrder(offer, wish.count, call.Now);
         if (order.Count < 1 || order.Count > (order.IsCountChosen ? ShopOrder.MostAtOnce : 1))
             throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
-        if (order.Payment == ShopPayment.None || wish.payment_method != (int)order.Payment) throw new Refusal(StatusCode.INVALID_PAYMENT_METHOD);
-        if (CodeOf(order, order.Check(club, item => Items.Count(call, club, item), ShopOrder.MayExceedPlaces)) is { } code) throw new Refusal(code);
+        if (order.Payment == ShopPayment.None || wish.payment_method != (int)order.Payment)
+            throw new Refusal(StatusCode.INVALID_PAYMENT_METHOD);
+        if (CodeOf(order, order.Check(club, item => Items.Count(call, club, item), ShopOrder.MayExceedPlaces)) is { } code)
+            throw new Refusal(code);
 
         if (order.Payment == ShopPayment.InvitationPoints) club.invitation_point -= (int)order.Total;
         else Items.Take(call, club, order.Payment == ShopPayment.ZelPoints ? CurrencyItem.ZelPoints : CurrencyItem.ClubMoney, order.Total);

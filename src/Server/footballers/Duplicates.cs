@@ -25,7 +25,8 @@ internal static class Duplicates
     public static GachaStatus Raise(Work work, Club club, OwnedFootballerData owned)
     {
         var result = Growth.LevelUp(owned) ? GachaStatus.LEVEL_UP
-            : owned.is_extra_level == 0 && Items.Take(work, club, LevelLimitExtension) && Growth.LevelUpBeyondTop(owned) ? GachaStatus.EX_LEVEL_UP
+            : owned.is_extra_level == 0 && Items.Take(work, club, LevelLimitExtension) && Growth.LevelUpBeyondTop(owned)
+                ? GachaStatus.EX_LEVEL_UP
             : GachaStatus.EXCHANGED_MONEY;
         Footballers.Save(work, owned);
         return result;

@@ -61,7 +61,8 @@ public sealed record GachaPrice(GachaGroupData Draw, DateTime Now)
         IReadOnlyDictionary<int, Network.GachaPlayHistory>? plays, IReadOnlyDictionary<int, Network.GachaPlayHistory>? campaignPlays) =>
         this with
         {
-            IsSpecial = plays?.GetValueOrDefault(Draw.id) is not { } last || (IsDaily && DayOf(ServerTime.ToDevice(last.played_at)) != DayOf(Now)),
+            IsSpecial = plays?.GetValueOrDefault(Draw.id) is not { } last
+                || (IsDaily && DayOf(ServerTime.ToDevice(last.played_at)) != DayOf(Now)),
             IsCampaign = campaignPlays?.ContainsKey(Draw.id) == false && Campaign != null,
         };
 

@@ -26,7 +26,8 @@ public sealed record ShopOrder(ShopItemData Offer, int Count, DateTime Now)
 
     /// <summary>The squad places that an offer sells, and those that lie in an item.</summary>
     private static readonly Dictionary<int, int> PlacesOfOffer = new() { [21] = 1, [22] = 5, [23] = 10 };
-    private static readonly Dictionary<int, int> PlacesOfItem = new() { [101] = 1, [102] = 5, [103] = 10, [111] = 1, [112] = 5, [113] = 10 };
+    private static readonly Dictionary<int, int> PlacesOfItem =
+        new() { [101] = 1, [102] = 5, [103] = 10, [111] = 1, [112] = 5, [113] = 10 };
 
     public static int MostPlaces => GameConstantDataManager.Get("MAX_USER_FOOTBALLER_EXTRA_SLOT_COUNT").intValue;
     public static int MostInStack => GameConstantDataManager.Get("MAX_ITEM_STACK").intValue;
@@ -52,9 +53,10 @@ public sealed record ShopOrder(ShopItemData Offer, int Count, DateTime Now)
         _ => Offer.money_price,
     };
 
-    public int Price => Payment == ShopPayment.ZelPoints && CampaginSchedulesDataManager.FindFor("CAMPAIGN_TYPE_ITEM_SALE", Offer.id, Now) != null
-        ? Offer.money_price_campaign
-        : UsualPrice;
+    public int Price =>
+        Payment == ShopPayment.ZelPoints && CampaginSchedulesDataManager.FindFor("CAMPAIGN_TYPE_ITEM_SALE", Offer.id, Now) != null
+            ? Offer.money_price_campaign
+            : UsualPrice;
 
     public long Total => (long)Price * Count;
 

@@ -14,7 +14,8 @@ public static class DrawsJourney
     /// <summary>All that draws and purchases change, as this device knows it.</summary>
     public static string Books => string.Join(" | ",
         Club.Money, Club.game_point, Club.greeting_point, Club.invitation_point, Club.user_box_cnt,
-        string.Join(' ', GameStateManager.OwnedFootballerData.Value!.Values.Select(man => $"{man.id}:{man.level}+{man.bonus_point}/{man.can_gift}").Order()),
+        string.Join(' ', GameStateManager.OwnedFootballerData.Value!.Values.Select(
+            man => $"{man.id}:{man.level}+{man.bonus_point}/{man.can_gift}").Order()),
         string.Join(' ', GameStateManager.TeamData.Value!.reserves.Order()),
         string.Join(' ', GameStateManager.ItemStack.Value!.Values.Select(stack => $"{stack.item_id}x{stack.cnt}").Order()));
 
@@ -53,8 +54,10 @@ public static class DrawsJourney
     {
         Choose(game, $"GachListItem{draw.id}");
         game.Rest();
-        var (price, figures) = (new GachaPrice(draw, ClientState.Current.Now), game.World.Find<PriceTag>()!.Object.Child("Price")!.Get<Label>()!.Text);
-        var (held, shown) = (GachaPurse.Held(price), int.TryParse(figures.Replace(",", "", StringComparison.Ordinal), out var cost) ? cost : 0);
+        var (price, figures) =
+            (new GachaPrice(draw, ClientState.Current.Now), game.World.Find<PriceTag>()!.Object.Child("Price")!.Get<Label>()!.Text);
+        var (held, shown) =
+            (GachaPurse.Held(price), int.TryParse(figures.Replace(",", "", StringComparison.Ordinal), out var cost) ? cost : 0);
         game.Press(Start);
         var said = Skip(game);
         game.Expect(held - GachaPurse.Held(price) == shown, $"{draw.name} for {shown}");
@@ -169,7 +172,8 @@ public static class DrawsJourney
             game.Press("C_ITEM_GACHA_HISTORY_BUTTON_ITEM_HISTORY");
             game.Picture("history");
             var first = game.World.Find<ListPane>()!.List.GetItem(0).Object;
-            game.Expect(first.GetAllInChildren<Label>().Any(label => label.Text == prize) && Club.user_box_cnt == waiting + 1, $"{prize} won");
+            game.Expect(first.GetAllInChildren<Label>().Any(label => label.Text == prize) && Club.user_box_cnt == waiting + 1,
+                $"{prize} won");
             ExpectAgreement(game);
         }
         GameStateManager.GotoScene(GameScene.ItemGacha);

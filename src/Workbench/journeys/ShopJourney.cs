@@ -63,7 +63,8 @@ internal static class ShopJourney
         game.Press("C_SHOP_BUTTON_BUY_OTHER_ITEM");
         game.Press(Buy);
         game.Rest();
-        game.Expect(Club.Money == money - order.Total && game.Wire.Calls.Count(call => call == "purchase_shop_item") == 1, "one purchase, paid");
+        game.Expect(Club.Money == money - order.Total && game.Wire.Calls.Count(call => call == "purchase_shop_item") == 1,
+            "one purchase, paid");
     }
 
     private static ShopScene Shop(GameClient game) => game.World.Find<ShopScene>()!;

@@ -48,7 +48,10 @@ public sealed class FootballerFacts : Composite
         return Place(column * (width + ColumnGap), -12 - line * RowStep, new("Ability")
         {
             IsSwitchedAlone = true,
-            Children = { At(0, 0, TextLine.Left(caption, TextStyles.Body, width - 52)), At(width, 0, values[^1]), At(width / 2, -17, meters[^1]) },
+            Children =
+            {
+                At(0, 0, TextLine.Left(caption, TextStyles.Body, width - 52)), At(width, 0, values[^1]), At(width / 2, -17, meters[^1]),
+            },
         });
     }
 
@@ -59,6 +62,7 @@ public sealed class FootballerFacts : Composite
         (name.textHeight, name.VerticalAlign) = (height, VerticalAlign.Middle);
         skills.Add(name);
         var well = new Plate { IsSlanted = false, Tint = Theme.Well, Radius = Theme.ControlRadius, Size = new(width, height) };
-        return Place(width / 2 + place * (width + WellGap), height / 2 - Height, new("Skill") { Components = { well }, Children = { At(0, 0, -1, name) } });
+        return Place(width / 2 + place * (width + WellGap), height / 2 - Height,
+            new("Skill") { Components = { well }, Children = { At(0, 0, -1, name) } });
     }
 }

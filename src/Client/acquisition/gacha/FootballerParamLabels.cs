@@ -31,7 +31,8 @@ public static class FootballerParamLabels
         CommonFootballerData playerData, IReadOnlyList<Label> playerParams, IEnumerable<SceneObject> keeperParams,
         IReadOnlyList<Label> playerSkills)
     {
-        var (values, names) = (ValuesOf(playerData), playerData.position_id == FootballerPositionType.GK ? sKeeperParamNames : sFieldParamNames);
+        var (values, names) =
+            (ValuesOf(playerData), playerData.position_id == FootballerPositionType.GK ? sKeeperParamNames : sFieldParamNames);
         foreach (var (place, value) in playerParams.Take(Rows).Index())
         {
             var row = value.Object.Parent!;

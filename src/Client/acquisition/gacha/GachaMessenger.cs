@@ -44,7 +44,8 @@ internal sealed class GachaMessenger(RequestGuard guard, GachaPurse purse)
             });
 
         void FetchList() => guard.Fetch<MessageGetAvailableGachaList>(
-            callback => new MessageGetAvailableGachaList(callback), reply => Take(reply.myGachaDataList), failed: failed, handle: GoesOnWithout);
+            callback => new MessageGetAvailableGachaList(callback), reply =>
+                Take(reply.myGachaDataList), failed: failed, handle: GoesOnWithout);
 
         void Take(List<GachaListData> list)
         {
@@ -90,10 +91,16 @@ internal sealed class GachaMessenger(RequestGuard guard, GachaPurse purse)
     }
 
     private static List<ElevenData> DrawnIn(GachaMessage reply) => reply is MessagePlayGacha { IsGachaEleven: false } one
-        ? [new() { gacha_result = one.GachaPcFootballerStatus, pc_footballer_id = one.GachaPcFootballerId, user_footballer = one.OwnedFootballer }]
+        ? [OnlyMan(one)]
         : reply.ElevenDataList!;
 
-    private void sendGetGachaPlayCampaignsHistories(Action done, Action<Message> failed) => guard.Fetch<MessageGetCampaignGachaPlayHistories>(
+    private static ElevenData OnlyMan(MessagePlayGacha one) => new()
+    {
+        gacha_result = one.GachaPcFootballerStatus, pc_footballer_id = one.GachaPcFootballerId, user_footballer = one.OwnedFootballer,
+    };
+
+    private void sendGetGachaPlayCampaignsHistories(Action done, Action<Message> failed) =>
+        guard.Fetch<MessageGetCampaignGachaPlayHistories>(
         callback => new MessageGetCampaignGachaPlayHistories(callback),
         campaigns => guard.Fetch<MessageGetGachaPlayHistories>(
             callback => new MessageGetGachaPlayHistories(callback),
@@ -133,7 +140,8 @@ internal sealed class GachaMessenger(RequestGuard guard, GachaPurse purse)
     private void UpdateGachaRemain(GachaGroupData draw, int remain)
     {
         draw.myRemain_count = remain;
-        myGachaDataList.Find(entry => entry.type == AdsLogData.ADS_CATEGORY_PLAYER_GACHA && Payload.ToInt(entry.id) == draw.id)?.remain_count = remain;
+        myGachaDataList.Find(
+            entry => entry.type == AdsLogData.ADS_CATEGORY_PLAYER_GACHA && Payload.ToInt(entry.id) == draw.id)?.remain_count = remain;
     }
 
     /// <summary>The play is paid: without a connection it is noted here, and the player sees his footballer all the same.</summary>

@@ -11,7 +11,8 @@ internal static class GachaPosts
     public static void Offer(PcFootballerData man, Action then)
     {
         var special = GameConstantDataManager.Get("SPECIAL_FOOTBALLER_IDS").stringValue?.Split(',') ?? [];
-        if (special.Any(id => int.TryParse(id, out var number) && number == man.id) && SocialPost.IsOn("ENABLE_SPECIAL_PLAYER_FACEBOOK_SWITCH"))
+        if (special.Any(id => int.TryParse(id, out var number) && number == man.id)
+            && SocialPost.IsOn("ENABLE_SPECIAL_PLAYER_FACEBOOK_SWITCH"))
             FacebookHelper.FacebookPostMessage(TextDataManager.Format("C_FACEBOOK_MESSAGE_SPECIAL_PLAYER", man.name), "", "", "");
         if (man.rarity_id >= Legend && SocialPost.IsOn("ENABLE_SEVEN_STAR_GATCHA_FACEBOOK_SWITCH")) Ask(man, then);
         else then();

@@ -69,9 +69,8 @@ public sealed partial class GachaScene
         else if (!Purse.consumePoint(price, _pay: true)) Refuse(Purse.mErrorMessage, onClick_BackFromCand);
         // No adverts are shown here, so nothing follows for a draw that one would pay.
         else if (TellsLimit(Draw.limit_count, Draw.myRemain_count) || price.Payment == GachaPayment.None) isPushButton = false;
-        else Announce(
-            price is { Payment: GachaPayment.FriendPoints, IsSpecial: true } ? TextDataManager.Change("C_GACHA_MESSAGE_START_FRIEND_POINT_FREE") : "",
-            () => GachaStart(price, adsReference: ""));
+        else if (price is not { Payment: GachaPayment.FriendPoints, IsSpecial: true }) GachaStart(price, adsReference: "");
+        else Announce(TextDataManager.Change("C_GACHA_MESSAGE_START_FRIEND_POINT_FREE"), () => GachaStart(price, adsReference: ""));
 
         void Refuse(string text, Action then)
         {
@@ -103,7 +102,9 @@ public sealed partial class GachaScene
         BringIn(Panel.FRESULT);
         var (man, isOfSeveral) = (RowOf(drawn), ElevenResultDataFullList.Count > 1);
         var goesOn = HasUnseen && !isAllSkip;
-        mGachaResultPanel.setup(man, isOfSeveral ? "C_GACHA_BUTTON_NEXT_CHECK" : "C_GACHA_BUTTON_START", hasNext: goesOn || !isOfSeveral, hasBack: !goesOn);
+        mGachaResultPanel.setup(man, isOfSeveral
+            ? "C_GACHA_BUTTON_NEXT_CHECK"
+            : "C_GACHA_BUTTON_START", hasNext: goesOn || !isOfSeveral, hasBack: !goesOn);
         ShowPrice();
         if (isTutorial) exitTutorial(TutorialState.GACHAPON_PLAY_RESULT);
         else showResultDialog(drawn, man);
@@ -133,7 +134,8 @@ public sealed partial class GachaScene
     private PcFootballerData RowOf(ElevenData drawn)
     {
         var lineup = GachaDataManager.LineupOf(Draw);
-        return PcFootballerDataManager.Get((Array.Find(lineup, row => row.pc_footballer_id == drawn.pc_footballer_id) ?? lineup[0]).pc_footballer_id);
+        return PcFootballerDataManager.Get(
+            (Array.Find(lineup, row => row.pc_footballer_id == drawn.pc_footballer_id) ?? lineup[0]).pc_footballer_id);
     }
 
     private bool IsStar(PcFootballerData man)

@@ -88,7 +88,11 @@ public sealed partial class GachaScene : Component
 
     public void ClickGachaTab()
     {
-        if (!isPushButton && Current != Panel.CATEGORY) ShowList();
+        if (!isPushButton && Current != Panel.CATEGORY)
+        {
+            ShowList();
+            Sound.PlaySe(ItemConstants.SE_ITEM_TAB_CHANGE);
+        }
         MarkTab();
     }
 
@@ -98,6 +102,7 @@ public sealed partial class GachaScene : Component
         {
             BringIn(Panel.HISTORY);
             mGachaHistoryPanel.setup();
+            Sound.PlaySe(ItemConstants.SE_ITEM_TAB_CHANGE);
         }
         MarkTab();
     }
@@ -108,18 +113,22 @@ public sealed partial class GachaScene : Component
         if (isPushButton) return;
         if (!HasUnseen) ShowList();
         else Dialogs.CallDefaulSuccesseDialog(
-            TextDataManager.Change("C_GACHA_RESULT_ELEVEN_CONFIRM") + string.Join(", ", ElevenResultDataFullList.Select(man => RowOf(man).name)),
+            TextDataManager.Change("C_GACHA_RESULT_ELEVEN_CONFIRM")
+                + string.Join(", ", ElevenResultDataFullList.Select(man => RowOf(man).name)),
             (_, _) => ShowList());
+    }
+
+    /// <summary>After any other failure the standard dialogs lead to the sign-in.</summary>
+    internal static void LeaveWithoutLine(Message failed)
+    {
+        if (failed.ErrorType == ErrorType.Connect) GameStateManager.GotoScene(GameScene.Top);
     }
 
     protected override void OnStart()
     {
         setButtonNameForTutorial("");
         if (IsAlone) Open();
-        else mGachaMessenger.Fetch(Open, failed =>
-        {
-            if (failed.ErrorType == ErrorType.Connect) GameStateManager.GotoScene(GameScene.Top);
-        });
+        else mGachaMessenger.Fetch(Open, LeaveWithoutLine);
 
         void Open()
         {

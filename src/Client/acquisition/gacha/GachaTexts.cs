@@ -47,8 +47,12 @@ internal static class GachaTexts
             { Payment: Ticket } => Format(Label + (personal > 0 ? "OWN_GOLD_TICKET" : "OWN_TICKET"), held, personal),
             _ => Format(Label + (price.Payment == ClubMoney ? "OWN_CLUBMONEY" : "OWN_POINT"), held),
         };
-        var words = price.Payment == Ticket ? Format(Label + "GACHA_TICKET", Change("C_GACHA_CATEGORY_TICKET"), price.Cost) : Format(first, price.Cost);
-        return new(draw.name, draw.GetIconName(isLarge: true), price.Item, price.Cost, words, second is null ? "" : Format(second, price.Running), remain)
+        var words = price.Payment == Ticket
+            ? Format(Label + "GACHA_TICKET", Change("C_GACHA_CATEGORY_TICKET"), price.Cost)
+            : Format(first, price.Cost);
+        return new(draw.name, draw.GetIconName(isLarge: true), price.Item, price.Cost, words, second is null
+            ? ""
+            : Format(second, price.Running), remain)
         {
             IsBargain = price.Cost < draw.price,
             IsOutOfReach = held < 1 && price.Cost > 0 && price.Payment != None,
@@ -57,12 +61,15 @@ internal static class GachaTexts
 
     public static GachaCard CardOf(ItemGachaData machine)
     {
-        var (isAdvert, item, cost) = (machine.type == ItemGachaData.ITEMGACHA_TYPE_SINGLE_ADS, machine.payment_item_id, machine.payment_item_count);
+        var (isAdvert, item, cost) =
+            (machine.type == ItemGachaData.ITEMGACHA_TYPE_SINGLE_ADS, machine.payment_item_id, machine.payment_item_count);
         var held = GachaPurse.Held(item);
         return new(
             machine.name, machine.GetIconName(isLarge: true), isAdvert ? 0 : item, cost,
             isAdvert ? Change(Advert) : Format($"C_ITEM_GACHA_ITEM{item}_CATEGORY_LINE1", cost, NameOf(item)),
-            machine.bonus_item_id == 0 ? "" : Format("C_ITEM_GACHA_CATEGORY_LINE3", machine.bonus_item_count, NameOf(machine.bonus_item_id)),
+            machine.bonus_item_id == 0
+                ? ""
+                : Format("C_ITEM_GACHA_CATEGORY_LINE3", machine.bonus_item_count, NameOf(machine.bonus_item_id)),
             machine.limit_count > 0 ? Format(PlaysLeft, Math.Min(machine.myRemain_count, ItemGachaControl.CountPlays(machine)))
                 : isAdvert ? "" : Format("C_ITEM_GACHA_CATEGORY_LINE2", held, NameOf(item)))
         {
@@ -116,7 +123,8 @@ internal static class GachaTexts
     };
 
     private static int Worth(ElevenData drawn) =>
-        PcFootballerDataManager.Get(drawn.pc_footballer_id).sell_price * GameConstantDataManager.Get("GET_LAVELMAX_FOOTBALLER_BY_GACHA").intValue;
+        PcFootballerDataManager.Get(drawn.pc_footballer_id).sell_price * GameConstantDataManager.Get(
+            "GET_LAVELMAX_FOOTBALLER_BY_GACHA").intValue;
 
     private static string NameOf(int item) => ItemDataManager.Get(item).name;
 }

@@ -103,7 +103,9 @@ public sealed class ShopScene : Component
         ChangeMode(MODE.CONF);
         var isOwned = order.IsOwned(Held);
         Confirmation.Show(order, isOwned ? "C_SHOP_TEXT_ALREADY_HAVE" : "", Theme.Warning);
-        Confirmation.ShowButtons(m_bForceBuyItem ? "C_GACHA_BUTTON_BACK" : "C_SHOP_BUTTON_SELECT_OTHER", isOwned ? null : "C_SHOP_BUTTON_BUY");
+        Confirmation.ShowButtons(m_bForceBuyItem ? "C_GACHA_BUTTON_BACK" : "C_SHOP_BUTTON_SELECT_OTHER", isOwned
+            ? null
+            : "C_SHOP_BUTTON_BUY");
     }
 
     private void OnClickBuyOk()
@@ -136,7 +138,8 @@ public sealed class ShopScene : Component
     }
 
     private void Buy() => guard.Send(
-        done => new MessagePurchaseShopItemState(done, new() { shop_item_id = order.Offer.id, count = order.Count, payment_method = (int)order.Payment }),
+        done => new MessagePurchaseShopItemState(
+            done, new() { shop_item_id = order.Offer.id, count = order.Count, payment_method = (int)order.Payment }),
         reply =>
         {
             (Club.Money, Club.game_point, Club.invitation_point) = (reply.Money, reply.GamePoint, reply.InvitePoint);

@@ -5,7 +5,7 @@ using static Zel.Acquisition.ShopWords;
 
 namespace Zel.Acquisition;
 
-/// <summary>One order, before or after it is bought: at the left its picture, or two men who turn in the kit, and the sum at the right.</summary>
+/// <summary>One order, before or after it is bought: its picture, or two men who turn in the kit, and beside that the sum.</summary>
 internal sealed class ShopSheet(Action goOn, Action goBack) : Component
 {
     private const float StageWidth = 400, StageHeight = 428, Left = StageWidth + 32, ButtonWidth = 220, ButtonsY = 42;
@@ -41,8 +41,8 @@ internal sealed class ShopSheet(Action goOn, Action goBack) : Component
         (note.Text, note.textColor) = (remark.Length == 0 ? "" : TextDataManager.Change(remark), colour);
         sum.Text = offer.category_id != ShopItemCategoryId.ITEM ? PriceOf(order) : string.Join(
             '\n',
-            Line("C_SHOP_LABEL_ITEM_COUNT", ShopScene.Held(offer.content[0].item_id)),
-            PriceOf(order, "C_SHOP_LABEL_UNIT_PRICE"),
+            Holding(order),
+            PriceOf(order),
             Line("C_SHOP_LABEL_BUY_COUNT", offer.content[0].quantity * order.Count),
             Line("C_SHOP_LABEL_TOTAL_PRICE", order.Total));
         total.Show(order);
@@ -67,6 +67,7 @@ internal sealed class ShopSheet(Action goOn, Action goBack) : Component
         var kits = GameStateManager.UserData.Value!.GetUniforms();
         foreach (var piece in offer.content) piece.itemData!.SetupUniform(kits);
         var (squad, team) = (GameStateManager.OwnedFootballerData.Value!, GameStateManager.TeamData.Value!);
-        return kits.Zip([team.fieldPlayers[^1], team.goalKeeper], (kit, id) => FootballerLook.Of(squad.GetValueOrDefault(id)?.commonData?.person ?? new(), kit));
+        return kits.Zip([team.fieldPlayers[^1], team.goalKeeper],
+            (kit, id) => FootballerLook.Of(squad.GetValueOrDefault(id)?.commonData?.person ?? new(), kit));
     }
 }

@@ -7,15 +7,18 @@ namespace Zel.Acquisition;
 /// <summary>The offers of a tab in a strip; below it the one in the middle, its price, and how many of it.</summary>
 internal sealed class ShopShelf : Component
 {
-    private const float StripHeight = 212, CardSide = 176, PictureSide = 140, BuyWidth = 200, CountWidth = 96, RightColumn = 340, ButtonsY = 44;
+    private const float StripHeight = 212, CardSide = 176, PictureSide = 140, BuyWidth = 200, CountWidth = 96, RightColumn = 340;
+    private const float ButtonsY = 44;
 
-    private readonly CoverFlowList strip = new() { m_fItemWidth = 162, m_nDispLevel = 2, m_fSmallRate = .76f, RowTemplate = () => new("Offer") };
+    private readonly CoverFlowList strip =
+        new() { m_fItemWidth = 162, m_nDispLevel = 2, m_fSmallRate = .76f, RowTemplate = () => new("Offer") };
     private readonly NumSelector m_NumSelect = new()
     {
         m_strList = [.. Enumerable.Range(1, ShopOrder.MostAtOnce).Select(count => count.ToString(CultureInfo.InvariantCulture))],
     };
 
-    private readonly Label m_labelName = TextLine.Left("", TextStyles.DialogTitle, 0), m_labelDescription1 = Paragraph.Left(TextStyles.BodyLarge, lines: 3);
+    private readonly Label m_labelName = TextLine.Left("", TextStyles.DialogTitle, 0);
+    private readonly Label m_labelDescription1 = Paragraph.Left(TextStyles.BodyLarge, lines: 3);
     private readonly Label holding = TextLine.Left("", TextStyles.Label, 300), currency = TextLine.Right("", TextStyles.Label, RightColumn);
     private readonly PriceTag price = new(TextStyles.Score, pivot: 1);
     private readonly SceneObject quantity = new("Quantity");
@@ -37,17 +40,22 @@ internal sealed class ShopShelf : Component
         }
     }
 
+    private static string Owned => TextDataManager.Change("C_SHOP_LABEL_OWNED");
+
     public void Build(Area panel)
     {
-        var (ground, arrows) = (new Panel { Fill = Theme.Well }, new StripArrows(strip.Step) { Place = () => (strip.SelectIndex, offers.Length) });
+        var (ground, arrows) =
+            (new Panel { Fill = Theme.Well }, new StripArrows(strip.Step) { Place = () => (strip.SelectIndex, offers.Length) });
         var (counts, view) = (DropDownLayout.Create(m_NumSelect, CountWidth), new ClipArea());
         // Below it is the menu bar, so its list opens upwards.
         counts.Child("List")!.LocalPosition *= new System.Numerics.Vector3(1, -1, 30);
-        quantity.Children.Add([counts, At(-CountWidth / 2 - 12, 0, TextLine.Right(TextDataManager.Change("C_SHOP_LABEL_QUANTITY"), TextStyles.Label, 100))]);
+        quantity.Children.Add(
+            [counts, At(-CountWidth / 2 - 12, 0, TextLine.Right(TextDataManager.Change("C_SHOP_LABEL_QUANTITY"), TextStyles.Label, 100))]);
         strip.m_objArea = At(0, 0, ground);
         panel.Root.Add(this);
         panel.Put(Edge.Top, 0, StripHeight / 2, strip.m_objArea).Put(Edge.Top, 0, StripHeight / 2, At(0, 0, -1, strip, view))
-            .Put(Edge.TopLeft, 40, StripHeight / 2, At(0, 0, -10, arrows.Left, arrows)).Put(Edge.TopRight, 40, StripHeight / 2, At(0, 0, -10, arrows.Right))
+            .Put(Edge.TopLeft, 40, StripHeight / 2, At(0, 0, -10, arrows.Left, arrows))
+            .Put(Edge.TopRight, 40, StripHeight / 2, At(0, 0, -10, arrows.Right))
             .Put(Edge.TopRight, 40, -30, arrows.Count)
             .Put(Edge.TopLeft, 0, StripHeight + 38, m_labelName).Put(Edge.TopLeft, 0, StripHeight + 64, m_labelDescription1)
             .Put(Edge.BottomLeft, 0, ButtonsY, holding)
@@ -95,10 +103,9 @@ internal sealed class ShopShelf : Component
     {
         if (shown == (strip.SelectIndex, m_NumSelect.Index) || Order is not { } order) return;
         shown = (strip.SelectIndex, m_NumSelect.Index);
-        (m_labelName.Text, m_labelDescription1.Text, currency.Text) = (order.Offer.name, order.Offer.description, ShopWords.PriceOf(order, order.IsCountChosen ? "C_SHOP_LABEL_UNIT_PRICE" : "C_SHOP_LABEL_PRICE"));
-        holding.Text = order.IsOwned(ShopScene.Held) ? TextDataManager.Change("C_SHOP_LABEL_OWNED")
-            : order.Offer.category_id == ShopItemCategoryId.ITEM ? ShopWords.Line("C_SHOP_LABEL_ITEM_COUNT", ShopScene.Held(order.Offer.content[0].item_id))
-            : "";
+        (m_labelName.Text, m_labelDescription1.Text, currency.Text) = (order.Offer.name, order.Offer.description, ShopWords.PriceOf(order));
+        holding.Text = order.IsOwned(ShopScene.Held) ? Owned
+            : order.Offer.category_id == ShopItemCategoryId.ITEM ? ShopWords.Holding(order) : "";
         quantity.ActiveSelf = order.IsCountChosen;
         price.Show(order);
     }
@@ -107,6 +114,6 @@ internal sealed class ShopShelf : Component
     {
         LocalPosition = new(0, 22 - CardSide / 2, -2),
         Components = { new Plate { Size = new(92, 28), Tint = Theme.Success } },
-        Children = { At(0, 0, -1, TextLine.Centre(TextDataManager.Change("C_SHOP_LABEL_OWNED"), TextStyles.RowName with { Colour = Theme.OnAccent }, 80)) },
+        Children = { At(0, 0, -1, TextLine.Centre(Owned, TextStyles.RowName with { Colour = Theme.OnAccent }, 80)) },
     };
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zel.Acquisition;
 
 /// <summary>A tab of the shop, with the keys of its name and of the buttons after a purchase.</summary>
@@ -22,9 +24,11 @@ internal sealed record ShopWords(string Currency, string Shortage)
     };
 
     /// <summary>A caption of the tables, and behind it a number.</summary>
-    public static string Line(string key, long value) => TextDataManager.Change(key) + value.ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
+    public static string Line(string key, long value) => TextDataManager.Change(key) + value.ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>The currency, and the price of one.</summary>
-    public static string PriceOf(ShopOrder order, string key = "C_SHOP_LABEL_PRICE") =>
-        TextDataManager.Change(Of(order.Payment).Currency) + Line(key, order.Price);
+    public static string PriceOf(ShopOrder order) => TextDataManager.Change(Of(order.Payment).Currency)
+        + Line(order.Offer.category_id == ShopItemCategoryId.ITEM ? "C_SHOP_LABEL_UNIT_PRICE" : "C_SHOP_LABEL_PRICE", order.Price);
+
+    public static string Holding(ShopOrder order) => Line("C_SHOP_LABEL_ITEM_COUNT", ShopScene.Held(order.Offer.content[0].item_id));
 }

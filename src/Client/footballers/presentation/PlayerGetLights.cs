@@ -40,8 +40,8 @@ internal sealed class PlayerGetLights
         Colour[] colours = [Theme.Rarity(rarity), Theme.Rarity(rarity), Theme.Text, Theme.Accent];
         var sparks = new Particles(40)
         {
-            Duration = 3, Loops = true, Life = 2.4f, Room = new(190, 10, 0), Speed = new(0, 150, 0), Scatter = 40, Size = 26, Colours = colours,
-            Material = Glow.Of(Glow.Star),
+            Duration = 3, Loops = true, Life = 2.4f, Room = new(190, 10, 0), Speed = new(0, 150, 0), Scatter = 40, Size = 26,
+            Colours = colours, Material = Glow.Of(Glow.Star),
         };
         return particles ??=
         [
@@ -70,7 +70,8 @@ internal sealed class PlayerGetLights
             var light = (.5f + .065f * rarity) * MathF.Pow(rarity == Legend ? .6f : .54f, away);
             Add(At(place * BandWidth - Lean, 0, 40, band)).AlphaTo(light, BandTime).After(BandsAfter + away * BandTime);
         }
-        Add(At(0, FeetY + 14, 30, new Picture { Texture = Glow.Spot, Size = new(860, 210), Tint = colour with { A = .16f + .03f * rarity } }));
+        Add(At(0, FeetY + 14, 30,
+            new Picture { Texture = Glow.Spot, Size = new(860, 210), Tint = colour with { A = .16f + .03f * rarity } }));
         if (rarity < Legend) return;
         var halo = Add(At(0, 110, 20, new Picture { Texture = Glow.Star, Size = new(1100), Tint = Theme.ClubMoney with { A = .7f } }));
         halo.RotateBy(new(0, 0, 360), 40).Looping(LoopType.Loop);
@@ -135,7 +136,8 @@ internal sealed class PlayerGetLights
         private static Vector4[] Scatter(int count)
         {
             var dice = new Random(count);
-            return [.. Enumerable.Range(0, count).Select(_ => new Vector4(dice.NextSingle(), dice.NextSingle(), dice.NextSingle(), dice.NextSingle()))];
+            return [.. Enumerable.Range(0, count)
+                .Select(_ => new Vector4(dice.NextSingle(), dice.NextSingle(), dice.NextSingle(), dice.NextSingle()))];
         }
     }
 }

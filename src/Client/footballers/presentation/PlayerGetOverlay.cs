@@ -9,7 +9,8 @@ namespace Zel.Footballers;
 /// <summary>The words of a presentation and its buttons: his card and the message, which come in from the left.</summary>
 internal sealed class PlayerGetOverlay
 {
-    private const float Left = 56, NameWidth = 440, NameLine = 96, LastNameY = 40, StarsY = -42, StarSide = 36, StarStep = 39, StarTime = .13f;
+    private const float Left = 56, NameWidth = 440, NameLine = 96, LastNameY = 40, StarsY = -42, StarSide = 36, StarStep = 39;
+    private const float StarTime = .13f;
     private const float MessageY = -144, PromptY = -258, OutOfView = -700, ButtonWidth = 132;
     private static readonly Vector2 messageSize = new(540, 88);
 
@@ -57,22 +58,28 @@ internal sealed class PlayerGetOverlay
     public void Fill(CommonFootballerData man, bool showAllSkip)
     {
         allSkipButton.ActiveSelf = showAllSkip;
-        var lines = man.name.IndexOf(' ', StringComparison.Ordinal) is > 0 and var gap ? new[] { man.name[..gap], man.name[(gap + 1)..] } : [man.name];
-        var style = FootballerSheet.Name(lines.MaxBy(line => TextLayout.Width(line, TextStyles.NewFootballer))!, TextStyles.NewFootballer, NameWidth).Style;
+        var lines = man.name.IndexOf(' ', StringComparison.Ordinal) is > 0 and var gap
+            ? new[] { man.name[..gap], man.name[(gap + 1)..] }
+            : [man.name];
+        var style = FootballerSheet.Name(
+            lines.MaxBy(line => TextLayout.Width(line, TextStyles.NewFootballer))!, TextStyles.NewFootballer, NameWidth).Style;
         var top = LastNameY + (lines.Length - 1) * NameLine + 78;
         starObject.AddRange(Enumerable.Range(0, man.rarity_id).Select(star => At(
-            Left + StarSide / 2 + star * StarStep, StarsY, new Icon { Symbol = "star-filled", Size = new(StarSide), Tint = Theme.Rarity(man.rarity_id), Enabled = false })));
+            Left + StarSide / 2 + star * StarStep, StarsY,
+            new Icon { Symbol = "star-filled", Size = new(StarSide), Tint = Theme.Rarity(man.rarity_id), Enabled = false })));
         card.Children.Add([
             At(Left + 26, top, new PositionPlate { Position = man.position_id.ToString(), Size = new(52, 38) }),
             At(Left + 85, top, new Flag { Nationality = man.nationalityData, Size = new(42, 28) }),
             At(Left + 118, top, TextLine.Left(man.nationalityData?.name ?? "", TextStyles.BodyLarge, 300)),
             .. lines.Select((line, i) => At(Left, LastNameY + (lines.Length - 1 - i) * NameLine, TextLine.Left(line, style, NameWidth))),
             .. starObject,
-            At(Left + man.rarity_id * StarStep + 12, StarsY, TextLine.Left(man.playing_year, TextStyles.BodyLarge with { Colour = Theme.Muted }, 120)),
+            At(Left + man.rarity_id * StarStep + 12, StarsY,
+                TextLine.Left(man.playing_year, TextStyles.BodyLarge with { Colour = Theme.Muted }, 120)),
         ]);
         var rarity = RarityDataManager.Get(man.rarity_id);
         message.Children.Add([
-            At(Left, MessageY + 14, -1, TextLine.Left(rarity.name, TextStyles.Heading with { Colour = Theme.Rarity(man.rarity_id) }, NameWidth)),
+            At(Left, MessageY + 14, -1,
+                TextLine.Left(rarity.name, TextStyles.Heading with { Colour = Theme.Rarity(man.rarity_id) }, NameWidth)),
             At(Left, MessageY - 15, -1, TextLine.Left(rarity.reward_msg, TextStyles.BodyLarge, NameWidth)),
         ]);
     }
@@ -94,5 +101,6 @@ internal sealed class PlayerGetOverlay
 
     public void WaitForTouch() => (skips.ActiveSelf, prompt.ActiveSelf) = (false, true);
 
-    private static LabelButton Button(string text, Action click) => new() { textId = text, Size = new(ButtonWidth, Theme.ButtonHeight), Clicked = click };
+    private static LabelButton Button(string text, Action click) =>
+        new() { textId = text, Size = new(ButtonWidth, Theme.ButtonHeight), Clicked = click };
 }

@@ -38,7 +38,8 @@ public sealed class PlayerGetScene : Component
     private SceneObject Eye => Set.playerCamera.Object;
 
     /// <param name="isShowEffect">Sparks rise from the pitch while he runs: somebody special is coming.</param>
-    public bool StartAction(CommonFootballerData? data, UniformAvatarInfomation? uniform, bool showAllSkip, bool isShowEffect, Callback? callback)
+    public bool StartAction(
+        CommonFootballerData? data, UniformAvatarInfomation? uniform, bool showAllSkip, bool isShowEffect, Callback? callback)
     {
         StopTweens();
         Set.myEffectFieldGacha.ActiveSelf = isShowEffect;
@@ -106,7 +107,8 @@ public sealed class PlayerGetScene : Component
     public void MessageShine()
     {
         Overlay.shineView.ActiveSelf = true;
-        Overlay.shineView.FollowPath("SPath1", ShineTime, EaseType.InOutQuad, fromHere: false).Then(Overlay.shineView.Get<ActionPlayer>()!.OnComplete);
+        Overlay.shineView.FollowPath("SPath1", ShineTime, EaseType.InOutQuad, fromHere: false)
+            .Then(Overlay.shineView.Get<ActionPlayer>()!.OnComplete);
     }
 
     protected override void OnStart()
@@ -233,7 +235,8 @@ public sealed class PlayerGetScene : Component
     /// <summary>Lights and stars that are on their way go on.</summary>
     private void StopTweens()
     {
-        foreach (var piece in (SceneObject[])[Player, Eye, Set.ballObject, Overlay.playerInfoView, Overlay.messageView, Overlay.fadeScreen.Object])
+        foreach (var piece in (SceneObject[])[Player, Eye, Set.ballObject, Overlay.playerInfoView,
+            Overlay.messageView, Overlay.fadeScreen.Object])
             piece.StopTweens();
     }
 }

@@ -64,7 +64,7 @@ internal sealed class PlayerGetSet
                 Components = { playerObject, new Body(), new SphereCollider { Radius = .1f } },
                 Children = { cameraPos1, cameraPos2, myEffectFieldGacha },
             },
-            new(CameraName) { Components = { playerCamera, new ActionPlayer() }, Children = { new SceneObject("Close-up") { Components = { closeUp } } } },
+            new(CameraName) { Components = { playerCamera, new ActionPlayer() }, Children = { Piece.At(0, 0, closeUp) } },
             ballObject,
             ballAtHisFeet,
             .. Enumerable.Range(1, 3).Select(run => Path($"PPath{run}", new Vector3(run * Run, 0, 0))),

@@ -3,7 +3,9 @@ using Zel.Engine;
 
 namespace Zel.Footballers;
 
-/// <summary>A new footballer runs out, without a server. The last picture stands after about ten seconds; a click brings the next rarity.</summary>
+/// <summary>
+/// A new footballer runs out, without a server. The last picture stands after about ten seconds; a click brings the next rarity.
+/// </summary>
 internal static class PresentationStages
 {
     private const int Rarities = 7;

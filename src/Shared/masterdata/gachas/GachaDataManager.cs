@@ -6,9 +6,10 @@ public class GachaDataManager() : ManagerBase<GachaDataManager, GachaData>("gach
     public static GachaData[] MakeList(int groupId) => [.. AllData.Where(row => row.gacha_group_id == groupId)];
 
     /// <summary>Everybody who may come out of a draw; for an eleven, out of both its lists.</summary>
-    public static GachaData[] LineupOf(GachaGroupData draw) => GachaElevensDataManager.GetGachaElevensData(draw.gacha_eleven_id) is { } eleven
-        ? MakeList2(eleven.gacha_group_id_high, eleven.gacha_group_id_low)
-        : MakeList(draw.id);
+    public static GachaData[] LineupOf(GachaGroupData draw) =>
+        GachaElevensDataManager.GetGachaElevensData(draw.gacha_eleven_id) is { } eleven
+            ? MakeList2(eleven.gacha_group_id_high, eleven.gacha_group_id_low)
+            : MakeList(draw.id);
 
     /// <summary>The footballers of two draws, nobody twice.</summary>
     public static GachaData[] MakeList2(int groupId, int groupId2)

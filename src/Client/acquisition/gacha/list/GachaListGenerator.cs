@@ -35,10 +35,12 @@ internal sealed class GachaListGenerator(GachaScene gachaScene) : Component
     {
         var place = Strip.Count > 0 ? Strip.ScrollPosition : 0;
         var draws = GachaScene.GetCurrentGachaGroupDatas()
-            .Where(draw => IsListed(draw.id, AdsLogData.ADS_CATEGORY_PLAYER_GACHA, draw.limit_count, ref draw.myRemain_count, ref draw.myRemain_Time))
+            .Where(draw =>
+                IsListed(draw.id, AdsLogData.ADS_CATEGORY_PLAYER_GACHA, draw.limit_count, ref draw.myRemain_count, ref draw.myRemain_Time))
             .Select(draw => (draw.position_id, Card: CardOf(draw)));
         var machines = ItemGachaDataManager.GetItemGachaDataList(ClientState.Current.Now)
-            .Where(one => IsListed(one.id, AdsLogData.ADS_CATEGORY_ITEM_GACHA, one.limit_count, ref one.myRemain_count, ref one.myRemain_Time))
+            .Where(one =>
+                IsListed(one.id, AdsLogData.ADS_CATEGORY_ITEM_GACHA, one.limit_count, ref one.myRemain_count, ref one.myRemain_Time))
             .Select(one => (one.position_id, Card: GachaListItem.Create(
                 $"ItemGachListItem{one.id}", GachaTexts.CardOf(one), CardSize, () => gachaScene.onClick_ItemGatcha(one))));
         Strip.ClearList();
@@ -56,7 +58,8 @@ internal sealed class GachaListGenerator(GachaScene gachaScene) : Component
     {
         var (place, end) = (Strip.Scroller.Offset, Strip.Scroller.Max);
         (leftArrow.ActiveSelf, rightArrow.ActiveSelf) = (place > 1, place < end - 1);
-        if (World.Focus.LeftOver.Count > 0 && World.Touches.CanReachInto(Object)) Step(World.Focus.TakeSteps(Engine.Key.Left, Engine.Key.Right));
+        if (World.Focus.LeftOver.Count > 0 && World.Touches.CanReachInto(Object))
+            Step(World.Focus.TakeSteps(Engine.Key.Left, Engine.Key.Right));
     }
 
     private LabelButton Arrow(string sign, int cards) => new() { Icon = sign, Size = new(Theme.HitMinimum), Clicked = () => Step(cards) };
@@ -71,7 +74,8 @@ internal sealed class GachaListGenerator(GachaScene gachaScene) : Component
     {
         var name = $"GachListItem{draw.id}";
         if (draw.id == GachaGroupData.TUTO_GACHA_GROUP_ID) GachaScene.setButtonNameForTutorial(name);
-        return GachaListItem.Create(name, GachaTexts.CardOf(gachaScene.mGachaMessenger.PriceOf(draw)), CardSize, () => gachaScene.onClick_Category(draw));
+        return GachaListItem.Create(
+            name, GachaTexts.CardOf(gachaScene.mGachaMessenger.PriceOf(draw)), CardSize, () => gachaScene.onClick_Category(draw));
     }
 
     /// <summary>The server says what is open and how often; if it has named nothing, all is listed.</summary>

@@ -22,7 +22,8 @@ internal sealed class BackgroundLoader(string resourceName) : Drawing
         var side = Canvas.Height / Tiling;
         for (var row = 0; row < Tiling; row++)
             for (var x = -(row % 2) * side / 2; x < Size.X; x += side)
-                canvas.DrawImage(image, SKRect.Create(x, row * side, side - Gap, side - Gap), new SKSamplingOptions(SKFilterMode.Linear), paint);
+                canvas.DrawImage(
+                    image, SKRect.Create(x, row * side, side - Gap, side - Gap), new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     protected override void OnCreate() => tile = Pictures.Load(new(resourceName, AssetBundleData.Type.GACHA));

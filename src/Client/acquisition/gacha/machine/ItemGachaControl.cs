@@ -72,13 +72,15 @@ internal sealed class ItemGachaControl(ItemGachaData machine) : Component
         else if (machine is { limit_count: > 0, myRemain_count: < 1 }) Warn(Change("C_ADS_LIMIT_REACH"), ShowBack);
         // No adverts are shown here, so nothing follows for a machine that one would pay.
         else if (machine.type == ItemGachaData.ITEMGACHA_TYPE_SINGLE_ADS) ShowBack();
-        else new RequestGuard(this).Send(done => new MessagePlayItemGacha(done, machine.id, "", null), CallBackGetItemGacha, failed: reply =>
-        {
-            if (reply.ErrorType == ErrorType.Connect) GameStateManager.GotoScene(GameScene.Top);
-        });
+        else PlayItemGacha();
 
         void ShowBack() => m_backButtonPanel.ActiveSelf = true;
     }
+
+    private void PlayItemGacha() => new RequestGuard(this).Send(
+        done => new MessagePlayItemGacha(done, machine.id, "", null),
+        CallBackGetItemGacha,
+        failed: reply => GachaScene.LeaveWithoutLine(reply));
 
     private void ShowErrorDialog() => Warn(GachaPurse.ShortageText(machine.payment_item_id), Leave);
 

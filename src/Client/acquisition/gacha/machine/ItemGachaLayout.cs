@@ -22,7 +22,8 @@ internal static class ItemGachaLayout
         }
         control.m_fade.Size = ItemGachaReel.Size;
         control.m_BlueEffectObj.Add(new Picture { Texture = Glow.Spot, Size = new(420, 260), Tint = Theme.Info with { A = 0 } });
-        control.m_ItemSlotScreenMask.Components.Add([new TouchButton { Size = Canvas.Everywhere, Clicked = control.OnButtonClick }, new EnterKey()]);
+        control.m_ItemSlotScreenMask.Components.Add(
+            [new TouchButton { Size = Canvas.Everywhere, Clicked = control.OnButtonClick }, new EnterKey()]);
         control.m_backButtonPanel.Children.Add(Foot(control, machine));
         return
         [
@@ -47,12 +48,15 @@ internal static class ItemGachaLayout
     {
         var machine = ItemGachaContainer.GetOrCreateInstance().selectedItemGachaData;
         ItemGachaContainer.RemoveInstance();
-        return machine is null ? [InterfaceCamera.Create(), At(0, 0, new AtStart(() => GameStateManager.GotoScene(GameScene.Gachapon)))] : Create(machine);
+        return machine is null
+            ? [InterfaceCamera.Create(), At(0, 0, new AtStart(() => GameStateManager.GotoScene(GameScene.Gachapon)))]
+            : Create(machine);
     }
 
     private static SceneObject[] Foot(ItemGachaControl control, ItemGachaData machine)
     {
-        var (card, plays, price) = (GachaTexts.CardOf(machine), ItemGachaControl.CountPlays(machine), new PriceTag(TextStyles.BoardValue, pivot: 1));
+        var (card, plays, price) =
+            (GachaTexts.CardOf(machine), ItemGachaControl.CountPlays(machine), new PriceTag(TextStyles.BoardValue, pivot: 1));
         price.Show(card.Item, card.Cost);
         var held = card.Item == 0 ? card.Price
             : Format("C_ITEM_GACHA_MAIN_GUI_BACK_PANEL_LINE1", GachaPurse.Held(card.Item), ItemDataManager.Get(card.Item).name);

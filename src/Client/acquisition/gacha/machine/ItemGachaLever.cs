@@ -51,7 +51,8 @@ internal sealed class ItemGachaLever : TouchButton
         (m_drag, hints.ActiveSelf) = (true, false);
         Sound.PlaySe(LabelButton.DEFAULT_SE_CLICK);
         Pulled?.Invoke();
-        new StepMachine().Over(m_fLeverSpeed, Swing, EaseType.InOutCubic).Over(m_fLeverSpeed, share => Swing(1 - share), EaseType.InOutCubic)
+        new StepMachine().Over(m_fLeverSpeed, Swing, EaseType.InOutCubic)
+            .Over(m_fLeverSpeed, share => Swing(1 - share), EaseType.InOutCubic)
             .Do(() => Returned?.Invoke()).Play(this);
     }
 

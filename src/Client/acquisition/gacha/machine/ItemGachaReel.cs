@@ -41,7 +41,8 @@ internal sealed class ItemGachaReel(ItemGachaData machine) : Composite
         World.Audio.Stop(sound);
         Sound.PlaySe("76_reel_stop");
         foreach (var panel in m_slotPanelList) panel.ActiveSelf = false;
-        foreach (var row in (int[])[1, -1, 0]) Put(m_slotPanelList[(m_winningIndex + row + dataList.Length) % dataList.Length], -row * Pitch);
+        foreach (var row in (int[])[1, -1, 0])
+            Put(m_slotPanelList[(m_winningIndex + row + dataList.Length) % dataList.Length], -row * Pitch);
     }
 
     protected override IEnumerable<SceneObject> Build()
@@ -65,7 +66,8 @@ internal sealed class ItemGachaReel(ItemGachaData machine) : Composite
 
     protected override void OnDestroy() => World.Audio.Stop(sound);
 
-    private static void Put(SceneObject panel, float y) => (panel.LocalPosition, panel.ActiveSelf) = (new(0, y, 0), MathF.Abs(y) < 2 * Pitch);
+    private static void Put(SceneObject panel, float y) =>
+        (panel.LocalPosition, panel.ActiveSelf) = (new(0, y, 0), MathF.Abs(y) < 2 * Pitch);
 
     /// <summary>What leaves below comes in again above.</summary>
     private void Arrange()

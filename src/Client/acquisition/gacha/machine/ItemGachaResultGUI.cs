@@ -40,7 +40,8 @@ internal sealed class ItemGachaResultGUI : Composite
     }
 
     protected override IEnumerable<SceneObject> Build() =>
-        [.. Enumerable.Range(0, Lamps).Select(lamp => Lamp(lamp, Theme.Well, 0)), .. lamps, .. shades, frame, m_greenFrameObj, m_yellowLampObj];
+        [.. Enumerable.Range(0, Lamps).Select(lamp => Lamp(lamp, Theme.Well, 0)), .. lamps,
+            .. shades, frame, m_greenFrameObj, m_yellowLampObj];
 
     private static SceneObject Lamp(int number, Colour colour, float z) =>
         At((number - 1) * LampStep, LampY, z, new Plate { Size = new(32, 14), Tint = colour });

@@ -26,8 +26,9 @@ internal sealed class FootballerStand
     {
         bands.Size = Area.Size = new(Width, Height);
         control.Children.Add([Piece.At(0, FeetY, front.Figure), Piece.At(0, FeetY, back.Figure)]);
-        Area.Put(Edge.Middle, 0, 0, Piece.At(0, 0, -.5f, bands))
-            .Put(Edge.Middle, 0, 0, new SceneObject("View") { LocalPosition = new(0, 0, -1), Components = { new ClipArea { Size = Area.Size } }, Children = { control } })
+        var view = Piece.At(0, 0, -1, new ClipArea { Size = Area.Size });
+        view.Children.Add(control);
+        Area.Put(Edge.Middle, 0, 0, Piece.At(0, 0, -.5f, bands)).Put(Edge.Middle, 0, 0, view)
             .Put(Edge.TopLeft, 50, 48, position).Put(Edge.TopLeft, 94, 36, name).Put(Edge.TopLeft, 94, 70, stars)
             .Put(Edge.BottomLeft, 35, FootLine, flag).Put(Edge.BottomLeft, 58, FootLine, country)
             .Put(Edge.BottomLeft, 20, FootLine + 28, present).Put(Edge.BottomRight, 20, FootLine, year);
@@ -39,7 +40,8 @@ internal sealed class FootballerStand
     /// <param name="side">1 when he comes from the right, -1 from the left, 0 when he is just there.</param>
     public void Show(PcFootballerData man, int side = 0)
     {
-        (bands.Rarity, stars.Rarity, position.Position, flag.Nationality) = (man.rarity_id, man.rarity_id, man.position_id.ToString(), man.nationalityData);
+        (bands.Rarity, stars.Rarity, position.Position, flag.Nationality) =
+            (man.rarity_id, man.rarity_id, man.position_id.ToString(), man.nationalityData);
         name.Style = FootballerSheet.Name(man.name, TextStyles.Title, NameWidth).Style;
         (name.Text, year.Text, country.Text) = (man.name, man.playing_year, man.nationalityData?.name ?? "");
         present.Text = man.can_gift != 0 ? "" : TextDataManager.Change("C_PRESENT_LABEL_SEND_NG");

@@ -8,7 +8,8 @@ internal static class GachaButtons
     public const float BackWidth = 140, StartWidth = 224;
 
     public static LabelButton Back(GachaScene scene) =>
-        new SceneObject("Back") { Components = { new EscapeKey() } }.Add(LabelButton.InDialog("C_GACHA_BUTTON_BACK", BackWidth, scene.onClick_BackFromCand));
+        new SceneObject("Back") { Components = { new EscapeKey() } }.Add(
+            LabelButton.InDialog("C_GACHA_BUTTON_BACK", BackWidth, scene.onClick_BackFromCand));
 
     public static LabelButton Start(GachaScene scene, string name) => new SceneObject(name) { Components = { new EnterKey() } }
         .Add(LabelButton.InDialog("C_GACHA_BUTTON_DRAW", StartWidth, scene.onClick_GachaStart, ButtonKind.Primary));

@@ -10,8 +10,10 @@ internal sealed class GachaCandidatePanel(GachaScene scene) : Component
 
     private readonly FootballerStand stand = new();
     private readonly NamedPicture mBannerIcon = new() { Size = PictureSide };
-    private readonly Label title = TextLine.Left("", TextStyles.DialogTitle, 0), mCandDescription = Paragraph.Left(TextStyles.Body, lines: 6);
-    private readonly Label mCandPriceComment = TextLine.Left("", TextStyles.BodyLarge, 0), mCandRestComment = TextLine.Left("", TextStyles.Label, 0);
+    private readonly Label title = TextLine.Left("", TextStyles.DialogTitle, 0);
+    private readonly Label mCandDescription = Paragraph.Left(TextStyles.Body, lines: 6);
+    private readonly Label mCandPriceComment = TextLine.Left("", TextStyles.BodyLarge, 0);
+    private readonly Label mCandRestComment = TextLine.Left("", TextStyles.Label, 0);
     private readonly Label mCandAttention = Paragraph.Left(TextStyles.Time, lines: 2), place = TextLine.Centre("", TextStyles.Choice, 76);
     private readonly PriceTag price = new(TextStyles.Score);
     private readonly LabelButton[] mButtonArrows = new LabelButton[2];
@@ -24,7 +26,8 @@ internal sealed class GachaCandidatePanel(GachaScene scene) : Component
         (mButtonArrows[0], mButtonArrows[1]) = (Arrow("chevron-left", -1), Arrow("chevron-right", 1));
         mCandAttention.textId = "C_GACHA_LABEL_CAND_ATTENTION";
         var info = new LabelButton { Icon = "info-circle", Size = new(Theme.HitMinimum), Clicked = onCLick_FootballerInfo };
-        stand.Area.Put(Edge.Left, 40, -10, InFront("Previous", mButtonArrows[0])).Put(Edge.Right, 40, -10, InFront("Next", mButtonArrows[1]))
+        stand.Area.Put(Edge.Left, 40, -10, InFront("Previous", mButtonArrows[0]))
+            .Put(Edge.Right, 40, -10, InFront("Next", mButtonArrows[1]))
             .Put(Edge.BottomRight, 40, 68, InFront("Info", info)).Put(Edge.Bottom, 0, 24, place)
             .Put(Edge.TopRight, 20, 70, TextLine.Right(TextDataManager.Change("C_GACHA_LABEL_CAND_CAPTION"), TextStyles.Body, 116));
         panel.Root.Add(this);
@@ -67,12 +70,14 @@ internal sealed class GachaCandidatePanel(GachaScene scene) : Component
 
     protected override void OnFrame()
     {
-        if (World.Focus.LeftOver.Count > 0 && !DialogManager.Instance.IsModal && World.Focus.TakeSteps(Key.Left, Key.Right) is not 0 and var steps)
+        if (World.Focus.LeftOver.Count > 0 && !DialogManager.Instance.IsModal
+            && World.Focus.TakeSteps(Key.Left, Key.Right) is not 0 and var steps)
             selectPlayer(steps);
     }
 
     /// <summary>Before the figure, which slides by behind it.</summary>
-    private static SceneObject InFront(string name, LabelButton button) => new(name) { LocalPosition = new(0, 0, -160), Components = { button } };
+    private static SceneObject InFront(string name, LabelButton button) =>
+        new(name) { LocalPosition = new(0, 0, -160), Components = { button } };
 
     private LabelButton Arrow(string sign, int step) => new()
     {
@@ -85,7 +90,8 @@ internal sealed class GachaCandidatePanel(GachaScene scene) : Component
     {
         stand.Show(PcFootballerDataManager.Get(mGachaDatas[mSelectedPlayerNo].pc_footballer_id), side);
         place.SetText("C_COMMON_LABEL_ONE_OF", mSelectedPlayerNo + 1, mGachaDatas.Length);
-        (mButtonArrows[0].Object.ActiveSelf, mButtonArrows[1].Object.ActiveSelf) = (mSelectedPlayerNo > 0, mSelectedPlayerNo < mGachaDatas.Length - 1);
+        (mButtonArrows[0].Object.ActiveSelf, mButtonArrows[1].Object.ActiveSelf) =
+            (mSelectedPlayerNo > 0, mSelectedPlayerNo < mGachaDatas.Length - 1);
     }
 
     private void onCLick_FootballerInfo()

@@ -14,7 +14,8 @@ internal sealed class GachaGachaponPanel : Component
         var club = GameStateManager.UserData.Value;
         var kit = man.position_id == FootballerPositionType.GK ? club?.keeper_uniform : club?.field_uniform;
         stadium.ActiveSelf = true;
-        World.Create(PlayerGetScene.Template, Object).Get<PlayerGetScene>()!.StartAction(man, kit, showAllSkip, isShowEffect, (scene, _, isAllSkip) =>
+        var presentation = World.Create(PlayerGetScene.Template, Object).Get<PlayerGetScene>()!;
+        presentation.StartAction(man, kit, showAllSkip, isShowEffect, (scene, _, isAllSkip) =>
         {
             scene.Object.Destroy();
             stadium.ActiveSelf = false;

@@ -18,8 +18,10 @@ internal static class GachaHistoryRows
 
     public static SceneObject Footballer(GatyaHistoryData play)
     {
-        var (draw, price) = Describe(Payload.ToInt(play.gacha_group_id), (GachaPayment)Payload.ToInt(play.payment_type), Payload.ToInt(play.price));
-        return Row(new FootballerRowHead(PcFootballerDataManager.Get(Payload.ToInt(play.pc_footballer_id))) { NameWidth = 250 }, draw, price, play.created_at);
+        var (draw, price) =
+            Describe(Payload.ToInt(play.gacha_group_id), (GachaPayment)Payload.ToInt(play.payment_type), Payload.ToInt(play.price));
+        return Row(new FootballerRowHead(PcFootballerDataManager.Get(Payload.ToInt(play.pc_footballer_id))) { NameWidth = 250 },
+            draw, price, play.created_at);
     }
 
     public static SceneObject Item(ItemGatyaHistoryData play) => Row(
@@ -32,14 +34,18 @@ internal static class GachaHistoryRows
     {
         if (payment == GachaPayment.Ticket)
         {
-            var draw = GachaGroupDataManager.Find(id) is { Category: not GachaCategory.GOLD } row ? row.name : Change("C_GACHA_HISTORY_GOLD_TICKE_GACHA");
+            var draw = GachaGroupDataManager.Find(id) is { Category: not GachaCategory.GOLD } row
+                ? row.name
+                : Change("C_GACHA_HISTORY_GOLD_TICKE_GACHA");
             return (draw, $"{ItemDataManager.Find(price)?.name} 1 {Change("C_GACHA_HISTORY_MAI")}");
         }
         if (!words.TryGetValue(payment, out var keys)) return ("", "");
         var isEleven = id == GachaGroupDataManager.GetElevenGachaId();
         return (
             Change(isEleven ? "C_GACHA_HISTORY_ELEVEN_GACHA" : keys.Draw),
-            price > 0 ? $"{Utility.getNumber(price)} {Change(keys.Unit)}" : Change(isEleven ? "C_GACHA_HISTORY_INCLUDED" : "C_GACHA_LABEL_FREE"));
+            price > 0 ? $"{Utility.getNumber(price)} {Change(keys.Unit)}" : Change(isEleven
+                ? "C_GACHA_HISTORY_INCLUDED"
+                : "C_GACHA_LABEL_FREE"));
     }
 
     private static SceneObject Row(Component head, string draw, string note, string moment)

@@ -9,7 +9,8 @@ internal static class GachaStages
 {
     private const int StarDraw = 2;
 
-    private static GachaGroupData Advert => new() { category_id = (int)GachaCategory.ADS, name = "With our sponsors", icon = "gacha_friend" };
+    private static GachaGroupData Advert =>
+        new() { category_id = (int)GachaCategory.ADS, name = "With our sponsors", icon = "gacha_friend" };
 
     private static GachaGroupData Limited => new()
     {
@@ -87,5 +88,6 @@ internal static class GachaStages
         return ItemGachaLayout.Create(AdvertMachine);
     }
 
-    private static LabelButton Button(string text, Action click) => new() { Text = text, Size = new(200, Theme.ButtonHeight), Clicked = click };
+    private static LabelButton Button(string text, Action click) =>
+        new() { Text = text, Size = new(200, Theme.ButtonHeight), Clicked = click };
 }
