@@ -54,6 +54,9 @@ public abstract class Message
     /// <summary>An earlier request whose time this one bears: with the same body the server knows it as a repeat.</summary>
     public Message? Repeats { get; init; }
 
+    /// <summary>For what a screen asks by itself, again and again: the player plays on, and sees no busy mark.</summary>
+    public bool IsQuiet { get; init; }
+
     public CallbackErrorDialog? OnErrorDialog
     {
         get => callbackErrorDialog;

@@ -141,7 +141,7 @@ public class NetworkManager : Component
         // A second exchange only steps off on the next frame: they don't queue.
         if (ProcessCount > 0) yield return null;
         ProcessCount++;
-        var round = AddBusy();
+        int? round = work.idnt is Message { IsQuiet: true } ? null : AddBusy();
         // The name says enough: some addresses are secrets.
         FirebaseStatic.Instance.CrashlyticsLog($"{work.idnt.GetType().Name} begins, {ProcessCount} under way");
         try
@@ -154,7 +154,7 @@ public class NetworkManager : Component
         finally
         {
             ProcessCount--;
-            SubBusy(round);
+            if (round is { } busy) SubBusy(busy);
         }
         Finish(work);
     }

@@ -11,6 +11,9 @@ public sealed class ClubNameField : TextField
     private readonly Label refusal = new() { Style = TextStyles.Label with { Colour = Theme.Warning } };
     private int counted = -1;
 
+    /// <summary>For the name of something else than a club.</summary>
+    public int? Longest { get; init; }
+
     /// <summary>Why the last input was not taken as it came; empty when it was.</summary>
     public string Refusal => refusal.Text;
 
@@ -24,7 +27,7 @@ public sealed class ClubNameField : TextField
 
     protected override void OnCreate()
     {
-        MaxLength = ClubNameRules.MaxLength;
+        MaxLength = Longest ?? ClubNameRules.MaxLength;
         refusal.textWidth = Size.X - CountWidth;
         AddHint("Refusal", -CountWidth / 2, refusal);
         AddHint("Count", (Size.X - CountWidth) / 2, count);
