@@ -53,9 +53,6 @@ public sealed class RealtimeMatchScene : Component
         GameStateManager.LoadLevelAndEffect(GameScene.Blank.GetLabel());
     }
 
-    public static void ModifyItemStack(int item, int count) =>
-        GameStateManager.IncItemStack(item, count - GameStateManager.HaveItemStack(item));
-
     public void BringIn(PanelId id)
     {
         PrevPanel = PanelManager.CurrentPanel is null ? null : (PanelId)PanelManager.CurrentIndex;
@@ -69,7 +66,7 @@ public sealed class RealtimeMatchScene : Component
     public void MsgGetUserTeam(Action<bool> done)
     {
         GameStateManager._RealtimeMatchTeamData = null;
-        guard.Fetch(
+        guard.Fetch<MessageGetRealtimeMatchUserTeam>(
             answer => new MessageGetRealtimeMatchUserTeam(answer, InfoDesc.roomSessionId ?? ""),
             reply =>
             {
@@ -111,8 +108,8 @@ public sealed class RealtimeMatchScene : Component
         GameStateManager.AdoptUser(reply.user);
         GameStateManager._RealtimeMatchTeamData = reply.user_team;
         InfoDesc.isTeamEntry = reply.user_team != null;
-        ModifyItemStack(LiveRules.Coin, reply.rt_bet_cnt);
-        ModifyItemStack(LiveRules.Ticket, reply.rt_reward_cnt);
+        GameStateManager.ModifyItemStack(LiveRules.Coin, reply.rt_bet_cnt);
+        GameStateManager.ModifyItemStack(LiveRules.Ticket, reply.rt_reward_cnt);
         (CampaignId, UserCampaignProgress) = (reply.campaign_id, reply.user_campaign_progress);
         if (reply.campaign_success_flag == 1)
             CampaignSuccessText = RealtimeMatchCampaignSchedulesDataManager.Find(CampaignId)?.campaign_success_text ?? "";

@@ -36,7 +36,7 @@ public sealed class RtmArrival : Component
         else Scene.BringIn(first);
     }
 
-    private void MsgGetRoomInfo(string session, bool isAfterCeremony) => guard.Fetch(
+    private void MsgGetRoomInfo(string session, bool isAfterCeremony) => guard.Fetch<MessageGetRealtimeMatchRoomInfo>(
         done => new MessageGetRealtimeMatchRoomInfo(done, session),
         reply =>
         {
@@ -78,7 +78,7 @@ public sealed class RtmArrival : Component
         GameStateManager.SetScreenForRepresentationGame(false);
     }
 
-    private void MsgGetRegulation() => guard.Fetch(
+    private void MsgGetRegulation() => guard.Fetch<MessageGetRealtimeMatchRegulation>(
         done => new MessageGetRealtimeMatchRegulation(done, Info.roomSessionId!),
         reply =>
         {

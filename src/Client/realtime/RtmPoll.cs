@@ -50,7 +50,7 @@ internal sealed class RtmPoll<T>(
     private void Send(string session)
     {
         mStep = Step.AWAIT;
-        guard.Fetch(done => make(done, session), Take, failed: RtmPanel.OnLostLine(Now), handle: failure =>
+        guard.Fetch<T>(done => make(done, session), Take, failed: RtmPanel.OnLostLine(Now), handle: failure =>
         {
             if (mStep != Step.AWAIT || !panel.IsWorking) return true;
             if (isKnown(failure.StatusCode)) Take(failure);

@@ -21,11 +21,13 @@ public sealed class GameResultScreen : Component
     /// <summary>
     /// A competition's page for its level. After a match the result comes first, and the page starts only when that is closed.
     /// </summary>
-    public static IEnumerable<SceneObject> Before(SceneObject page)
+    public static IEnumerable<SceneObject> Before(SceneObject page) => GameResult.isGameFinished ? [page, StandIn(page)] : [page];
+
+    /// <summary>The result, which hides a page until it is closed.</summary>
+    public static SceneObject StandIn(SceneObject page)
     {
-        if (!GameResult.isGameFinished) return [page];
         GameResult.isGameFinished = page.ActiveSelf = false;
-        return [page, new SceneObject("Result Screen") { Components = { new GameResultScreen(page) } }];
+        return new("Result Screen") { Components = { new GameResultScreen(page) } };
     }
 
     /// <summary>Waits for the next frame to begin: a page that woke in mid-frame would be drawn once before it is filled.</summary>

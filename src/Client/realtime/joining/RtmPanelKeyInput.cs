@@ -78,7 +78,7 @@ public sealed class RtmPanelKeyInput : RtmPanel
     private void MsgGetRegulation()
     {
         staticRoomKey = "";
-        Guard.Fetch(
+        Guard.Fetch<MessageGetRealtimeMatchRegulation>(
             done => new MessageGetRealtimeMatchRegulation(done, Info.roomSessionId!),
             reply =>
             {

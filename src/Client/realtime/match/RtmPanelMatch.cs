@@ -50,7 +50,7 @@ public sealed class RtmPanelMatch : RtmPanel
         });
         if (Info.opponentUser is { } club) OpposingTeamManager.InstantiateOpposingTeam(club);
         else OpposingTeamManager.InstantiateNPCTeam(TableClub, Info.opponentNpc!.formation_id);
-        GameResult.opponentEmblemID = Opponent.EmblemId;
+        (GameResult.opponentEmblemID, GameResult.opponentDomainID) = (Opponent.EmblemId, Opponent.DomainId);
         GameStateManager.IsRealtimeMatchDeckRegulationCheck = GameStateManager.IsRealtimeMatchTeamEdit = true;
         GameStateManager.LoadLevelAndEffect(GameScene.Blank.GetLabel());
     });
