@@ -3,6 +3,7 @@ using Zel.Benchmarks;
 
 // "tables FOLDER" measures one start of the game with that data folder, "figures" the building of footballers, "page" the opening of the
 // top page, "team" the team screen, "squad" the list of footballers, "friends" that of friends, "items" tabs and picker,
+// top page, "team" the team screen, "squad" the list of footballers, "friends" that of friends, "live" an hour of polling,
 // "training" steps and profiles, "games" those of self training; everything else goes to the benchmarks.
 if (args is ["tables", var dataFolder]) TableRuns.Measure(dataFolder);
 else if (args is ["figures"]) FigureRuns.Measure();
@@ -12,5 +13,6 @@ else if (args is ["items"]) ItemRuns.Measure();
 else if (args is ["games"]) MinigameRuns.Measure();
 else if (args is ["training"]) TrainingRuns.Measure();
 else if (args is ["friends"]) FriendRuns.Measure();
+else if (args is ["live"]) LiveRuns.Measure();
 else if (args is ["page"]) PageRuns.Measure();
 else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

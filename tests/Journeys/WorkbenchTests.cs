@@ -68,6 +68,6 @@ public sealed class WorkbenchTests : IDisposable
         protected override void OnFrame() => throw new InvalidOperationException("division by nobody");
     }
 
-    private static Bench OpenBench() =>
+    internal static Bench OpenBench() =>
         new(Path.Combine(AppContext.BaseDirectory, "zel-server.dll"), ClockShift.Read(ClockShift.Usual)!.Value);
 }

@@ -7,6 +7,8 @@ using Zel.Tests;
 
 if (args is ["gifts"]) return await Trial.Run(GiftRuns.Run) ? 0 : 1;
 if (args is ["cups"]) return await Trial.Run(CupRuns.Run) ? 0 : 1;
+// With "rooms" it is the polls of live rooms and tournaments.
+if (args is ["rooms"]) return await Trial.Run(RoomPolls.Run) ? 0 : 1;
 if (args is ["search"]) return await Trial.Run(Searches.Run) ? 0 : 1;
 var clients = args.Length > 0 ? int.Parse(args[0], null) : 50;
 var seconds = args.Length > 1 ? int.Parse(args[1], null) : 60;

@@ -13,7 +13,7 @@ internal static class LiveRequests
         var club = Clubs.Get(call, call.UserId);
         var reply = new ResponseGetRealtimeMatchUserTeam
         {
-            user = club,
+            user = club.Clone(),
             user_team = Teams.Find(call, club.id, TeamKind.Live),
             user_footballers = Footballers.All(call, club.id),
             formation_ids = Teams.Formations(call, club.id),

@@ -7,7 +7,7 @@ namespace Zel.Live;
 /// <summary>The first page of a new room: its name, size, rules, and who can find it.</summary>
 public sealed class RtmPanelRegulation : RtmPanel
 {
-    private const int WholeEleven = 11, AnyLevel = 999;
+    private const int WholeEleven = 11, AnyLevel = 999, MostStars = 7;
 
     /// <summary>The rules that a host can choose from.</summary>
     public static RealtimeMatchRegulationData[] Offered => RealtimeMatchRegulationDataManager.MakeList(LiveRules.QuickRegulation);
@@ -59,7 +59,7 @@ public sealed class RtmPanelRegulation : RtmPanel
         yield return rules is { min_level: <= 1, max_level: >= AnyLevel }
             ? TextDataManager.Change("C_LIVE_RULE_ANY_LEVEL")
             : TextDataManager.Format("C_LIVE_RULE_LEVELS", rules.min_level, rules.max_level);
-        if (rules.max_rarities > 0) yield return TextDataManager.Format("C_LIVE_RULE_STARS", rules.max_rarities);
+        if (rules.max_rarities is > 0 and < MostStars) yield return TextDataManager.Format("C_LIVE_RULE_STARS", rules.max_rarities);
         if (rules.deck_cost > 0) yield return TextDataManager.Format("C_LIVE_RULE_STARS_IN_ALL", rules.deck_cost);
         if (rules.min_barcode > 0) yield return TextDataManager.Format("C_LIVE_RULE_BARCODES", rules.min_barcode);
         yield return TextDataManager.Format(

@@ -47,7 +47,7 @@ public sealed class RtmTemaPlate : Composite
     /// <param name="isFree">Somebody may still come; otherwise the room has no such seat.</param>
     public void Erase(bool isFree)
     {
-        (Team, club.ActiveSelf) = (null, false);
+        (Team, club.ActiveSelf, frame.Enabled) = (null, false, false);
         vacancy.Text = isFree ? TextDataManager.Change("C_LIVE_FREE_SEAT") : "";
         Object.GetOrAdd<Opacity>().Value = isFree ? 1 : Theme.UnavailableAlpha;
     }
@@ -63,7 +63,6 @@ public sealed class RtmTemaPlate : Composite
         if (!IsTall) (name.Style, level.Style) = (TextStyles.ButtonInRow, TextStyles.Time);
         SceneObject[] parts =
         [
-            Piece.At(0, 0, -.2f, frame),
             new("Seat") { LocalPosition = new(0, 0, -.5f), Components = { new RowFace { Size = Size }, button } },
             Piece.At(inset + (crest.Size - Size.X) / 2, 0, -1, crest),
             Piece.At(left, line, -1, name, new Abridged()),
@@ -75,6 +74,7 @@ public sealed class RtmTemaPlate : Composite
         foreach (var part in parts) club.Children.Add(part);
         return
         [
+            Piece.At(0, 0, .1f, frame),
             Piece.At(0, 0, new Panel { Size = Size, Fill = Theme.Background, Radius = Theme.RowRadius, HasBands = false }),
             Piece.At(0, 0, -.1f, vacancy), club,
         ];

@@ -29,11 +29,12 @@ internal sealed class SampleRoom(int clubs) : Component, IHttp
 
     public static UserData Club(int seat)
     {
-        var club = NpcClubDataManager.Get(1 + 3 * seat);
+        var (club, kits) = (NpcClubDataManager.Get(1 + 3 * seat), UniformSetDataManager.Get(1));
         return new()
         {
             id = seat == Own ? RtmPanel.Club.id : 1000 + seat, club_name = seat == Own ? RtmPanel.Club.club_name : club.name,
             level = club.level, emblem_id = club.emblem_id, domain_id = 1 + seat % 4,
+            field_uniform_items = kits.field_uniform_items, keeper_uniform_items = kits.keeper_uniform_items,
         };
     }
 

@@ -6,7 +6,7 @@ namespace Zel.Live;
 
 internal static class TournamentLayout
 {
-    private const float EffectZ = -60, PotWidth = 150;
+    private const float EffectZ = -60, PotWidth = 156;
 
     public static SceneObject Create()
     {
@@ -28,15 +28,16 @@ internal static class TournamentLayout
             EffectAnchor = new("Effects") { LocalPosition = new(0, 0, EffectZ) },
             Regulation = TextLine.Right("", TextStyles.Body, 220),
             RoomHash = TextLine.Right("", TextStyles.Time, 220),
-            BetItemTotal = TextLine.Left("", TextStyles.RowName, PotWidth - 36),
+            BetItemTotal = TextLine.Left("", TextStyles.RowName, PotWidth - 48),
             WaitTime = new(TextLine.Left("", TextStyles.ValueLarge, 320)),
         };
         var rulesX = RtmSwitches.HasStakes ? PotWidth + Theme.PanelPadding : 0;
         page.Head.Put(Edge.Right, rulesX, 9, panel.Regulation).Put(Edge.Right, rulesX, -12, panel.RoomHash);
         if (RtmSwitches.HasStakes)
         {
-            page.Head.Put(Edge.Right, PotWidth / 2, 0, Piece.At(0, 0, new Panel { Size = new(PotWidth + 12, Theme.TabHeight) }))
-                .Put(Edge.Right, PotWidth - 16, 0, RealtimeMatchSceneLayout.Coin(28)).Put(Edge.Right, PotWidth - 36, 0, panel.BetItemTotal);
+            page.Head.Put(Edge.Right, PotWidth / 2, 0, Piece.At(0, 0, new Panel { Size = new(PotWidth, Theme.TabHeight) }))
+                .Put(Edge.Right, PotWidth - 22, 0, RealtimeMatchSceneLayout.Coin(28))
+                .Put(Edge.Right, PotWidth - 44, 0, panel.BetItemTotal);
         }
         page.Body.Put(Edge.Middle, 0, 0, panel.BracketAnchor).Put(Edge.Middle, 0, 0, panel.EffectAnchor);
         page.Foot.Put(Edge.Left, 0, 0, panel.WaitTime.Create());

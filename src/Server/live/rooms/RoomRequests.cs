@@ -14,7 +14,7 @@ internal static class RoomRequests
         if (room.is_expired) throw new Refusal(StatusCode.UNUSED_ROOM_EXPIRED);
         var entries = RoomMembers.Seated(call, room).Select(seated => new RoomEntry
         {
-            user = Clubs.Show(call, seated.user_id), regulation_state = LiveDecks.StateOf(call, room, seated),
+            user = Clubs.Show(call, seated.user_id).Clone(), regulation_state = LiveDecks.StateOf(call, room, seated),
         });
         call.AnswerAll(new ResponseGetRealtimeMatchRoomInfo
         {
@@ -73,6 +73,7 @@ internal static class RoomRequests
                 throw new Refusal(StatusCode.NOT_ENOUGH_NUM_TO_START_TOURNAMENT);
             Lobby.Start(call, room);
         }
-        call.AnswerAll(new ResponseStartRealtimeMatchTournament { user = Clubs.Get(call, call.UserId), tournament_type = room.size });
+        call.Answer(Key.user, Clubs.Get(call, call.UserId));
+        call.Answer(Key.tournament_type, room.size);
     }
 }

@@ -80,7 +80,7 @@ internal static class RoomSearch
         {
             room_session_id = Lobby.Enter(call, room, club, isWatching).session,
             room_key = room.room_key,
-            user = Clubs.Get(call, club.id),
+            user = Clubs.Get(call, club.id).Clone(),
             rt_reward_upper_limit_flag = TicketFlag(call, club),
         });
     }

@@ -1,0 +1,117 @@
+using Zel.Engine;
+using Zel.Live;
+using Zel.Network;
+
+namespace Zel.Workbench.Journeys;
+
+public static class LiveJourney
+{
+    private const string Level = LivePlayer.Level, Yes = "C_COMMON_BUTTON_YES";
+
+    public static (int Coins, int Tickets) Held =>
+        (GameStateManager.HaveItemStack(LiveRules.Coin), GameStateManager.HaveItemStack(LiveRules.Ticket));
+
+    /// <summary>From the first line-up to the trophy. The matches against his deck are not staged: it may take another try.</summary>
+    [Journey]
+    private static void LiveQuickMatch(GameClient game)
+    {
+        const int Tries = 4;
+        game.Open(Level);
+        game.WaitFor("the opening's end", () => RtmOpening.effectStatus != RtmOpening.EffectStatus.PLAYING);
+        game.Picture("top");
+        SignUp(game);
+        var terms = RealtimeMatchBetItemsDataManager.GetBetItemDataFromBetItemCnt(LiveRules.QuickRegulation, 0)!;
+        for (var attempt = 1; ; attempt++)
+        {
+            var (coins, tickets) = Held;
+            var end = new LivePlayer(game, () => game.PressAny("C_LIVE_QUICK")) { TakesPictures = attempt == 1 }.PlayToEnd();
+            var isChampion = end.Champion!.Team.IsOwn;
+            coins += terms.award_coin_participant;
+            game.Expect(Held == (isChampion ? (coins + terms.award_coin_champion, tickets + 2) : (coins, tickets)), "the prize");
+            game.Expect(game.Shows($"x{Held.Coins}"), "the coins on the top panel");
+            if (isChampion) break;
+            game.Expect(attempt < Tries, "a trophy");
+        }
+    }
+
+    /// <summary>He joins a room from the list, loses his first pair, and watches the others play it out.</summary>
+    [Journey]
+    private static void LiveDefeat(GameClient game)
+    {
+        game.Open(Level);
+        SignUp(game);
+        game.Press("C_LIVE_JOIN_ROOM");
+        AwaitHold(game);
+        game.Type("12x");
+        game.Press("C_LIVE_JOIN");
+        ExpectDialog(game, "C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_2");
+        game.Type("0000024");
+        game.Press("C_LIVE_JOIN");
+        ExpectDialog(game, "C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_3");
+        game.Press("C_LIVE_BROWSER");
+        game.Picture("rooms");
+        var (coins, room) = (Held.Coins, FindOpenRoom(game));
+        var end = new LivePlayer(game, () => Join(game, room)) { TakesPictures = true, Play = () => Lose(game) }.PlayToEnd();
+        var terms = RealtimeMatchBetItemsDataManager.GetBetItemDataFromBetItemCnt(room.regulation_type, room.bet_count)!;
+        game.Expect(end.Own!.IsOut && Held.Coins == coins - room.bet_count + terms.award_coin_participant, "the coins for taking part");
+    }
+
+    /// <summary>Signs the usual line-up up for live matches, from the top panel.</summary>
+    public static void SignUp(GameClient game)
+    {
+        game.Press("C_LIVE_LINE_UP");
+        TeamJourney.WaitForTheScreen(game);
+        game.Press("C_CUP_DECK_SIGN_UP");
+        ExpectDialog(game, "C_REALTIME_MATCH_DECK_SIGN_UP_COMPLETE");
+        game.PressKey(Engine.Key.Escape);
+        game.WaitFor("the top panel", () => game.World.Find<RtmPanelTop>() != null);
+    }
+
+    /// <summary>The largest room of the list whose rules the club's deck keeps to.</summary>
+    public static BrowsableRoom FindOpenRoom(GameClient game)
+    {
+        var deck = Deck.Of(GameStateManager._RealtimeMatchTeamData!, GameStateManager.OwnedFootballerData.Value!);
+        return Rows(game).Select(row => (BrowsableRoom)row.Data!).OrderByDescending(room => room.capacity).First(room =>
+        {
+            var rules = TournamentRegulation.Of(RealtimeMatchRegulationDataManager.Get(room.regulation_type));
+            return DeckRules.FindBroken(DeckLimit.OfRealtimeMatch(rules), deck, match_mode: false) == null;
+        });
+    }
+
+    public static void Join(GameClient game, BrowsableRoom room)
+    {
+        Rows(game).First(row => ((BrowsableRoom)row.Data!).room_key == room.room_key).Object.GetInChildren<LabelButton>()!.Click();
+        game.Press(Yes);
+    }
+
+    /// <summary>Waits for the second in which a panel takes no press.</summary>
+    public static void AwaitHold(GameClient game)
+    {
+        game.Wait(.1f);
+        game.WaitFor("the panel's answer", () => game.World.Find<RtmPanel>() is { Page.Primary.controlIsEnabled: true });
+    }
+
+    public static void ExpectDialog(GameClient game, string key) =>
+        game.Expect(game.CloseDialog() == TextDataManager.Change(key), $"the words of {key}");
+
+    private static IEnumerable<ListItem> Rows(GameClient game)
+    {
+        var list = game.World.Find<RtmPanelRoomBrowser>()!.List.List;
+        return Enumerable.Range(0, list.Count).Select(list.GetItem);
+    }
+
+    /// <summary>Reports the highest defeat there is, which no match against his deck can make good.</summary>
+    private static void Lose(GameClient game)
+    {
+        var info = game.World.Find<RealtimeMatchScene>()!.InfoDesc;
+        var (session, opponent, isSaved) = (info.roomSessionId!, info.opponentUser!.user!.id, false);
+        new MessageStartRealtimeMatch(
+            started => new MessageSaveRealtimeMatch(saved => isSaved = saved.IsSuccess, new()
+            {
+                transaction_id = ((MessageStartRealtimeMatch)started).Response!.transaction_id, room_session_id = session,
+                opponent_type = OpponentType.UserTeam, opponent_id = opponent, opponent_score = 10,
+            }).Send(),
+            session, OpponentType.UserTeam, opponent).Send();
+        game.WaitFor("the booking", () => isSaved);
+    }
+}

@@ -1,0 +1,150 @@
+using Zel.Network;
+using Zel.Server;
+
+namespace Zel.Tests;
+
+[Collection(ServerCollection.Name)]
+public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
+{
+    private const int Minute = 60, FewStars = 2, YoungClubs = 5;
+
+    [Fact]
+    public async Task One_player_alone_has_his_quick_match_within_half_a_minute()
+    {
+        await AwaitComputerClubs();
+        Pass(6 * Minute);
+        var club = await NewClub();
+        Assert.Equal(StatusCode.NO_QUICK_MATCH_ROOMS, (await club.Player.Ask(Command.GetRealtimeQuickMatchInfo)).Code);
+        // What he wishes for counts for nothing in a quick room.
+        var key = KeyOf(await club.Create(clubs: 8, stake: 20, isWatching: true, type: RoomType.QuickMatch));
+        Assert.Equal(key, KeyOf(await club.Player.Ask(Command.GetRealtimeQuickMatchInfo)));
+        Pass(29);
+
+        var room = await club.GetRoom();
+        Assert.Equal((TournamentState.InProgress, 0, LiveRules.QuickRegulation), (room.tournament_state, room.bet_item_cnt, room.regulation_type));
+        var guests = room.room_entries.ToArray().OfType<RoomEntry>().Where(entry => entry.user.id != club.Id).ToList();
+        Assert.Equal(3, guests.Count);
+        Assert.All(guests, guest => Assert.Equal((1, 0), (guest.user.league_id, guest.user.game_point)));
+        Assert.Equal(club.Session, (await club.Player.SignIn()).Json[Key.room_session_id]);
+    }
+
+    [Fact]
+    public async Task Of_two_who_race_for_the_last_seat_one_sits_and_stakes()
+    {
+        var (host, one, other) = (await NewClub(), await NewClub(), await NewClub());
+        var key = KeyOf(await host.Create(stake: 5));
+
+        var replies = await Task.WhenAll(one.Enter(key), other.Enter(key));
+        var states = Array.ConvertAll(replies, reply => reply.Data.As<ResponseEnterRealtimeMatchRoom>().room_state);
+        Assert.Equal([RoomState.Ready, RoomState.Full], states.Order());
+        var seated = states[0] == RoomState.Ready ? one : other;
+        var session = seated.Session;
+        await seated.Enter(key);
+        Assert.Equal((session, 2 * Purse - 5), (seated.Session, await Count(one) + await Count(other)));
+    }
+
+    [Fact]
+    public async Task A_stake_goes_back_however_a_seat_ends_before_the_start()
+    {
+        var clubs = await Gather(players: 5, seats: 8, stake: 10);
+        var (host, kicked, leaving, moving, staying) = (clubs[0], clubs[1], clubs[2], clubs[3], clubs[4]);
+        var key = (await host.GetRoom()).room_key;
+
+        // Whoever is too late with his wish is not refused.
+        Assert.All([await host.Kick(kicked.Id), await leaving.Leave(), await leaving.Leave(), await host.Kick(leaving.Id)], AssertSuccess);
+        Assert.Equal(StatusCode.KICKED_FROM_REALTIME_ROOM_BY_ROOM_OWNER, (await kicked.Ask(Command.GetRealtimeMatchRoomInfo)).Code);
+        Assert.Equal(StatusCode.DUPLICATE_ENTRY_BY_IDENTICAL_OWNER, (await kicked.Enter(key)).Code);
+        await moving.Create(stake: 2);
+        Assert.Equal((Purse - 2, Purse - 10), (await Count(moving), await Count(staying)));
+        await host.Leave();
+        Assert.Equal(TournamentState.NonExistent, (await staying.GetRoom()).tournament_state);
+        Pass(30 * Minute);
+        Assert.Equal(StatusCode.UNUSED_ROOM_EXPIRED, (await moving.Ask(Command.GetRealtimeMatchRoomInfo)).Code);
+        foreach (var club in clubs) Assert.Equal((Purse, null), (await Count(club), (await club.Player.SignIn()).Json[Key.room_session_id]));
+    }
+
+    [Fact]
+    public async Task At_the_end_of_its_life_a_public_room_starts_with_those_who_are_ready()
+    {
+        var (host, ready, idle) = (await NewClub(), await NewClub(), await NewClub(hasDeck: false));
+        // The stake keeps computer-run clubs away.
+        var key = KeyOf(await host.Create(clubs: 8, stake: 5, isPrivate: false));
+        await ready.Enter(key);
+        await idle.Enter(key);
+        Assert.Equal(
+            [RegulationState.Ready, RegulationState.Ready, RegulationState.Untouched],
+            (await host.GetRoom()).room_entries.ToArray().OfType<RoomEntry>().Select(entry => entry.regulation_state));
+        Pass(10 * Minute);
+
+        Assert.Equal((StatusCode.NOT_TO_JOIN_TOURNAMENT, Purse), ((await idle.Ask(Command.GetRealtimeMatchRoomInfo)).Code, await Count(idle)));
+        var starters = (await ready.GetTournament()).realtime_match_tournament_info.ToArray()[..8];
+        Assert.Equal(6, starters.Where(slot => slot!.opponent_type == OpponentType.NpcTeam).DistinctBy(slot => slot!.club_name).Count());
+        Assert.Equal(StatusCode.Success, await ready.StartTournament());
+        Assert.Equal(RoomState.Fixed, (await idle.Enter(key)).Data.As<ResponseEnterRealtimeMatchRoom>().room_state);
+    }
+
+    [Fact]
+    public async Task The_list_offers_rooms_of_computer_run_hosts_that_fill_up_for_a_player_only()
+    {
+        await AwaitComputerClubs();
+        Pass(10 * Minute);
+        var club = await NewClub();
+        var rooms = await Browse(club, 1);
+        Assert.Equal((6, 3, 3), (rooms.Count, rooms.Count(room => room.bet_count == 0), rooms.DistinctBy(room => room.capacity).Count()));
+        Assert.All(await Browse(club, 3), room => Assert.InRange(room.bet_count, 1, 2));
+        var chosen = rooms.First(room => room.capacity == 8);
+        await club.Enter(chosen.room_key);
+        Pass(Minute);
+
+        Assert.Equal(8, (await club.GetRoom()).room_entries.ToArray().Count(entry => entry != null));
+        var later = (await Browse(club, 1)).Select(room => (room.room_key, room.entry)).ToList();
+        Assert.All(rooms.Where(room => room != chosen), room => Assert.Contains((room.room_key, room.entry), later));
+    }
+
+    [Fact]
+    public async Task What_a_club_may_not_do_is_refused_and_costs_nothing()
+    {
+        var (host, guest) = (await NewClub(), await NewClub());
+        await Stage.Change(work =>
+        {
+            var star = PcFootballerDataManager.AllData.First(row => row is { rarity_id: 5, position_id: FootballerPositionType.GK });
+            work.Sql.Run($"update footballers set footballer_id = {star.id} where id = {Teams.Find(work, host.Id)!.goalKeeper}");
+            work.Sql.Run($"update clubs set level = 21 where id = {host.Id}");
+            Items.Take(work, Clubs.Get(work, guest.Id), LiveRules.Coin, Purse - 1);
+        });
+        Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await host.Create(stake: 3)).Code);
+        Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await host.Create(stake: -1)).Code);
+        Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await host.Create(rules: 99)).Code);
+        Assert.Equal(StatusCode.NOT_SUPPORTED_CHARACTER, (await host.Create(name: "<b>Trophy")).Code);
+        Assert.Equal(StatusCode.IRREGULAR_REALTIME_MATCH_TEAM_LEVEL, (await host.Create(rules: YoungClubs)).Code);
+        Assert.Equal(StatusCode.NOT_ENOUGH_ITEMS_TO_BET, (await guest.Create(stake: 2)).Code);
+
+        var key = KeyOf(await host.Create(rules: FewStars));
+        Assert.Equal(RegulationState.TeamingUp, (await host.GetRoom()).room_entries.position_1!.regulation_state);
+        Assert.Equal(StatusCode.IRREGULAR_REALTIME_MATCH_TEAM, await host.StartTournament());
+        await guest.Enter(key);
+        Assert.Equal((StatusCode.INCONSISTENT, StatusCode.INCONSISTENT), (await guest.Kick(host.Id), await guest.StartTournament()));
+        guest.Session = host.Session;
+        Assert.Equal((StatusCode.INCONSISTENT, StatusCode.INCONSISTENT), (await guest.Leave(), (await guest.Ask(Command.GetRealtimeMatchRoomInfo)).Code));
+        await host.Create();
+        Assert.Equal(StatusCode.NOT_ENOUGH_NUM_TO_START_TOURNAMENT, await host.StartTournament());
+        Assert.Equal((Purse, 1), (await Count(host), await Count(guest)));
+    }
+
+    [Fact]
+    public async Task A_live_deck_ties_its_men()
+    {
+        var club = await NewClub();
+        await Stage.Change(work =>
+        {
+            var substitute = Footballers.Find(work, club.Id, Teams.Find(work, club.Id, TeamKind.Live)!.subPlayers[0])!;
+            Assert.Equal(32, new Ties(work, club.Id).StateOf(substitute) & 32);
+        });
+    }
+
+    private static void AssertSuccess(StatusCode code) => Assert.Equal(StatusCode.Success, code);
+
+    private static async Task<List<BrowsableRoom>> Browse(LiveClub club, int tab) =>
+        (await club.Player.Ask(Command.BrowseRealtimeMatchRooms, new() { [Key.target_type] = tab }))
+            .Data.As<ResponseBrowseRealtimeMatchRooms>().public_rooms;
+}

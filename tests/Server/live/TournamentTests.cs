@@ -1,0 +1,158 @@
+using Zel.Network;
+using Zel.Server;
+
+namespace Zel.Tests;
+
+[Collection(ServerCollection.Name)]
+public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
+{
+    private const int Term = 15 * 60, Day = 24 * 3600;
+
+    [Fact]
+    public async Task A_match_costs_once_and_counts_once_and_the_goals_of_both_matches_decide()
+    {
+        var clubs = await Begin(players: 2, seats: 2, stake: 5);
+        var (one, other, terms) = (clubs[0], clubs[1], Terms(5));
+        var before = await one.Player.GetClub();
+        await one.KickOff();
+        var first = one.Match.transaction_id;
+        await one.KickOff();
+        Assert.Equal((first, before.match_point - terms.match_point_cost), (one.Match.transaction_id, (await one.Player.GetClub()).match_point));
+
+        // He comes back without a result.
+        await one.Player.SignIn();
+        Assert.Equal((before.match_point, MatchState.Waiting), ((await one.Arrive()).user.match_point, await one.GetState()));
+        Assert.Equal(StatusCode.TRANSACTION_NOT_FOUND, (await one.Save(9, 0)).Code);
+        await one.KickOff();
+        Assert.Equal(StatusCode.INCONSISTENT, (await one.Save(8, 8)).Code);
+        Assert.Equal(StatusCode.TRANSACTION_NOT_FOUND, (await other.Player.Ask(Command.SaveRealtimeMatch, JsonHelper.ToJson(one.Match))).Code);
+        var saved = (await one.Save(1, 2)).Data.As<ResponseSaveRealtimeMatch>().user;
+        var again = await one.Save(5, 0);
+        Assert.Equal((StatusCode.Success, saved.game_point), (again.Code, again.Data.As<ResponseSaveRealtimeMatch>().user.game_point));
+        Assert.True(saved.game_point > before.game_point);
+        Assert.Equal(StatusCode.CUP_NOT_OPEN, await one.KickOff());
+        await other.Play(0, 2);
+
+        Assert.Equal((MatchState.Won, MatchState.Lost), (await one.GetState(), await other.GetState()));
+        Assert.Equal(Purse + 5 + terms.award_coin_participant + terms.award_coin_champion, await Count(one));
+        Assert.Equal((Purse - 5 + terms.award_coin_participant, 1), (await Count(other), await Count(one, LiveRules.Ticket)));
+    }
+
+    [Fact]
+    public async Task A_tie_brings_two_free_rematches_and_then_the_lot()
+    {
+        var clubs = await Begin(players: 2, seats: 2);
+        for (var match = 0; match < 3; match++)
+        {
+            var (before, tournament) = (await clubs[0].Player.GetClub(), await clubs[0].GetTournament());
+            Assert.Equal((TournamentState.InProgress, Math.Min(match, 1)), (tournament.tournament_state, tournament.is_rematch));
+            await clubs[0].KickOff();
+            Assert.Equal(match == 0 ? MatchState.Playing : MatchState.PlayingInRematch, await clubs[0].GetState());
+            Assert.Equal(match == 0, (await clubs[0].Player.GetClub()).match_point < before.match_point);
+            await clubs[0].Save(2, 1);
+            Pass(Term - 60);
+            await clubs[1].Play(1, 0);
+        }
+        Assert.Equal([MatchState.Lost, MatchState.Won], new[] { await clubs[0].GetState(), await clubs[1].GetState() }.Order());
+    }
+
+    [Fact]
+    public async Task Who_is_late_loses_and_who_is_left_alone_still_has_his_match_booked()
+    {
+        var clubs = await Begin(players: 2, seats: 2);
+        await clubs[0].Play(0, 5);
+        await clubs[1].KickOff();
+        Pass(Term);
+        Assert.Equal(StatusCode.CUP_NOT_OPEN, (await clubs[1].Save(5, 0)).Code);
+        Assert.Equal(StatusCode.CUP_NOT_OPEN, (await clubs[1].Ask(Command.GetRealtimeMatchTournamentInfo)).Code);
+        Assert.Equal((MatchState.Lost, Purse, MatchState.Won), (await clubs[1].GetState(), await Count(clubs[1]), await clubs[0].GetState()));
+
+        clubs = await Begin(players: 2, seats: 2);
+        await clubs[0].KickOff();
+        await clubs[1].Leave();
+        Assert.Equal((StatusCode.Success, MatchState.Quit), ((await clubs[0].Save(0, 1)).Code, await clubs[1].GetState()));
+        Assert.Equal(Purse + Terms(0).award_coin_participant + Terms(0).award_coin_champion, await Count(clubs[0]));
+    }
+
+    [Fact]
+    public async Task A_tournament_that_all_desert_is_off_and_a_day_ends_and_forgets_every_other()
+    {
+        var deserters = await Begin(players: 2, seats: 8, stake: 10);
+        var sleepers = await Begin(players: 4, seats: 4, stake: 10);
+        await sleepers[0].Play(1, 0);
+        // Should they have drawn each other, the second is in the next round by now.
+        foreach (var club in deserters) await club.Leave();
+        Pass(Day);
+
+        foreach (var club in deserters) Assert.Equal(Purse, await Count(club));
+        Assert.Equal(TournamentState.Ended, (await sleepers[1].GetRoom()).tournament_state);
+        Assert.InRange((await Task.WhenAll(sleepers.Select(club => Count(club)))).Sum() - 4 * Purse, 2, 2 + Terms(10).award_coin_champion);
+        Pass(Day);
+        Assert.Equal(StatusCode.TOURNAMENT_NOT_FOUND, (await sleepers[1].Ask(Command.GetRealtimeMatchTournamentInfo)).Code);
+    }
+
+    [Fact]
+    public async Task Over_many_tournaments_the_coins_change_by_the_prizes_alone()
+    {
+        const int Stake = 2;
+        var dice = new Random(23);
+        var clubs = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => NewClub()));
+        var expected = clubs.Length * Purse;
+        for (var round = 0; round < 12; round++)
+        {
+            dice.Shuffle(clubs);
+            var players = clubs[..(2 << dice.Next(3))];
+            var key = KeyOf(await players[0].Create(players.Length, Stake));
+            foreach (var guest in players[1..]) await guest.Enter(key);
+            await players[0].StartTournament();
+            HashSet<LiveClub> started = [], saved = [];
+            for (var deed = 0; deed < 5 * players.Length; deed++)
+            {
+                var (club, whim) = (players[dice.Next(players.Length)], dice.Next(20));
+                if (whim == 0) await club.Leave();
+                else if (whim == 1) Pass(Term);
+                else if ((await club.Ask(Command.GetRealtimeMatchTournamentInfo)).Code == StatusCode.Success && await club.KickOff() == default)
+                {
+                    started.Add(club);
+                    if (whim > 4 && (await club.Save(dice.Next(3), dice.Next(3))).Code == default) saved.Add(club);
+                }
+            }
+            Pass(4 * 3600);
+            var champion = 0;
+            await Stage.Change(work => champion = new Bracket(work, LiveRooms.FindByKey(work, key)!)[BracketPlan.Champion(players.Length)]?.entrant_id ?? 0);
+            if (started.FirstOrDefault(club => club.Id == champion) is { } winner)
+            {
+                saved.Add(winner);
+                expected += Terms(Stake).award_coin_champion;
+            }
+            expected += saved.Count * Terms(Stake).award_coin_participant;
+            Assert.Equal(expected, (await Task.WhenAll(clubs.Select(club => Count(club)))).Sum());
+        }
+    }
+
+    [Fact]
+    public async Task A_campaign_pays_once_and_is_told_once()
+    {
+        var club = await NewClub();
+        var campaign = RealtimeMatchCampaignSchedulesDataManager.Get((await club.Arrive()).campaign_id);
+        var goal = (LiveCampaigns.Goal)campaign.goal_achievement_type;
+        var waiting = (await club.Player.GetClub()).user_box_cnt;
+        await Stage.Change(work => LiveCampaigns.Count(work, club.Id, goal, campaign.goal_achievement_cnt - 1));
+        Assert.Equal(0, (await club.Arrive()).campaign_success_flag);
+        for (var step = 0; step < 2; step++) await Stage.Change(work => LiveCampaigns.Count(work, club.Id, goal, 3));
+
+        var (first, second) = (await club.Arrive(), await club.Arrive());
+        Assert.Equal((1, 0, waiting + 1), (first.campaign_success_flag, second.campaign_success_flag, second.user.user_box_cnt));
+        Assert.Equal(campaign.goal_achievement_cnt, second.user_campaign_progress);
+    }
+
+    [Theory]
+    [InlineData(400, 1.35)]
+    [InlineData(360, .72)]
+    [InlineData(800, 5)]
+    public void Computers_score_by_their_power(int power, double mean)
+    {
+        var dice = new Random(23);
+        Assert.Equal(mean, Enumerable.Range(0, 10_000).Average(_ => ComputerGoals.Draw(power, 400, dice)), tolerance: .04);
+    }
+}
