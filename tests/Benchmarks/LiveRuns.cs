@@ -3,7 +3,7 @@ using Zel.Engine;
 
 namespace Zel.Benchmarks;
 
-/// <summary>An hour in a room and an hour before the bracket of eight, polls and all: what a frame takes, and what stays in memory.</summary>
+/// <summary>An hour of polls in a room, and one before the bracket of eight: what a frame takes, and what stays in memory.</summary>
 public static class LiveRuns
 {
     private const int FramesAMinute = 3600, Minutes = 60, WarmUp = 5;
@@ -19,7 +19,8 @@ public static class LiveRuns
             Pass(world, Minutes);
             var frame = Stopwatch.GetElapsedTime(start).TotalMilliseconds / (Minutes * FramesAMinute);
             var growth = (GC.GetTotalMemory(forceFullCollection: true) - before) / 1e3;
-            Console.WriteLine($"{level}: {frame:F3} ms a frame, {growth:F0} KB more after an hour, dialog: {DialogManager.Instance.IsModal}");
+            Console.WriteLine(
+                $"{level}: {frame:F3} ms a frame, {growth:F0} KB more after an hour, dialog: {DialogManager.Instance.IsModal}");
         }
     }
 

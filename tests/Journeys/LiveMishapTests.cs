@@ -63,7 +63,7 @@ public sealed class LiveMishapTests : IDisposable
 
         game.Click("Back");
         game.Press("C_COMMON_BUTTON_YES");
-        new LivePlayer(game, () => game.PressAny("C_LIVE_QUICK")).PlayUntil(() => IsInRoom() && game.Shows("Quick match"));
+        new LivePlayer(game, TakeQuickMatch).PlayUntil(() => IsInRoom() && game.Shows("Quick match"));
         Assert.Equal(coins, LiveJourney.Held.Coins);
 
         new LivePlayer(game, () => { }).PlayUntil(() => TeamManager.Instance != null && game.World.Find<TheGame>() is { is2ndHalf: true });
@@ -82,6 +82,11 @@ public sealed class LiveMishapTests : IDisposable
         var isLive = path.Contains("realtime", StringComparison.Ordinal) || path.Contains("tournament", StringComparison.Ordinal);
         game.Wire.BreakAt = isLive && broken.Add(path) ? path : null;
     };
+
+    private void TakeQuickMatch()
+    {
+        if (!game.PressAny("C_LIVE_QUICK")) game.PressKey(Engine.Key.Escape);
+    }
 
     private void JoinByKey(int key)
     {

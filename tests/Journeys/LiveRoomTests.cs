@@ -53,7 +53,8 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
         Await(seats[1].KickOff());
         Await(seats[1].Leave());
         Await(seats[0].Save(1, 0));
-        foreach (var (seat, goals) in new[] { (2, 1), (3, 1), (2, 2), (3, 1), (4, 0), (6, 3), (7, 0) }) Await(seats[seat].Play(goals, 0));
+        // The second pair ties. Of the rematch, and of the third pair, one match is never played.
+        foreach (var (seat, goals) in new[] { (2, 1), (3, 1), (2, 2), (4, 0), (6, 3), (7, 0) }) Await(seats[seat].Play(goals, 0));
         server.Restart("--ahead", "00:15:00");
         var expected = Bracket(seats[0]);
         Assert.Equal([0, 2, 4, 6], expected[8..12].Select(slot => Array.FindIndex(seats, club => club.Id == slot!.Value.Id)).Order());
@@ -78,7 +79,8 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
 
     private static (int Id, MatchState State, string? Goals)?[] Bracket(LiveClub club) => Array.ConvertAll(
         Await(club.GetTournament()).realtime_match_tournament_info.ToArray(),
-        slot => slot is null ? null : ((int, MatchState, string?)?)(slot.user_id, slot.match_state, slot.user_score is "" ? "0" : slot.user_score));
+        slot => slot is null ? null
+            : ((int, MatchState, string?)?)(slot.user_id, slot.match_state, slot.user_score is "" ? "0" : slot.user_score));
 
     /// <summary>Goes on without the game, whose sign-in has ended the club's session.</summary>
     private static void Resume(LiveClub club) => club.Session = (string)Await(club.Player.SignIn()).Json[Key.room_session_id]!;

@@ -21,10 +21,12 @@ internal static class RoomPolls
             clients.AddRange(clubs.Select(club => (club, poll)));
         }
         var watch = Stopwatch.StartNew();
-        var runs = await Task.WhenAll(clients.Select((client, place) => Poll(client.Club, client.Poll, Pause * place / clients.Count, watch)));
+        var runs = await Task.WhenAll(
+            clients.Select((client, place) => Poll(client.Club, client.Poll, Pause * place / clients.Count, watch)));
         var times = runs.SelectMany(run => run).Order().ToList();
         var slow = times[times.Count * 95 / 100];
-        Console.WriteLine($"{times.Count} polls: median {times[times.Count / 2]:F1} ms, 95th percentile {slow:F1} ms, longest {times[^1]:F1} ms");
+        Console.WriteLine(
+            $"{times.Count} polls: median {times[times.Count / 2]:F1} ms, 95th percentile {slow:F1} ms, longest {times[^1]:F1} ms");
         return slow < Wanted;
     }
 
@@ -45,7 +47,8 @@ internal static class RoomPolls
     private static async Task<List<double>> Poll(LiveClub club, Command poll, TimeSpan first, Stopwatch watch)
     {
         List<double> times = [];
-        for (await Task.Delay(first); watch.Elapsed < WarmUp + Length; await Task.Delay(Pause))
+        await Task.Delay(first);
+        for (; watch.Elapsed < WarmUp + Length; await Task.Delay(Pause))
         {
             var (time, _) = await Trial.Time(1, () => club.Ask(poll));
             if (watch.Elapsed > WarmUp) times.AddRange(time);

@@ -75,7 +75,8 @@ public sealed class InfoDescription
     public void SetRegulationType(int id)
     {
         var (row, info) = (RealtimeMatchRegulationDataManager.Get(regulationType = id), GameStateManager.RealtimeMatchRegulationInfo);
-        (info.min_level, info.max_level, info.max_rarities, info.deck_cost) = (row.min_level, row.max_level, row.max_rarities, row.deck_cost);
+        (info.min_level, info.max_level, info.max_rarities, info.deck_cost) =
+            (row.min_level, row.max_level, row.max_rarities, row.deck_cost);
         if (row.min_barcode == WholeEleven) info.barcode_only = 1;
         if (row.max_legend > 0) info.legend_enable = 1;
         GameStateManager.RealtimeMatchTournamentRegulation = TournamentRegulation.Of(row);

@@ -33,8 +33,11 @@ internal static class RealtimeMatchSceneLayout
     }
 
     /// <summary>The page of a panel: below the status bar, on the scene's own ground.</summary>
-    public static PageFrame Page(string title, Action back, LabelButton? primary = null, LabelButton[]? secondary = null, TabBar? tabs = null) =>
-        new() { Title = title, Back = back, HasMenu = false, HasGround = false, Primary = primary, Secondary = secondary ?? [], Tabs = tabs };
+    public static PageFrame Page(
+        string title, Action back, LabelButton? primary = null, LabelButton[]? secondary = null, TabBar? tabs = null) => new()
+        {
+            Title = title, Back = back, HasMenu = false, HasGround = false, Primary = primary, Secondary = secondary ?? [], Tabs = tabs,
+        };
 
     /// <summary>A line of the tables that says what stands beside or below it.</summary>
     public static Label Caption(string key, float width) => TextLine.Left(TextDataManager.Change(key), TextStyles.Label, width);

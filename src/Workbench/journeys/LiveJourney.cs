@@ -56,6 +56,44 @@ public static class LiveJourney
         game.Expect(end.Own!.IsOut && Held.Coins == coins - room.bet_count + terms.award_coin_participant, "the coins for taking part");
     }
 
+    /// <summary>Without stakes and list, and with a community: a room opens from the first page. Then the service closes.</summary>
+    [Journey]
+    private static void LivePlain(GameClient game)
+    {
+        game.SignIn();
+        GameConstantDataManager.Get("REALTIME_MATCH_BET_ITEM_ENABLE").intValue = 0;
+        GameConstantDataManager.Get("REALTIME_MATCH_LIMIT_ROOMBROWSER_ENABLE").intValue = 0;
+        GameConstantDataManager.Get("COMMUNITY_ENABLE_LOBI").intValue = 1;
+        game.Open(Level);
+        game.Press("C_LIVE_JOIN_ROOM");
+        AwaitHold(game);
+        game.Type("4711024");
+        game.Picture("key");
+        game.Expect(game.CanPress("C_LIVE_COMMUNITY") && !game.CanPress("C_LIVE_BROWSER"), "the community, and no list");
+        game.Click("Back");
+        game.Press("C_LIVE_CREATE");
+        AwaitHold(game);
+        game.Type("!?");
+        game.Press("C_LIVE_CREATE");
+        ExpectDialog(game, "C_CLUB_NAME_NO_LETTER");
+        game.Type("The Lighthouse Keepers' Shield");
+        game.Picture("rules");
+        game.Press("C_LIVE_CREATE");
+        game.Press(Yes);
+        ExpectDialog(game, "C_REALTIME_MATCH_TEAM_REGIST_INFORMATION_MESSAGE_1");
+        game.WaitFor("a private room", () => game.CanPress("C_LIVE_COPY"));
+        game.Picture("room");
+        game.Press("C_LIVE_START");
+        ExpectDialog(game, "C_REALTIME_MATCH_ROOM_REGULATION_WARNING");
+        game.Click("Back");
+        game.Wire.Edit = reply => reply.Contains("rt_bet_cnt", StringComparison.Ordinal)
+            ? reply.Replace("\"result_code\":0", $"\"result_code\":{(int)StatusCode.REALTIME_MATCH_SERVICE_UNAVAILABLE}")
+            : reply;
+        game.Press(Yes);
+        game.WaitFor("closed doors", () => game.Shows(TextDataManager.Change("C_LIVE_CLOSED")));
+        game.Picture("closed");
+    }
+
     /// <summary>Signs the usual line-up up for live matches, from the top panel.</summary>
     public static void SignUp(GameClient game)
     {

@@ -21,7 +21,7 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
     private Standings? waitedAt;
     private TheGame? match;
 
-    /// <summary>Plays one match in his place, from the bracket on; without it he plays them all himself, and they are staged for him.</summary>
+    /// <summary>Plays a match in his place, from the bracket on. His own matches are staged for him.</summary>
     public Action? Play { get; init; }
 
     /// <summary>Keeps a picture of every screen, the first time that it comes.</summary>

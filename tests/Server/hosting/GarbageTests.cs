@@ -45,6 +45,9 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
             await game.Start();
             return JsonHelper.ToJson(game.Claim(SelfTrainingTests.TwoShots, 6));
         },
+        [Command.CreateRealtimeMatchRoom] = _ => Task.FromResult<JsonObject?>(LiveClub.Wishes()),
+        [Command.SaveRealtimeMatchUserTeam] = async player =>
+            new() { [Key.user_team] = (await player.Ask(Command.GetUserTeam)).Json[Key.user_team] },
         [Command.SaveLeagueMatch] = async player =>
         {
             var match = new PlayedMatch(player);

@@ -28,24 +28,32 @@ public sealed class LiveClub(Player player)
     public async Task<StatusCode> SignUp() => (await Ask(
         Command.SaveRealtimeMatchUserTeam, new() { [Key.user_team] = (await player.Ask(Command.GetUserTeam)).Json[Key.user_team] })).Code;
 
-    public async Task<Reply> Create(
-        int clubs = 2, int stake = 0, int rules = 1, bool isPrivate = true, bool isWatching = false, RoomType type = RoomType.Standard,
-        string name = "Harbour Trophy") => Keep(await player.Ask(Command.CreateRealtimeMatchRoom, new()
-        {
-            [Key.is_private_room] = isPrivate ? 1 : 0,
-            [Key.room_name] = name,
-            [Key.room_type] = (int)type,
-            [Key.tournament_type] = (int)BracketPlan.TypeOf(clubs),
-            [Key.room_owner_observer] = isWatching ? 0 : 1,
-            [Key.regulation_type] = rules,
-            [Key.regulation_info] = JsonHelper.ToJson(new RegulationInfo { bet_item_cnt = stake }),
-        }));
+    /// <summary>What the game sends for a new room.</summary>
+    public static JsonObject Wishes(int clubs = 2, int stake = 0, int rules = 1, bool isPrivate = true) => new()
+    {
+        [Key.is_private_room] = isPrivate ? 1 : 0,
+        [Key.room_name] = "Harbour Trophy",
+        [Key.room_type] = (int)RoomType.Standard,
+        [Key.tournament_type] = (int)BracketPlan.TypeOf(clubs),
+        [Key.room_owner_observer] = (int)RoomOwnerRole.Player,
+        [Key.regulation_type] = rules,
+        [Key.regulation_info] = JsonHelper.ToJson(new RegulationInfo { bet_item_cnt = stake }),
+    };
+
+    /// <param name="change">Alters the wishes before they are sent.</param>
+    public async Task<Reply> Create(int clubs = 2, int stake = 0, int rules = 1, bool isPrivate = true, Action<JsonObject>? change = null)
+    {
+        var wishes = Wishes(clubs, stake, rules, isPrivate);
+        change?.Invoke(wishes);
+        return Keep(await player.Ask(Command.CreateRealtimeMatchRoom, wishes));
+    }
 
     public async Task<Reply> Enter(int key) => Keep(await player.Ask(Command.EnterRealtimeMatchRoom, new() { [Key.room_key] = key }));
 
     public async Task<StatusCode> Leave() => (await Ask(Command.LeaveRealtimeMatchRoom)).Code;
 
-    public async Task<StatusCode> Kick(int id) => (await Ask(Command.KickUserFromRealtimeMatchRoom, new() { [Key.target_user_id] = id })).Code;
+    public async Task<StatusCode> Kick(int id) =>
+        (await Ask(Command.KickUserFromRealtimeMatchRoom, new() { [Key.target_user_id] = id })).Code;
 
     public async Task<StatusCode> StartTournament() => (await Ask(Command.StartRealtimeMatchTournament)).Code;
 

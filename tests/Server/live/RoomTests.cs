@@ -16,12 +16,13 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
         var club = await NewClub();
         Assert.Equal(StatusCode.NO_QUICK_MATCH_ROOMS, (await club.Player.Ask(Command.GetRealtimeQuickMatchInfo)).Code);
         // What he wishes for counts for nothing in a quick room.
-        var key = KeyOf(await club.Create(clubs: 8, stake: 20, isWatching: true, type: RoomType.QuickMatch));
+        var key = KeyOf(await club.Create(clubs: 8, stake: 20, change: wishes => wishes[Key.room_type] = (int)RoomType.QuickMatch));
         Assert.Equal(key, KeyOf(await club.Player.Ask(Command.GetRealtimeQuickMatchInfo)));
         Pass(29);
 
         var room = await club.GetRoom();
-        Assert.Equal((TournamentState.InProgress, 0, LiveRules.QuickRegulation), (room.tournament_state, room.bet_item_cnt, room.regulation_type));
+        Assert.Equal((TournamentState.InProgress, 0, LiveRules.QuickRegulation),
+            (room.tournament_state, room.bet_item_cnt, room.regulation_type));
         var guests = room.room_entries.ToArray().OfType<RoomEntry>().Where(entry => entry.user.id != club.Id).ToList();
         Assert.Equal(3, guests.Count);
         Assert.All(guests, guest => Assert.Equal((1, 0), (guest.user.league_id, guest.user.game_point)));
@@ -60,7 +61,8 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
         Assert.Equal(TournamentState.NonExistent, (await staying.GetRoom()).tournament_state);
         Pass(30 * Minute);
         Assert.Equal(StatusCode.UNUSED_ROOM_EXPIRED, (await moving.Ask(Command.GetRealtimeMatchRoomInfo)).Code);
-        foreach (var club in clubs) Assert.Equal((Purse, null), (await Count(club), (await club.Player.SignIn()).Json[Key.room_session_id]));
+        foreach (var club in clubs)
+            Assert.Equal((Purse, null), (await Count(club), (await club.Player.SignIn()).Json[Key.room_session_id]));
     }
 
     [Fact]
@@ -76,7 +78,8 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
             (await host.GetRoom()).room_entries.ToArray().OfType<RoomEntry>().Select(entry => entry.regulation_state));
         Pass(10 * Minute);
 
-        Assert.Equal((StatusCode.NOT_TO_JOIN_TOURNAMENT, Purse), ((await idle.Ask(Command.GetRealtimeMatchRoomInfo)).Code, await Count(idle)));
+        Assert.Equal((StatusCode.NOT_TO_JOIN_TOURNAMENT, Purse),
+            ((await idle.Ask(Command.GetRealtimeMatchRoomInfo)).Code, await Count(idle)));
         var starters = (await ready.GetTournament()).realtime_match_tournament_info.ToArray()[..8];
         Assert.Equal(6, starters.Where(slot => slot!.opponent_type == OpponentType.NpcTeam).DistinctBy(slot => slot!.club_name).Count());
         Assert.Equal(StatusCode.Success, await ready.StartTournament());
@@ -115,7 +118,7 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
         Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await host.Create(stake: 3)).Code);
         Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await host.Create(stake: -1)).Code);
         Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await host.Create(rules: 99)).Code);
-        Assert.Equal(StatusCode.NOT_SUPPORTED_CHARACTER, (await host.Create(name: "<b>Trophy")).Code);
+        Assert.Equal(StatusCode.NOT_SUPPORTED_CHARACTER, (await host.Create(change: wishes => wishes[Key.room_name] = "<b>Trophy")).Code);
         Assert.Equal(StatusCode.IRREGULAR_REALTIME_MATCH_TEAM_LEVEL, (await host.Create(rules: YoungClubs)).Code);
         Assert.Equal(StatusCode.NOT_ENOUGH_ITEMS_TO_BET, (await guest.Create(stake: 2)).Code);
 
@@ -125,10 +128,33 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
         await guest.Enter(key);
         Assert.Equal((StatusCode.INCONSISTENT, StatusCode.INCONSISTENT), (await guest.Kick(host.Id), await guest.StartTournament()));
         guest.Session = host.Session;
-        Assert.Equal((StatusCode.INCONSISTENT, StatusCode.INCONSISTENT), (await guest.Leave(), (await guest.Ask(Command.GetRealtimeMatchRoomInfo)).Code));
+        Assert.Equal((StatusCode.INCONSISTENT, StatusCode.INCONSISTENT),
+            (await guest.Leave(), (await guest.Ask(Command.GetRealtimeMatchRoomInfo)).Code));
         await host.Create();
         Assert.Equal(StatusCode.NOT_ENOUGH_NUM_TO_START_TOURNAMENT, await host.StartTournament());
         Assert.Equal((Purse, 1), (await Count(host), await Count(guest)));
+    }
+
+    [Fact]
+    public async Task While_the_service_is_closed_nobody_gets_in_or_starts_and_everybody_gets_out()
+    {
+        var clubs = await Gather(players: 2, seats: 4, stake: 1);
+        var (key, open) = ((await clubs[0].GetRoom()).room_key, GameConstantDataManager.Get("REALTIME_MATCH_ENABLE"));
+        open.intValue = 0;
+        try
+        {
+            StatusCode[] codes =
+            [
+                (await clubs[1].Create()).Code, (await clubs[1].Enter(key)).Code, await clubs[0].StartTournament(),
+                (await clubs[1].Ask(Command.GetRealtimeMatchUserTeam)).Code,
+            ];
+            Assert.All(codes, code => Assert.Equal(StatusCode.REALTIME_MATCH_SERVICE_UNAVAILABLE, code));
+            Assert.Equal((StatusCode.Success, Purse), (await clubs[1].Leave(), await Count(clubs[1])));
+        }
+        finally
+        {
+            open.intValue = 1;
+        }
     }
 
     [Fact]

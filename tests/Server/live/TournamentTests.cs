@@ -17,7 +17,8 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
         await one.KickOff();
         var first = one.Match.transaction_id;
         await one.KickOff();
-        Assert.Equal((first, before.match_point - terms.match_point_cost), (one.Match.transaction_id, (await one.Player.GetClub()).match_point));
+        Assert.Equal((first, before.match_point - terms.match_point_cost),
+            (one.Match.transaction_id, (await one.Player.GetClub()).match_point));
 
         // He comes back without a result.
         await one.Player.SignIn();
@@ -25,7 +26,8 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
         Assert.Equal(StatusCode.TRANSACTION_NOT_FOUND, (await one.Save(9, 0)).Code);
         await one.KickOff();
         Assert.Equal(StatusCode.INCONSISTENT, (await one.Save(8, 8)).Code);
-        Assert.Equal(StatusCode.TRANSACTION_NOT_FOUND, (await other.Player.Ask(Command.SaveRealtimeMatch, JsonHelper.ToJson(one.Match))).Code);
+        Assert.Equal(StatusCode.TRANSACTION_NOT_FOUND,
+            (await other.Player.Ask(Command.SaveRealtimeMatch, JsonHelper.ToJson(one.Match))).Code);
         var saved = (await one.Save(1, 2)).Data.As<ResponseSaveRealtimeMatch>().user;
         var again = await one.Save(5, 0);
         Assert.Equal((StatusCode.Success, saved.game_point), (again.Code, again.Data.As<ResponseSaveRealtimeMatch>().user.game_point));
@@ -36,6 +38,23 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
         Assert.Equal((MatchState.Won, MatchState.Lost), (await one.GetState(), await other.GetState()));
         Assert.Equal(Purse + 5 + terms.award_coin_participant + terms.award_coin_champion, await Count(one));
         Assert.Equal((Purse - 5 + terms.award_coin_participant, 1), (await Count(other), await Count(one, LiveRules.Ticket)));
+    }
+
+    [Fact]
+    public async Task A_running_tournament_takes_no_deck_over_its_limits_with_or_without_a_session()
+    {
+        const int FewLegends = 4;
+        var (host, guest) = (await NewClub(), await NewClub());
+        await guest.Enter(KeyOf(await host.Create(rules: FewLegends)));
+        await host.StartTournament();
+        await Stage.Change(work =>
+        {
+            var legend = PcFootballerDataManager.AllData.First(row => row is { legend: 1, position_id: FootballerPositionType.FW });
+            foreach (var man in Teams.Find(work, guest.Id)!.fieldPlayers)
+                work.Sql.Run($"update footballers set footballer_id = {legend.id} where id = {man}");
+        });
+        guest.Session = "";
+        Assert.Equal((StatusCode.Success, StatusCode.IRREGULAR_REALTIME_MATCH_TEAM), (await host.SignUp(), await guest.SignUp()));
     }
 
     [Fact]
@@ -65,7 +84,8 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
         Pass(Term);
         Assert.Equal(StatusCode.CUP_NOT_OPEN, (await clubs[1].Save(5, 0)).Code);
         Assert.Equal(StatusCode.CUP_NOT_OPEN, (await clubs[1].Ask(Command.GetRealtimeMatchTournamentInfo)).Code);
-        Assert.Equal((MatchState.Lost, Purse, MatchState.Won), (await clubs[1].GetState(), await Count(clubs[1]), await clubs[0].GetState()));
+        Assert.Equal((MatchState.Lost, Purse, MatchState.Won),
+            (await clubs[1].GetState(), await Count(clubs[1]), await clubs[0].GetState()));
 
         clubs = await Begin(players: 2, seats: 2);
         await clubs[0].KickOff();
@@ -111,7 +131,8 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
                 var (club, whim) = (players[dice.Next(players.Length)], dice.Next(20));
                 if (whim == 0) await club.Leave();
                 else if (whim == 1) Pass(Term);
-                else if ((await club.Ask(Command.GetRealtimeMatchTournamentInfo)).Code == StatusCode.Success && await club.KickOff() == default)
+                else if ((await club.Ask(Command.GetRealtimeMatchTournamentInfo)).Code == StatusCode.Success
+                    && await club.KickOff() == default)
                 {
                     started.Add(club);
                     if (whim > 4 && (await club.Save(dice.Next(3), dice.Next(3))).Code == default) saved.Add(club);
@@ -119,7 +140,8 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
             }
             Pass(4 * 3600);
             var champion = 0;
-            await Stage.Change(work => champion = new Bracket(work, LiveRooms.FindByKey(work, key)!)[BracketPlan.Champion(players.Length)]?.entrant_id ?? 0);
+            await Stage.Change(work =>
+                champion = new Bracket(work, LiveRooms.FindByKey(work, key)!)[BracketPlan.Champion(players.Length)]?.entrant_id ?? 0);
             if (started.FirstOrDefault(club => club.Id == champion) is { } winner)
             {
                 saved.Add(winner);

@@ -58,7 +58,8 @@ internal sealed class BracketLayout(int clubs)
         : (Height(BracketPlan.Before(slot)) + Height(BracketPlan.Before(slot) + 1)) / 2;
 
     private Vector2 Start(int slot) => new(
-        Side(slot) * (slot < BracketPlan.StartingSlots ? HalfWidth - plan.Plate.X : plan.Corners[BracketPlan.Phase(slot) - 2]), Height(slot));
+        Side(slot) * (slot < BracketPlan.StartingSlots ? HalfWidth - plan.Plate.X : plan.Corners[BracketPlan.Phase(slot) - 2]),
+        Height(slot));
 
     private Vector2 End(int slot) => new(Side(slot) * plan.Corners[BracketPlan.Phase(slot) - 1], Height(slot));
 }

@@ -56,7 +56,8 @@ public sealed class RtmTournamentGroup : Composite
 
     private static SceneObject Marker(string symbol) => new("Marker")
     {
-        LocalPosition = new(0, 0, -1), ActiveSelf = false, Components = { new Icon { Symbol = symbol, Size = new(22), Tint = Theme.Success } },
+        LocalPosition = new(0, 0, -1), ActiveSelf = false,
+        Components = { new Icon { Symbol = symbol, Size = new(22), Tint = Theme.Success } },
     };
 
     /// <summary>A marker grows into its box. It gives way at once, as the score takes its place.</summary>

@@ -73,14 +73,17 @@ public sealed class RtmTournamentGroups(int teamCount) : Composite
     {
         foreach (var slot in layout.Slots)
         {
-            TournamentLines.Children.Add(Piece.At(0, 0, masks[slot] = new(layout.Way(slot, isUpper: true), layout.Way(slot, isUpper: false))));
+            TournamentLines.Children.Add(
+                Piece.At(0, 0, masks[slot] = new(layout.Way(slot, isUpper: true), layout.Way(slot, isUpper: false))));
             if (slot == layout.Champion) continue;
             yield return Piece.At(0, 0, groups[slot] = new()
             {
                 IsVertical = !layout.IsFinal(slot), ScorePlace = layout.ScorePlace(slot), TotalPlace = layout.TotalPlace(slot),
             });
-            if (slot < teamCount) yield return Put(layout.PlatePlace(slot), Piece.At(0, 0, plates[slot] = new() { Size = layout.PlateSize }));
-            if (slot % 2 == 0) yield return Put(layout.TimePlace(slot), (times[slot] = new(TextLine.Centre("", TextStyles.Time, 110))).Create());
+            if (slot < teamCount)
+                yield return Put(layout.PlatePlace(slot), Piece.At(0, 0, plates[slot] = new() { Size = layout.PlateSize }));
+            if (slot % 2 == 0)
+                yield return Put(layout.TimePlace(slot), (times[slot] = new(TextLine.Centre("", TextStyles.Time, 110))).Create());
         }
         yield return TournamentLines;
         yield return Put(BracketLayout.TrophyPlace, Piece.At(0, 0, trophy));

@@ -12,10 +12,12 @@ public sealed class RtmWinnerDialog : GameWindow
     {
         var dialog = new RtmWinnerDialog();
         var tree = WindowLayout.Create(
-            dialog, Width, Height, "C_LIVE_CHAMPION", "", [LabelButton.InDialog("C_COMMON_BUTTON_OK", 158, dialog.Cancel, ButtonKind.Primary)],
+            dialog, Width, Height, "C_LIVE_CHAMPION", "",
+            [LabelButton.InDialog("C_COMMON_BUTTON_OK", 158, dialog.Cancel, ButtonKind.Primary)],
             Piece.At(-StarX, 60, -1, Star()), Piece.At(StarX, 60, -1, Star()),
             Piece.At(0, 60, -1, new NamedPicture { Picture = champion.Crest, Size = CrestSize, Sign = "shield" }),
-            Piece.At(0, -72, -1, TextLine.Centre(champion.Name, TextStyles.SubjectNameInWindow with { Colour = Theme.Accent }, Inside), new Abridged()),
+            Piece.At(0, -72, -1, TextLine.Centre(champion.Name, TextStyles.SubjectNameInWindow with { Colour = Theme.Accent }, Inside),
+                new Abridged()),
             Piece.At(0, -116, -1, TextLine.Centre(roomName, TextStyles.BodyLarge with { Colour = Theme.Muted }, Inside), new Abridged()));
         dialog.OpendWindow(_ => closed());
         RtmFlash.Over(tree, new(Width, Height));

@@ -6,7 +6,8 @@ namespace Zel.Live;
 
 /// <summary>A club in one slot of the bracket, with the match that it plays there.</summary>
 /// <param name="leftTime">Until its deadline, when the server answered.</param>
-public sealed record TournamentTeamInfo(RtmTeam Team, MatchState matchState, int userScore, int opponentScore, TimeSpan leftTime, bool canReward)
+public sealed record TournamentTeamInfo(
+    RtmTeam Team, MatchState matchState, int userScore, int opponentScore, TimeSpan leftTime, bool canReward)
 {
     private static readonly TimeSpan UsualTerm = TimeSpan.FromMinutes(30);
 
@@ -17,7 +18,8 @@ public sealed record TournamentTeamInfo(RtmTeam Team, MatchState matchState, int
     public bool IsDecided => IsOut || matchState == MatchState.Won;
 
     /// <summary>All slots; null for one that nobody has reached.</summary>
-    public static TournamentTeamInfo?[] Of(TournamentArrangement bracket, DateTime now) => Array.ConvertAll(bracket.ToArray(), slot => slot is null
+    public static TournamentTeamInfo?[] Of(TournamentArrangement bracket, DateTime now) =>
+        Array.ConvertAll(bracket.ToArray(), slot => slot is null
         ? null
         : new TournamentTeamInfo(
             new(slot.user_id, slot.opponent_type, slot.club_name, slot.level, slot.emblem_id), slot.match_state,

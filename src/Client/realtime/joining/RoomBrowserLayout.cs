@@ -27,15 +27,18 @@ internal static class RoomBrowserLayout
         var row = ListRow.Create(
             area =>
             {
-                area.Put(Edge.Left, Theme.PanelPadding, 12, TextLine.Left(room.tournament_name, TextStyles.RowName, NameWidth), new Abridged())
+                area.Put(Edge.Left, Theme.PanelPadding, 12, TextLine.Left(room.tournament_name, TextStyles.RowName, NameWidth),
+                    new Abridged())
                     .Put(Edge.Left, Theme.PanelPadding, -12, TextLine.Left(rules, TextStyles.Label, NameWidth))
                     .Put(Edge.Right, SeatsX, ValueY, Value($"{room.entry}/{room.capacity}"))
                     .Put(Edge.Right, StakeX - 14, ValueY, Value($"×{room.bet_count}"))
                     .Put(Edge.Right, StakeX + 18, ValueY, RealtimeMatchSceneLayout.Coin(24))
                     .Put(Edge.Right, TimeX, ValueY, leftTime.Create())
-                    .Put(Edge.Right, 80, 0, new LabelButton { Size = new(112, Theme.ButtonHeightInRow), textId = "C_LIVE_JOIN", Clicked = join });
+                    .Put(Edge.Right, 80, 0,
+                        new LabelButton { Size = new(112, Theme.ButtonHeightInRow), textId = "C_LIVE_JOIN", Clicked = join });
                 (float X, string Key)[] captions =
-                    [(SeatsX, "C_LIVE_SEATS"), (StakeX, "C_REALTIME_MATCH_ROOM_BET_ITEM_CAPTION"), (TimeX, "C_REALTIME_MATCH_TIME_LEFT_TIME_CAPTION")];
+                    [(SeatsX, "C_LIVE_SEATS"), (StakeX, "C_REALTIME_MATCH_ROOM_BET_ITEM_CAPTION"),
+                    (TimeX, "C_REALTIME_MATCH_TIME_LEFT_TIME_CAPTION")];
                 foreach (var (x, key) in captions)
                     area.Put(Edge.Right, x, CaptionY, TextLine.Centre(TextDataManager.Change(key).Trim(), TextStyles.Time, ColumnWidth));
             },

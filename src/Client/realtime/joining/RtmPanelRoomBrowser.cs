@@ -65,13 +65,16 @@ public sealed class RtmPanelRoomBrowser : RtmPanel
         isWanted =>
         {
             if (!isWanted) return;
-            (Info.IntRoomKey, Info.roomName, Info.betItemCount, Info.isPrivate) = (room.room_key, room.tournament_name, room.bet_count, false);
+            (Info.IntRoomKey, Info.roomName, Info.betItemCount, Info.isPrivate) =
+                (room.room_key, room.tournament_name, room.bet_count, false);
             Info.SetRegulationType(room.regulation_type);
             new RoomEntrance(Scene, Guard).MsgEnterRoom(TellShut, barred: () => { });
         },
         room.tournament_name, RealtimeMatchRegulationDataManager.Get(room.regulation_type).name));
 
     private void TellShut(RoomState state) => RtmDialogs.Warn(
-        state == RoomState.Full ? "C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_4" : "C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_5",
+        state == RoomState.Full
+            ? "C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_4"
+            : "C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_5",
         reloadListItems);
 }

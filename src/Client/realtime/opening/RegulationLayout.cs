@@ -12,7 +12,8 @@ internal static class RegulationLayout
     public static SceneObject Create()
     {
         RtmPanelRegulation panel = null!;
-        var next = LabelButton.InDialog(RtmSwitches.HasStakes ? "C_LIVE_NEXT" : "C_LIVE_CREATE", 200, () => panel.OnClickNext(), ButtonKind.Primary);
+        var next = LabelButton.InDialog(
+            RtmSwitches.HasStakes ? "C_LIVE_NEXT" : "C_LIVE_CREATE", 200, () => panel.OnClickNext(), ButtonKind.Primary);
         var page = RealtimeMatchSceneLayout.Page("C_LIVE_CREATE", () => panel.OnClickBack(), next);
         string[] sizes = RtmSwitches.HasRoomsOfEight ? ["2", "4", "8"] : ["2", "4"];
         panel = new()
@@ -20,7 +21,8 @@ internal static class RegulationLayout
             Page = page,
             inputFieldTournamentName = new ClubNameField { Size = new(Inside, Theme.InputHeight), Longest = LiveRules.LongestRoomName },
             Clubs = Line(sizes, tab => panel.OnClickClubs(tab)),
-            Access = Line([TextDataManager.Change("C_LIVE_PUBLIC"), TextDataManager.Change("C_LIVE_PRIVATE")], tab => panel.OnClickAccess(tab == 1)),
+            Access = Line([TextDataManager.Change("C_LIVE_PUBLIC"), TextDataManager.Change("C_LIVE_PRIVATE")],
+                tab => panel.OnClickAccess(tab == 1)),
             Regulations = new()
             {
                 Texts = Array.ConvertAll(RtmPanelRegulation.Offered, rules => rules.name), IsUpright = true,

@@ -24,7 +24,8 @@ public sealed class RtmPanelBetItem : RtmPanel
     {
         offered =
         [
-            .. Enumerable.Range(1, Choices).Select(row => RealtimeMatchBetItemsDataManager.GetBetItemDataFromBetRow(Info.regulationType, row))
+            .. Enumerable.Range(1, Choices)
+                .Select(row => RealtimeMatchBetItemsDataManager.GetBetItemDataFromBetRow(Info.regulationType, row))
                 .OfType<RealtimeMatchBetItemsData>(),
         ];
         Info.betItemCount = offered.FirstOrDefault()?.bet_item_cnt ?? 0;

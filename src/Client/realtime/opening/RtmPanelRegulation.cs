@@ -62,9 +62,12 @@ public sealed class RtmPanelRegulation : RtmPanel
         if (rules.max_rarities is > 0 and < MostStars) yield return TextDataManager.Format("C_LIVE_RULE_STARS", rules.max_rarities);
         if (rules.deck_cost > 0) yield return TextDataManager.Format("C_LIVE_RULE_STARS_IN_ALL", rules.deck_cost);
         if (rules.min_barcode > 0) yield return TextDataManager.Format("C_LIVE_RULE_BARCODES", rules.min_barcode);
-        yield return TextDataManager.Format(
-            rules.max_legend switch { 0 => "C_LIVE_RULE_NO_LEGENDS", < WholeEleven => "C_LIVE_RULE_LEGENDS", _ => "C_LIVE_RULE_ANY_LEGENDS" },
-            rules.max_legend);
+        yield return rules.max_legend switch
+        {
+            0 => TextDataManager.Change("C_LIVE_RULE_NO_LEGENDS"),
+            < WholeEleven => TextDataManager.Format("C_LIVE_RULE_LEGENDS", rules.max_legend),
+            _ => TextDataManager.Change("C_LIVE_RULE_ANY_LEGENDS"),
+        };
     }
 
     /// <summary>Every change begins with the stored limits of an open room. A tab that was pressed in vain glides back.</summary>

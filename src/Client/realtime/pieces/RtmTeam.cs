@@ -15,7 +15,8 @@ public sealed record RtmTeam(int UserId, OpponentType TeamType, string Name, int
 
     public PictureName Crest => EmblemDataManager.Find(EmblemId)?.Icon ?? new("");
 
-    public static RtmTeam Of(UserData club) => new(club.id, OpponentType.UserTeam, club.club_name, club.level, club.emblem_id, club.domain_id);
+    public static RtmTeam Of(UserData club) =>
+        new(club.id, OpponentType.UserTeam, club.club_name, club.level, club.emblem_id, club.domain_id);
 
     public bool Is(int userId, OpponentType type) => UserId == userId && TeamType == type;
 

@@ -33,7 +33,8 @@ public sealed class RtmLabelAliasRoom
     {
         (mRoomKeyObj.ActiveSelf, mAutoStartObj.ActiveSelf) = (room.isPrivate, !room.isPrivate);
         (mLabelRoomKey.Text, mLabelRegulation.Text, mLabelMatchCostValue.Text) = (room.roomKey, room.regulationName, $"- {room.matchCost}");
-        mLabelBetItemCap.textId = room.IsQuickMatch ? "C_REALTIME_MATCH_ROOM_BET_ITEM_CAPTION_QM" : "C_REALTIME_MATCH_ROOM_BET_ITEM_CAPTION";
+        mLabelBetItemCap.textId =
+            room.IsQuickMatch ? "C_REALTIME_MATCH_ROOM_BET_ITEM_CAPTION_QM" : "C_REALTIME_MATCH_ROOM_BET_ITEM_CAPTION";
         mLabelBetItemValue.Text = room.DescribeQuickAward("C_REALTIME_MATCH_ROOM_BET_ITEM_VALUE_QM") ?? $"{room.betItemCount}";
     }
 
@@ -43,7 +44,8 @@ public sealed class RtmLabelAliasRoom
         var time = isPrivate ? SmallTime : LargeTime;
         time.TimeOut = timeOut;
         time.Startup(left, caption: isPrivate ? "C_LIVE_ROOM_CLOSES_SOON" : "");
-        var number = isPrivate || room.room_type == RoomType.QuickMatch ? "" : $"{TextDataManager.Change("C_LIVE_ROOM_NUMBER")} {room.room_key:D7}, ";
+        var number = isPrivate || room.room_type == RoomType.QuickMatch
+            ? "" : $"{TextDataManager.Change("C_LIVE_ROOM_NUMBER")} {room.room_key:D7}, ";
         mLabelRoomHash.Text = number + TextDataManager.Format("C_LIVE_ROOM_CODE", room.TruncatedRoomHashValue());
     }
 }

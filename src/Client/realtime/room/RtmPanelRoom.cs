@@ -28,7 +28,8 @@ public sealed class RtmPanelRoom : RtmPanel
     private bool mIsTimeOut, isReady;
 
     public RtmPanelRoom() => poll = new(
-        this, "REALTIME_MATCH_ROOM_REFRESH_FREQUENCY", (done, session) => new(done, session) { IsQuiet = true }, Refresh, Farewells.ContainsKey);
+        this, "REALTIME_MATCH_ROOM_REFRESH_FREQUENCY", (done, session) => new(done, session) { IsQuiet = true },
+        Refresh, Farewells.ContainsKey);
 
     public required RtmTemaPlateGrid mTeamPlateGrid { get; init; }
 
@@ -117,7 +118,8 @@ public sealed class RtmPanelRoom : RtmPanel
     {
         var mayKick = Info.isRoomOwner && !Info.IsQuickMatch;
         mTeamPlateGrid.Show(
-            entries.Select(entry => RtmTeam.Of(entry.user)), Info.teamCount, team => mayKick && !team.IsOwn ? () => OnSelectTeam(team) : null);
+            entries.Select(entry => RtmTeam.Of(entry.user)), Info.teamCount,
+            team => mayKick && !team.IsOwn ? () => OnSelectTeam(team) : null);
         foreach (var entry in entries)
             if (mRegulationStateAssign.TryGetValue(entry.regulation_state, out var state))
                 mTeamPlateGrid.GetTeamPlate(RtmTeam.Of(entry.user))?.SetState(state.Text, state.Colour);
@@ -136,7 +138,8 @@ public sealed class RtmPanelRoom : RtmPanel
         team.LevelText, team.Division?.name ?? "", team.Name).SetDangerous());
 
     private void MsgKickUser(RtmTeam team) => Guard.Send(
-        done => new MessageKickUserFromRealtimeMatchRoom(done, Info.roomSessionId!, team.UserId), _ => poll.Now(), failed: OnLostLine(poll.Now));
+        done => new MessageKickUserFromRealtimeMatchRoom(done, Info.roomSessionId!, team.UserId), _ => poll.Now(),
+        failed: OnLostLine(poll.Now));
 
     private void MsgLeaveRoom(Action left) =>
         Guard.Send(done => new MessageLeaveRealtimeMatchRoom(done, Info.roomSessionId!), _ => left(), failed: OnLostLine(poll.Later));
@@ -177,5 +180,6 @@ public sealed class RtmPanelRoom : RtmPanel
         }));
     }
 
-    private void ForceExit() => MsgLeaveRoom(() => RtmDialogs.Warn("C_REALTIME_MATCH_ROOM_INVALID_REGULATION", () => Scene.ClearTo(WayOut)));
+    private void ForceExit() =>
+        MsgLeaveRoom(() => RtmDialogs.Warn("C_REALTIME_MATCH_ROOM_INVALID_REGULATION", () => Scene.ClearTo(WayOut)));
 }

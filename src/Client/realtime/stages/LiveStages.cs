@@ -9,7 +9,8 @@ internal static class LiveStages
 {
     [Level("Live top", IsStage = true)]
     private static IEnumerable<SceneObject> Top() => Stage(PanelId.Panel_Top, prepare: _ =>
-        (RealtimeMatchScene.CampaignId, RealtimeMatchScene.UserCampaignProgress) = (RealtimeMatchCampaignSchedulesDataManager.AllData[0].id, 3));
+        (RealtimeMatchScene.CampaignId, RealtimeMatchScene.UserCampaignProgress) =
+            (RealtimeMatchCampaignSchedulesDataManager.AllData[0].id, 3));
 
     [Level("Live closed", IsStage = true)]
     private static IEnumerable<SceneObject> Closed() => Stage(PanelId.Panel_Top, prepare: _ => RealtimeMatchScene.isTournamentOpen = false);
@@ -68,7 +69,8 @@ internal static class LiveStages
     {
         ShippedTables.Load();
         sample ??= new(4);
-        if (ClientState.Current.User is { level: 0 } club) (club.level, club.emblem_id, club.match_point, club.max_match_point) = (25, 4, 12, 20);
+        if (ClientState.Current.User is { level: 0 } club)
+            (club.level, club.emblem_id, club.match_point, club.max_match_point) = (25, 4, 12, 20);
         var scene = RealtimeMatchSceneLayout.Create(scene => new AtStart(() =>
         {
             scene.InfoDesc.Take(sample.Room);

@@ -44,7 +44,8 @@ internal sealed class SampleRoom(int clubs) : Component, IHttp
             : call.Url.Contains("room_info", StringComparison.Ordinal) ? Room
             : call.Url.Contains("tournament_info", StringComparison.Ordinal) ? Tournament()
             : throw new IOException("a stage has no server");
-        var reply = new JsonObject { ["time"] = World.LocalNow.ToString("yyyyMMdd HHmmss", CultureInfo.InvariantCulture), ["result_code"] = 0 };
+        var time = World.LocalNow.ToString("yyyyMMdd HHmmss", CultureInfo.InvariantCulture);
+        var reply = new JsonObject { ["time"] = time, ["result_code"] = 0 };
         return Task.FromResult(new HttpReply(200, JsonWriter.Write(JsonHelper.ToJson(content, reply))));
     }
 
@@ -79,7 +80,8 @@ internal sealed class SampleRoom(int clubs) : Component, IHttp
             [
                 (0, 0, MatchState.Lost, 1, 1), (1, Own, MatchState.Won, 3, 1), (2, 2, MatchState.Won, 2, 0), (3, 3, MatchState.Lost, 2, 1),
                 (4, 4, MatchState.Ended, 2, 2), (5, 5, MatchState.PlayingInRematch, 0, 0), (6, 6, MatchState.Quit, 0, 0),
-                (7, 7, MatchState.Won, 0, 0), (8, Own, MatchState.Waiting, 0, 0), (9, 2, MatchState.Playing, 0, 0), (11, 7, MatchState.Waiting, 0, 0),
+                (7, 7, MatchState.Won, 0, 0), (8, Own, MatchState.Waiting, 0, 0),
+                (9, 2, MatchState.Playing, 0, 0), (11, 7, MatchState.Waiting, 0, 0),
             ];
         var slots = new TournamentFixture?[BracketPlan.Slots];
         foreach (var (slot, seat, state, goals, conceded) in played.Where(entry => entry.Seat < clubs))
@@ -94,7 +96,8 @@ internal sealed class SampleRoom(int clubs) : Component, IHttp
         }
         return new()
         {
-            room_hash_value = Room.room_hash_value, tournament_type = BracketPlan.TypeOf(clubs), tournament_state = TournamentState.InProgress,
+            room_hash_value = Room.room_hash_value, tournament_type = BracketPlan.TypeOf(clubs),
+            tournament_state = TournamentState.InProgress,
             current_phase = clubs == 2 ? 1 : 2, current_opponent_user = new() { user = Club(clubs == 2 ? 0 : 2) },
             realtime_match_tournament_info = TournamentArrangement.Of(slots),
         };

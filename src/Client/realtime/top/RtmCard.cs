@@ -5,7 +5,7 @@ using Zel.Network;
 
 namespace Zel.Live;
 
-/// <summary>One of the ways into a tournament: a tall slanted card with a sign and words, which the opening shows one after the other.</summary>
+/// <summary>One of the ways into a tournament: a tall slanted card. The opening shows it, then its sign, then its words.</summary>
 public sealed class RtmCard
 {
     public static readonly Vector2 Size = new(262, 312);

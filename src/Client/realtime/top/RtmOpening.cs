@@ -44,6 +44,7 @@ public sealed class RtmOpening
         foreach (var piece in All) piece.ActiveSelf = !isDue;
         if (!isDue)
         {
+            Stop();
             then();
             return;
         }

@@ -14,7 +14,8 @@ internal static class TopLayout
         LabelButton[] buttons =
         [
             LabelButton.InDialog("C_LIVE_HELP", 176, () => panel.OnClickHelp()),
-            .. RtmSwitches.HasExchange ? [LabelButton.InDialog("C_MENUBAR_LABEL_EXCHANGE", 160, () => panel.OnClickExchange())] : Array.Empty<LabelButton>(),
+            .. RtmSwitches.HasExchange ? [LabelButton.InDialog("C_MENUBAR_LABEL_EXCHANGE", 160, () => panel.OnClickExchange())]
+                : Array.Empty<LabelButton>(),
             LabelButton.InDialog("C_LIVE_LINE_UP", 160, () => panel.OnClickTeamSignUp()),
         ];
         var page = RealtimeMatchSceneLayout.Page("C_LIVE_TITLE", () => panel.OnClickBack(), secondary: buttons);
@@ -36,11 +37,13 @@ internal static class TopLayout
 
         var (goal, state) = (TextLine.Left("", TextStyles.Button, 330), TextLine.Right("", TextStyles.Label, 104));
         var meter = new MeterFace { Size = new(300, Theme.MeterHeight), Fill = Theme.Success };
-        var campaign = new Area(Piece.At(0, 0, new Panel { Size = new(CampaignWidth, StripHeight) })) { Size = new(CampaignWidth, StripHeight) }
+        var campaign = new Area(Piece.At(0, 0, new Panel { Size = new(CampaignWidth, StripHeight) }))
+            { Size = new(CampaignWidth, StripHeight) }
             .Put(Edge.Left, Theme.RowPadding, 13, goal)
             .Put(Edge.Left, Theme.RowPadding + meter.Size.X / 2, -14, meter)
             .Put(Edge.Right, 68, -14, state)
-            .Put(Edge.Right, 36, 0, Named("C_LIVE_CAMPAIGN", new() { Icon = "calendar", Size = new(Theme.HitMinimum), Clicked = () => panel.OnClickCampaign() }));
+            .Put(Edge.Right, 36, 0, Named("C_LIVE_CAMPAIGN",
+                new() { Icon = "calendar", Size = new(Theme.HitMinimum), Clicked = () => panel.OnClickCampaign() }));
         var cover = Piece.At(0, 0, new Panel { Size = new(3 * CardStep, RtmCard.Size.Y) });
         cover.Children.Add(Piece.At(0, -30, -1, new EmptyState("lock", "C_LIVE_CLOSED")));
         page.Body.Put(Edge.TopRight, CampaignWidth / 2, StripHeight / 2, campaign.Root).Put(Edge.Bottom, 0, CardsY, cover);
@@ -59,7 +62,8 @@ internal static class TopLayout
         return tree;
     }
 
-    private static SceneObject Named(string name, LabelButton button) => new(name) { LocalPosition = new(0, 0, -1), Components = { button } };
+    private static SceneObject Named(string name, LabelButton button) =>
+        new(name) { LocalPosition = new(0, 0, -1), Components = { button } };
 
     private static SceneObject Count(int place, ItemPicture item)
     {

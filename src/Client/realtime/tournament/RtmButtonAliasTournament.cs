@@ -21,7 +21,8 @@ public sealed class RtmButtonAliasTournament
 
     public void Show(Standings standings)
     {
-        if (standings.State == TournamentState.Ended) Set("C_REALTIME_MATCH_BUTTON_CLOSE", isEnabled: true, "C_LIVE_LEAVE", hasSignup: false);
+        if (standings.State == TournamentState.Ended)
+            Set("C_REALTIME_MATCH_BUTTON_CLOSE", isEnabled: true, "C_LIVE_LEAVE", hasSignup: false);
         else if (standings is not { State: TournamentState.InProgress, Own.matchState: var state }) Reset(standings.Own != null);
         else
         {
@@ -36,7 +37,8 @@ public sealed class RtmButtonAliasTournament
     /// <param name="next">The keys of the buttons' words; null hides one.</param>
     private void Set(string? next, bool isEnabled, string? giveUp, bool hasSignup)
     {
-        (mButtonNext.Object.ActiveSelf, mButtonGiveup.Object.ActiveSelf, mButtonSignup.Object.ActiveSelf) = (next != null, giveUp != null, hasSignup);
+        (mButtonNext.Object.ActiveSelf, mButtonGiveup.Object.ActiveSelf, mButtonSignup.Object.ActiveSelf) =
+            (next != null, giveUp != null, hasSignup);
         (mButtonNext.textId, mButtonGiveup.textId) = (next ?? mButtonNext.textId, giveUp ?? mButtonGiveup.textId);
         (mButtonNext.controlIsEnabled, Glow.ActiveSelf) = (isEnabled, false);
     }

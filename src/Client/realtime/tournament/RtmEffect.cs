@@ -29,7 +29,8 @@ public sealed record RtmEffect(string Word, string Jingle, Colour Band, Colour I
         return new RtmEffectEmitter(
             new(0, () => Sweep(-Way, StayTime, 0, new Plate { Size = Size, Tint = Band, Radius = Theme.PanelRadius })),
             new(WordDelay, () => Sweep(
-                Way / 4, StayTime - WordDelay, -1, TextLine.Centre(TextDataManager.Change(Word), TextStyles.Score with { Colour = Ink }, Size.X))))
+                Way / 4, StayTime - WordDelay, -1,
+                TextLine.Centre(TextDataManager.Change(Word), TextStyles.Score with { Colour = Ink }, Size.X))))
             .Create(anchor);
     }
 
@@ -40,7 +41,10 @@ public sealed record RtmEffect(string Word, string Jingle, Colour Band, Colour I
             mMethod = TweenHelper.Method.MoveFrom, mElements = [new("x", from)], mDuration = InTime, mEaseType = EaseType.OutCubic,
             mIsAutoDestroy = false,
         };
-        var goes = new TweenHelper { mMethod = TweenHelper.Method.AlphaTo, mElements = [new("alpha", 0)], mDelay = stay, mDuration = OutTime };
+        var goes = new TweenHelper
+        {
+            mMethod = TweenHelper.Method.AlphaTo, mElements = [new("alpha", 0)], mDelay = stay, mDuration = OutTime,
+        };
         return new("Sweep") { Components = { goes }, Children = { Piece.At(0, 0, z, face, comes) } };
     }
 }

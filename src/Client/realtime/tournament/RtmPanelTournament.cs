@@ -94,7 +94,8 @@ public sealed class RtmPanelTournament : RtmPanel
         Info.opponentNpc = info.npc_id is { } row ? LeagueNpcMatchDataManager.Find(row) ?? LeagueNpcMatchDataManager.Get(1) : null;
         GameStateManager.RealtimeMatchFixedLeftTime = standings.Own?.leftTime ?? default;
         RoomHash.SetText("C_LIVE_ROOM_CODE", info.TruncatedRoomHashValue());
-        BetItemTotal.Text = Info.DescribeQuickAward("C_REALTIME_MATCH_TOURNAMENT_BET_ITEM_VALUE_QM") ?? $"x{standings.Staking * Info.betItemCount}";
+        BetItemTotal.Text =
+            Info.DescribeQuickAward("C_REALTIME_MATCH_TOURNAMENT_BET_ITEM_VALUE_QM") ?? $"x{standings.Staking * Info.betItemCount}";
         if (reply.IsSuccess || mIsTimeOverDone) Run(Refresh(standings));
         else RtmDialogs.Warn("C_REALTIME_MATCH_WARNING_TIME_OVER", poll.Now);
         mIsTimeOverDone |= !reply.IsSuccess;

@@ -24,7 +24,8 @@ public sealed class Standings(ResponseGetRealtimeMatchTournamentInfo reply, Date
     public TournamentTeamInfo? Own => Slots.ElementAtOrDefault(OwnIndex);
 
     /// <summary>-1 while the club has no opponent.</summary>
-    public int OpponentIndex => !HasOpponent ? -1 : Array.FindLastIndex(Slots, slot => slot != null && (reply.current_opponent_user is { } club
+    public int OpponentIndex =>
+        !HasOpponent ? -1 : Array.FindLastIndex(Slots, slot => slot != null && (reply.current_opponent_user is { } club
         ? slot.Team.Is(club.user!.id, OpponentType.UserTeam)
         : slot.Team.Is(reply.npc_id!.Value, OpponentType.NpcTeam)));
 
@@ -33,7 +34,7 @@ public sealed class Standings(ResponseGetRealtimeMatchTournamentInfo reply, Date
     /// <summary>The clubs that have staked.</summary>
     public int Staking => Slots.Take(BracketPlan.StartingSlots).Count(slot => slot?.Team.TeamType == OpponentType.UserTeam);
 
-    /// <summary>The time for the club's own pair, or the longest that it may have to wait for one; none when it has no more to play.</summary>
+    /// <summary>The time for the club's own pair, or the longest wait for one; none when it has no more to play.</summary>
     public TimeSpan WaitTime => State != TournamentState.InProgress || Own is not { IsDecided: false } own ? default
         : Slots[BracketPlan.Partner(OwnIndex)] != null ? own.leftTime
         : TimeUntilFilled(BracketPlan.Partner(OwnIndex));

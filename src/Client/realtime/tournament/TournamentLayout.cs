@@ -19,7 +19,8 @@ internal static class TournamentLayout
             mButtonSignup = LabelButton.InDialog("C_LIVE_LINE_UP", 140, () => panel.OnClickTeam()),
             Glow = Piece.At(0, -1, .5f, new Plate { Size = next.Size + new Vector2(16), Radius = 10 }, new RtmGlow()),
         };
-        var page = RealtimeMatchSceneLayout.Page("C_LIVE_TITLE", () => panel.OnClickBack(), next, [buttons.mButtonSignup, buttons.mButtonGiveup]);
+        var page = RealtimeMatchSceneLayout.Page(
+            "C_LIVE_TITLE", () => panel.OnClickBack(), next, [buttons.mButtonSignup, buttons.mButtonGiveup]);
         panel = new()
         {
             Page = page,

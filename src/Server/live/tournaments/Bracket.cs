@@ -32,7 +32,8 @@ internal sealed class Bracket(Work work, LiveRoom room)
     public void Draw()
     {
         var league = Clubs.Get(work, room.host_id).league_id;
-        var standIns = LeagueNpcMatchDataManager.AllData.OrderBy(row => Math.Abs(row.league_id - league)).DistinctBy(row => row.npc_club_id);
+        var standIns = LeagueNpcMatchDataManager.AllData.OrderBy(row => Math.Abs(row.league_id - league))
+            .DistinctBy(row => row.npc_club_id);
         var entrants = RoomMembers.Seated(work, room).Select(member => (Kind: OpponentType.UserTeam, Id: member.user_id))
             .Concat(standIns.Select(row => (Kind: OpponentType.NpcTeam, Id: row.id)))
             .Take(room.Seats).ToArray();

@@ -23,7 +23,8 @@ internal static class BracketRequests
             tournament_type = room.size,
             tournament_state = room.state,
             current_phase = BracketPlan.Phase((own ?? slots.Last(slot => slot != null)!).number),
-            current_opponent_user = opponent?.kind == OpponentType.UserTeam ? Opponents.Show(call, opponent.entrant_id, TeamKind.Live) : null,
+            current_opponent_user =
+                opponent?.kind == OpponentType.UserTeam ? Opponents.Show(call, opponent.entrant_id, TeamKind.Live) : null,
             npc_id = opponent?.kind == OpponentType.NpcTeam ? opponent.entrant_id : null,
             is_rematch = opponent?.rematches > 0 ? 1 : 0,
             realtime_match_tournament_info = TournamentArrangement.Of(
@@ -37,7 +38,8 @@ internal static class BracketRequests
             ? new() { club_name = club.name, level = club.level, emblem_id = club.emblem_id }
             : work.Sql.Find<TournamentFixture>($"select club_name, level, emblem_id from clubs where id = {slot.entrant_id}")!;
         (fixture.user_id, fixture.opponent_type, fixture.match_state) = (slot.entrant_id, slot.kind, slot.state);
-        (fixture.user_score, fixture.opponent_score, fixture.limit_time) = ($"{slot.goals}", $"{slot.conceded}", work.ToText(slot.deadline));
+        (fixture.user_score, fixture.opponent_score, fixture.limit_time) =
+            ($"{slot.goals}", $"{slot.conceded}", work.ToText(slot.deadline));
         (fixture.time_out_flag, fixture.leave_flag) = (slot.is_late ? 1 : 0, slot.state == MatchState.Quit ? 1 : 0);
         fixture.reward_flag = member != null && LivePrizes.IsRewarded(member, champion?.Holds(member.user_id) == true) ? 1 : 0;
         return fixture;
