@@ -48,8 +48,11 @@ internal static class RoomLayout
     private static SceneObject CreateSheet(RtmLabelAliasRoom labels)
     {
         var size = RtmTemaPlateGrid.Size with { X = SheetWidth };
-        var note = new Label { Style = TextStyles.Label, textId = "C_LIVE_ROOM_AUTO_START",
-            textWidth = Inside, textHeight = 44, Pivot = new(0, 1) };
+        var note = new Label
+        {
+            Style = TextStyles.Label, textId = "C_LIVE_ROOM_AUTO_START",
+            textWidth = Inside, textHeight = 44, Pivot = new(0, 1)
+        };
         var key = new Area(labels.mRoomKeyObj) { Size = size }
             .Put(Edge.TopLeft, Inset, 32, Caption("C_LIVE_ROOM_NUMBER"))
             .Put(Edge.TopLeft, Inset, 78, labels.mLabelRoomKey)

@@ -38,7 +38,7 @@ internal static class TopLayout
         var (goal, state) = (TextLine.Left("", TextStyles.Button, 330), TextLine.Right("", TextStyles.Label, 104));
         var meter = new MeterFace { Size = new(300, Theme.MeterHeight), Fill = Theme.Success };
         var campaign = new Area(Piece.At(0, 0, new Panel { Size = new(CampaignWidth, StripHeight) }))
-            { Size = new(CampaignWidth, StripHeight) }
+        { Size = new(CampaignWidth, StripHeight) }
             .Put(Edge.Left, Theme.RowPadding, 13, goal)
             .Put(Edge.Left, Theme.RowPadding + meter.Size.X / 2, -14, meter)
             .Put(Edge.Right, 68, -14, state)
