@@ -58,9 +58,8 @@ internal static class DrawRequests
             throw new Refusal(refusal.Short);
 
         var men = new Lottery(draw, call.Now, call.Dice).Draw();
-        DrawHistories.Note(call, club, price, price.Payment != GachaPayment.Ticket
-            ? cost : personal > 0 ? GachaPrice.PersonalTicket
-            : price.Item, men);
+        var ticket = personal > 0 ? GachaPrice.PersonalTicket : price.Item;
+        DrawHistories.Note(call, club, price, price.Payment == GachaPayment.Ticket ? ticket : cost, men);
         var signed = Array.ConvertAll(men, man => Signing.Sign(call, club, man, isPersonal: personal > 0));
         if (draw.Category == GachaCategory.FRIEND) Missions.Clear(call, club, Tutorial2State.MISSION.M1_PLAY_FRIEND_GACHA);
 

@@ -44,8 +44,10 @@ internal sealed class GachaMessenger(RequestGuard guard, GachaPurse purse)
             });
 
         void FetchList() => guard.Fetch<MessageGetAvailableGachaList>(
-            callback => new MessageGetAvailableGachaList(callback), reply =>
-                Take(reply.myGachaDataList), failed: failed, handle: GoesOnWithout);
+            callback => new MessageGetAvailableGachaList(callback),
+            reply => Take(reply.myGachaDataList),
+            failed: failed,
+            handle: GoesOnWithout);
 
         void Take(List<GachaListData> list)
         {
@@ -99,18 +101,19 @@ internal sealed class GachaMessenger(RequestGuard guard, GachaPurse purse)
         gacha_result = one.GachaPcFootballerStatus, pc_footballer_id = one.GachaPcFootballerId, user_footballer = one.OwnedFootballer,
     };
 
-    private void sendGetGachaPlayCampaignsHistories(Action done, Action<Message> failed) =>
-        guard.Fetch<MessageGetCampaignGachaPlayHistories>(
-        callback => new MessageGetCampaignGachaPlayHistories(callback),
-        campaigns => guard.Fetch<MessageGetGachaPlayHistories>(
-            callback => new MessageGetGachaPlayHistories(callback),
+    private void sendGetGachaPlayCampaignsHistories(Action done, Action<Message> failed)
+    {
+        guard.Fetch<MessageGetGachaPlayHistories>(callback => new MessageGetCampaignGachaPlayHistories(callback), FetchAll, failed: failed);
+
+        void FetchAll(MessageGetGachaPlayHistories campaigns) => guard.Fetch<MessageGetGachaPlayHistories>(
+            callback => new(callback),
             plays =>
             {
                 (mGachaCampaignHistories, mGachaHistories) = (campaigns.GachaHistories, plays.GachaHistories);
                 done();
             },
-            failed: failed),
-        failed: failed);
+            failed: failed);
+    }
 
     /// <summary>The reply's balances are left aside: the purse has them.</summary>
     private List<ElevenData> TakeIn(GachaMessage reply, GachaGroupData draw)

@@ -102,9 +102,8 @@ public sealed partial class GachaScene
         BringIn(Panel.FRESULT);
         var (man, isOfSeveral) = (RowOf(drawn), ElevenResultDataFullList.Count > 1);
         var goesOn = HasUnseen && !isAllSkip;
-        mGachaResultPanel.setup(man, isOfSeveral
-            ? "C_GACHA_BUTTON_NEXT_CHECK"
-            : "C_GACHA_BUTTON_START", hasNext: goesOn || !isOfSeveral, hasBack: !goesOn);
+        var next = isOfSeveral ? "C_GACHA_BUTTON_NEXT_CHECK" : "C_GACHA_BUTTON_START";
+        mGachaResultPanel.setup(man, next, hasNext: goesOn || !isOfSeveral, hasBack: !goesOn);
         ShowPrice();
         if (isTutorial) exitTutorial(TutorialState.GACHAPON_PLAY_RESULT);
         else showResultDialog(drawn, man);

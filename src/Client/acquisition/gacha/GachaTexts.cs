@@ -43,16 +43,15 @@ internal static class GachaTexts
         {
             { Draw.limit_count: > 0 } => Format(PlaysLeft, draw.myRemain_count),
             { Payment: None } => "",
-            { Payment: FriendPoints, IsSpecial: true } => Change(Label + "PLAY_FREE_GACHA"),
+            { Payment: FriendPoints, IsSpecial: true } => Change("C_GACHA_LABEL_PLAY_FREE_GACHA"),
             { Payment: Ticket } => Format(Label + (personal > 0 ? "OWN_GOLD_TICKET" : "OWN_TICKET"), held, personal),
             _ => Format(Label + (price.Payment == ClubMoney ? "OWN_CLUBMONEY" : "OWN_POINT"), held),
         };
         var words = price.Payment == Ticket
             ? Format(Label + "GACHA_TICKET", Change("C_GACHA_CATEGORY_TICKET"), price.Cost)
             : Format(first, price.Cost);
-        return new(draw.name, draw.GetIconName(isLarge: true), price.Item, price.Cost, words, second is null
-            ? ""
-            : Format(second, price.Running), remain)
+        var later = second is null ? "" : Format(second, price.Running);
+        return new(draw.name, draw.GetIconName(isLarge: true), price.Item, price.Cost, words, later, remain)
         {
             IsBargain = price.Cost < draw.price,
             IsOutOfReach = held < 1 && price.Cost > 0 && price.Payment != None,
@@ -90,8 +89,9 @@ internal static class GachaTexts
     public static string Rest(GachaPrice price)
     {
         var personal = GachaPurse.PersonalTickets(price);
-        var key = price.Draw.Category != GachaCategory.GOLD ? "REST" : personal > 0 ? "OWN_GOLD_REST" : "GOLD_REST";
-        return Format(Label + key, GachaPurse.getRest(price), personal);
+        var key = price.Draw.Category != GachaCategory.GOLD ? "C_GACHA_LABEL_REST"
+            : personal > 0 ? "C_GACHA_LABEL_OWN_GOLD_REST" : "C_GACHA_LABEL_GOLD_REST";
+        return Format(key, GachaPurse.getRest(price), personal);
     }
 
     /// <summary>Which of the footballers of one play is on show.</summary>
@@ -123,8 +123,8 @@ internal static class GachaTexts
     };
 
     private static int Worth(ElevenData drawn) =>
-        PcFootballerDataManager.Get(drawn.pc_footballer_id).sell_price * GameConstantDataManager.Get(
-            "GET_LAVELMAX_FOOTBALLER_BY_GACHA").intValue;
+        PcFootballerDataManager.Get(drawn.pc_footballer_id).sell_price
+        * GameConstantDataManager.Get("GET_LAVELMAX_FOOTBALLER_BY_GACHA").intValue;
 
     private static string NameOf(int item) => ItemDataManager.Get(item).name;
 }

@@ -90,11 +90,8 @@ public sealed class ShopScene : Component
     private void SelectItem()
     {
         if (guard.IsBusy || Shelf.Order is not { } chosen) return;
-        if (!GameStateManager.IsClubInDoubt) Confirm(chosen);
-        else GameStateManager.RefreshClub(isFresh =>
-        {
-            if (isFresh && IsAlive) Confirm(chosen);
-        });
+        if (GameStateManager.IsClubInDoubt) guard.ClearDoubt(() => Confirm(chosen));
+        else Confirm(chosen);
     }
 
     private void Confirm(ShopOrder chosen)
@@ -103,9 +100,8 @@ public sealed class ShopScene : Component
         ChangeMode(MODE.CONF);
         var isOwned = order.IsOwned(Held);
         Confirmation.Show(order, isOwned ? "C_SHOP_TEXT_ALREADY_HAVE" : "", Theme.Warning);
-        Confirmation.ShowButtons(m_bForceBuyItem ? "C_GACHA_BUTTON_BACK" : "C_SHOP_BUTTON_SELECT_OTHER", isOwned
-            ? null
-            : "C_SHOP_BUTTON_BUY");
+        var back = m_bForceBuyItem ? "C_GACHA_BUTTON_BACK" : "C_SHOP_BUTTON_SELECT_OTHER";
+        Confirmation.ShowButtons(back, isOwned ? null : "C_SHOP_BUTTON_BUY");
     }
 
     private void OnClickBuyOk()

@@ -235,8 +235,7 @@ public sealed class PlayerGetScene : Component
     /// <summary>Lights and stars that are on their way go on.</summary>
     private void StopTweens()
     {
-        foreach (var piece in (SceneObject[])[Player, Eye, Set.ballObject, Overlay.playerInfoView,
-            Overlay.messageView, Overlay.fadeScreen.Object])
-            piece.StopTweens();
+        SceneObject[] moved = [Player, Eye, Set.ballObject, Overlay.playerInfoView, Overlay.messageView, Overlay.fadeScreen.Object];
+        foreach (var piece in moved) piece.StopTweens();
     }
 }

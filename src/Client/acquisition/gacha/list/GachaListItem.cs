@@ -13,6 +13,7 @@ internal static class GachaListItem
     {
         var (top, width, price) = (size.Y / 2, size.X - 2 * Padding, new PriceTag(TextStyles.BoardValue, pivot: .5f));
         var small = TextStyles.Label with { Size = 14, LineHeight = 1.15f };
+        var onPlate = small with { Colour = card.IsBargain ? Theme.OnAccent : Theme.Text, Bold = card.IsBargain };
         price.Show(card.Item, card.Cost);
         return new(name)
         {
@@ -23,9 +24,7 @@ internal static class GachaListItem
                 Words(top - 190, card.Name, TextStyles.SkillName with { LineHeight = 1.1f }, width),
                 At(0, top - 256, -1, price),
                 At(0, top - 316, -.5f, new Plate { Size = new(width - 4, PlateHeight), Enabled = card.IsBargain }),
-                Words(top - 316, card.Price, card.IsBargain
-                    ? small with { Colour = Theme.OnAccent, Bold = true }
-                    : small with { Colour = Theme.Text }, width - 24),
+                Words(top - 316, card.Price, onPlate, width - 24),
                 Words(top - 359, card.SecondPrice, small, width),
                 Words(28 - top, card.Remain, card.IsOutOfReach ? small with { Colour = Theme.DangerText } : small, width),
             },

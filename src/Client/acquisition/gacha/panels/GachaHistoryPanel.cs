@@ -58,7 +58,7 @@ internal sealed class GachaHistoryPanel(GachaScene scene)
         void OfferRetry()
         {
             if (historyList.List.Count > 0) return;
-            historyList.Empty.Say("refresh", "C_GACHA_HISTORY_FAILED", "C_COMMON_BUTTON_RETRY", setup);
+            historyList.Empty.SayFailure(setup);
             historyList.Show([], makeRow);
         }
     }
