@@ -46,7 +46,7 @@ public sealed class CupBenchmark(Venue venue)
 
     private void Time(GameClient game, string what, Action act, int seconds)
     {
-        var times = new List<double>();
+        var (times, longestStep) = (new List<double>(), 0.0);
         for (var frame = 0; frame < seconds * Second || game.IsWaiting; frame++)
         {
             game.Wire.WaitForReplies();
@@ -54,9 +54,11 @@ public sealed class CupBenchmark(Venue venue)
             if (frame == 0) act();
             venue.BeforeStep();
             game.World.Step(Frame);
+            longestStep = Math.Max(longestStep, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             venue.Show(game.World);
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
-        Console.WriteLine($"  {what}: {times.Order().ElementAt(times.Count / 2):0.0} ms median, {times.Max():0.0} ms at most");
+        var median = times.Order().ElementAt(times.Count / 2);
+        Console.WriteLine($"  {what}: {median:0.0} ms median, {times.Max():0.0} ms at most, {longestStep:0.0} ms without drawing");
     }
 }

@@ -102,8 +102,10 @@ public static class CupJourney
         for (var phase = 1; phase <= CupRound.Final; phase++)
         {
             game.Expect(CupSeries.Day.Situation.Current!.Phase == phase, $"round {phase}");
-            PlayRound(game);
+            // Enough to go through, and in the first two rounds all there are.
+            PlayRound(game, most: phase switch { CupRound.Final => 1, 3 => 4, _ => 5 });
             game = game.ComeBack(day);
+            if (phase == CupRound.Final) SignInAndHear(game, "C_NIGHT_CUP_MESSAGE_CUP_OPENING_DIALOG");
             places.Add(ReadResult(game, CupSeries.Day, cup, phase));
         }
         game.Picture("between the cups");
@@ -200,6 +202,7 @@ public static class CupJourney
         game.SignIn();
         var round = CupSeries.Day.Situation.Current!;
         game = game.ComeBack(6 * day);
+        SignInAndHear(game, "C_CUP_MESSAGE_CUP_OPENING_DIALOG");
         ReadResult(game, CupSeries.Day, round.Cup, round.Phase);
         game.Expect(CanGoOn && CupSeries.Day.Situation.Current!.Phase == 1, "the first round of the new cup");
     }
@@ -228,6 +231,15 @@ public static class CupJourney
         game.Enter(level);
         game.WaitFor(level, () => game.World.Level == level);
         WaitFor(game, State.TOP);
+    }
+
+    /// <param name="notice">The key of a text whose last words must be among the notices.</param>
+    private static void SignInAndHear(GameClient game, string notice)
+    {
+        var (words, isHeard) = (TextDataManager.Change(notice).Split('}')[^1], false);
+        game.Arrive();
+        game.ReadNotices(() => isHeard |= game.Shows(words));
+        game.Expect(isHeard, $"the notice \"{words}\"");
     }
 
     private static void WaitFor(GameClient game, State panel) =>
@@ -263,7 +275,7 @@ public static class CupJourney
         GoBack(game, State.TOP);
     }
 
-    private static void PlayRound(GameClient game, int most = int.MaxValue)
+    private static void PlayRound(GameClient game, int most)
     {
         for (GoOn(game, State.MYPAGE); most-- > 0 && CanGoOn; GoOn(game, State.MYPAGE))
         {
@@ -276,12 +288,16 @@ public static class CupJourney
             var series = match.matchType == CupSeries.Day.MatchType ? CupSeries.Day : CupSeries.Night;
             match.isYaocho = true;
             LeagueJourney.PlayHalves(game);
-            LeagueJourney.ReadReports(game);
-            game.PressKey(Key.Escape);
-            WaitFor(game, State.TOP);
+            LeaveResult(game);
             game.Expect(series.Situation.Standing.Played == played + 1, "one match more");
         }
         game.Picture("round played");
+    }
+
+    private static void LeaveResult(GameClient game)
+    {
+        LeagueJourney.ReadReports(game);
+        GoBack(game, State.TOP);
     }
 
     /// <summary>The result comes once, a first place after its trophy, and the prizes that it names lie in the in-box.</summary>
@@ -319,7 +335,14 @@ public static class CupJourney
 
     private static void ExpectInTheBox(GameClient game, CupAwardBase[] prizes)
     {
-        game.Expect(Club.user_box_cnt >= prizes.Length, "the prizes in the in-box");
+        InBoxItemData[]? gifts = null;
+        Scene!.Guard.Fetch(
+            done => new MessageGetUserBoxItems(done, 100, 0, InBoxFilter.ALL), reply => gifts = [.. reply.InBoxItemList!.Values]);
+        game.WaitFor("the in-box", () => gifts != null);
+        foreach (var prize in prizes)
+            game.Expect(
+                gifts!.Any(gift => (gift.target_id, gift.cnt) == (prize.item_id + prize.footballer_id, prize.cnt)),
+                $"{CupResultPage.NameOf(prize)} in the in-box");
     }
 
     private static void SignUp(GameClient game)
