@@ -22,6 +22,7 @@ internal sealed class FramePlan
     private readonly List<CameraPass> passes = [];
     private readonly List<DrawItem> items = [];
     private readonly List<DrawCommand> commands = [];
+    private readonly List<MeshRenderer> offstage = [];
     private int frame, firstCommand;
 
     public FramePlan(GpuCache<Texture, GpuTexture> textures) => this.textures = textures;
@@ -29,6 +30,9 @@ internal sealed class FramePlan
     public ReadOnlySpan<CameraPass> Passes => CollectionsMarshal.AsSpan(passes);
 
     public ReadOnlySpan<DrawCommand> Commands => CollectionsMarshal.AsSpan(commands);
+
+    /// <summary>What a camera would show if it looked that way.</summary>
+    public ReadOnlySpan<MeshRenderer> Offstage => CollectionsMarshal.AsSpan(offstage);
 
     public QuadList Quads { get; } = new();
 
@@ -40,6 +44,7 @@ internal sealed class FramePlan
         cameras.Clear();
         passes.Clear();
         commands.Clear();
+        offstage.Clear();
         Quads.Clear();
         Shadows.Clear();
         for (var i = 0; i < world.Cameras.Count; i++)
@@ -98,7 +103,11 @@ internal sealed class FramePlan
         var middle = Vector3.Transform(bounds.Centre, place);
         // Arms and legs reach further than the figure at rest.
         var radius = bounds.Size.Length() / 2 * Vector3.TransformNormal(Vector3.UnitY, place).Length() * (mesh.Joints.IsEmpty ? 1 : 1.6f);
-        if (!view.Sees(middle, radius)) return false;
+        if (!view.Sees(middle, radius))
+        {
+            offstage.Add(mesh);
+            return false;
+        }
         var distance = view.Distance(middle);
         var count = Math.Min(mesh.Materials.Length, mesh.Mesh.SubMeshes.Length);
         for (int i = 0, first = 0; i < count; first = i)

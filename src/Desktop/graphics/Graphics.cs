@@ -36,6 +36,12 @@ internal sealed class Graphics
         pictures.Tidy();
         skins.Tidy();
         plan.Make(world);
+        // A cut to six men who were out of sight would otherwise have to load them all in one frame.
+        foreach (var renderer in plan.Offstage)
+        {
+            _ = meshes[renderer.Mesh!];
+            foreach (var material in renderer.Materials) TextureOf(material);
+        }
     }
 
     public void Draw(Screen screen)
@@ -92,6 +98,13 @@ internal sealed class Graphics
         }
     }
 
+    private uint TextureOf(Engine.Material material)
+    {
+        // Flat art on a mesh keeps all its colours, as pictures do: no shade of light would hide that some are missing.
+        var textures = material is { Shader: Shader.Unlit, IsTransparent: true } ? pictures : skins;
+        return material.Texture is { } texture ? textures[texture].Id : white;
+    }
+
     private static void SetWindow(Vector4 edges, (int X, int Y, int Width, int Height) pixels)
     {
         edges = Vector4.Clamp(edges, -Vector4.One, Vector4.One);
@@ -127,9 +140,7 @@ internal sealed class Graphics
                     program.Subject = subject;
                     program.SetPlace(place, view, joints);
                 }
-                // Flat art on a mesh keeps all its colours, as pictures do: no shade of light would hide that some are missing.
-                var textures = material is { Shader: Shader.Unlit, IsTransparent: true } ? pictures : skins;
-                state.Use(material.Texture is { } texture ? textures[texture].Id : white);
+                state.Use(TextureOf(material));
                 var colour = material.Colour;
                 var alpha = colour.A * command.Opacity;
                 program.SetSurface(new(colour.R * alpha, colour.G * alpha, colour.B * alpha, alpha), new(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y));
