@@ -15,11 +15,7 @@ public sealed class LegendFormation(Action<TeamData> saved, Action start)
     public bool SaveLegendFormationId(TeamData deck, int formation_id)
     {
         if (formation_id == deck.formation_id || formation_id == settledFormation) return true;
-        DialogManager.Instance.CallDefaultYesNoDialog(LegendTextDataManager.Change("C_LEGEND_CHANGE_FORMATION"), (_, answer) =>
-        {
-            if (answer != (int)SystemDialog.Result.Yes) start();
-            else Save(deck, formation_id);
-        });
+        LegendDialog.Ask(LegendTextDataManager.Change("C_LEGEND_CHANGE_FORMATION"), yes: () => Save(deck, formation_id), no: start);
         return false;
     }
 
@@ -33,7 +29,7 @@ public sealed class LegendFormation(Action<TeamData> saved, Action start)
             if (!answer.IsSuccess && ((MessageSaveLegendUserTeam)answer).status_Code != StatusCode.LEGEND_NOT_PARTICIPATION) return false;
             settledFormation = formation_id;
             if (answer.IsSuccess) saved(changed);
-            DialogManager.Instance.CallDefaulSuccesseDialog(LegendTextDataManager.Change(
+            LegendDialog.Tell(LegendTextDataManager.Change(
                 answer.IsSuccess ? "C_LEGEND_CHANGE_FORMATION_OK" : "C_LEGEND_CHANGE_FORMATION_ERROR"));
             return true;
         }, changed).Send();

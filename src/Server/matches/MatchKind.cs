@@ -62,7 +62,7 @@ internal abstract class MatchKind(TransactionKind kind)
     /// <param name="lesson">experience for a duel won or a skill shown</param>
     /// <returns>the club's footballers by their ids</returns>
     protected static Dictionary<long, OwnedFootballerData> Reward(
-        Work work, Club club, ScoredMatchParameter match, Prize prize, Prize extra, int lesson, Lenders? lenders = null)
+        Work work, Club club, MatchResultParameter match, Prize prize, Prize extra, int lesson, Lenders? lenders = null)
     {
         var own = Footballers.Meet(work, club.id);
         Referee.Check(match, own, prize.Experience, lesson, lenders);

@@ -21,12 +21,12 @@ internal static class Referee
     /// <param name="prize">experience that each gets for the result alone</param>
     /// <param name="lesson">experience for a duel won or a skill shown</param>
     /// <param name="lenders">whose men may have scored too</param>
-    public static void Check(ScoredMatchParameter match, Dictionary<long, OwnedFootballerData> own, int prize, int lesson, Lenders? lenders)
+    public static void Check(MatchResultParameter match, Dictionary<long, OwnedFootballerData> own, int prize, int lesson, Lenders? lenders)
     {
-        var (learned, scorer) = (match.experiences, match.user_scorer_footballer_id ?? 0);
+        var (learned, scorer) = (match.experiences, (match as ScoredMatchParameter)?.user_scorer_footballer_id ?? 0);
         var isPossible = match is { user_score: >= 0 and <= MostGoals, opponent_score: >= 0 and <= MostGoals }
             && match.user_score + match.opponent_score <= MostGoals
-            && (match.user_score == 0 || own.ContainsKey(scorer) || lenders?.HaveLent(scorer) == true)
+            && (match.user_score == 0 || match is not ScoredMatchParameter || own.ContainsKey(scorer) || lenders?.HaveLent(scorer) == true)
             && learned.Length <= MostFootballers
             && learned.DistinctBy(entry => entry.user_footballer_id).Count() == learned.Length
             && learned.All(entry => own.ContainsKey(entry.user_footballer_id) && entry.experience >= prize)

@@ -24,6 +24,7 @@ internal sealed class Population(Database database, WorldClock clock)
             var league = LeagueDataManager.AllData[(int)(height * height * LeagueDataManager.Count)];
             new ComputerClub(work, work.Dice, league).Found(names[place], town);
         }
+        Titles.HandToComputerClubs(work);
         return ClubsPerTown;
     }
 

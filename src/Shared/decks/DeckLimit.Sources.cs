@@ -39,7 +39,7 @@ public sealed partial class DeckLimit
         limit.max_duplicated_footballer = GameConstantDataManager.Get("MAX_DUPLICATED_FOOTBALLER").intValue;
         if (LegendMissionsDataManager.GetStageData(legend.GetNowCircleId(), legend.stage_now) is not { } stage) return limit;
         var names = new List<string>();
-        foreach (var mission in (int[])[stage.mission_type_id1, stage.mission_type_id2, stage.mission_type_id3, stage.mission_type_id4])
+        foreach (var mission in stage.GetTasks())
         {
             if (mission is > 0 and < 1100) limit.cup_formation_limit = [mission - 1000];
             else if (mission is > 1100 and < 2000) limit.deck_cost = mission - 1100;

@@ -8,4 +8,11 @@ public static class WeightedDraw
         var rest = random.Next(rows.Sum(weight));
         return rows.FirstOrDefault(row => (rest -= weight(row)) < 0);
     }
+
+    /// <summary>The place of one of the weights; the first when all are 0.</summary>
+    public static int DrawPlace(this int[] weights, Random random)
+    {
+        var rest = random.Next(weights.Sum());
+        return Math.Max(Array.FindIndex(weights, weight => (rest -= weight) < 0), 0);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Zel.Home;
 
 /// <summary>Lets the player put the club's comment together from three phrases. Saving it is left to the opener.</summary>
-public sealed class TP_ChangeCommentView : GameWindow
+public class TP_ChangeCommentView : GameWindow
 {
     public const int Ok = 0, Cancelled = -1;
 

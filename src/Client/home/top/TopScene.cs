@@ -93,7 +93,8 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
         var info = GameStateManager.LegendInfo.Value;
         GameStateManager.SetBlinkLegendMission(LegendArrival.IsWaiting(info, Now));
         var (index, legend) = LegendArrival.Of(info, Now);
-        in_callBack(index, legend);
+        if (index == LegendNotice.Arrived) Legend.CLegendAppearanceScene.Show(legend!, () => in_callBack(index, legend));
+        else in_callBack(index, legend);
     }
 
     protected override void OnCreate()

@@ -13,7 +13,7 @@ public sealed class CLegendTitleHistory : GameWindow
     /// <param name="changed">Hears that the club's record was replaced.</param>
     public static void Choose(RequestGuard guard, Action changed) => guard.Fetch(done => new MessageGetNickNames(done), reply =>
     {
-        var window = LegendTitleLayout.Create();
+        var window = LegendTitleLayout.Create(hasTitles: reply.m_nickNameList!.Any());
         window.OpendWindow(result =>
         {
             if (result == Changed) changed();

@@ -5,13 +5,11 @@ namespace Zel.Match;
 /// <summary>A legend may have come or left while the match was played.</summary>
 internal static class LegendsAfterMatch
 {
-    private const int Arrived = 0, Left = 1;
-
     /// <param name="isLeague">Only there the server is asked, and only there a legend arrives.</param>
     public static void getLegendState(bool isLeague)
     {
         if (!isLeague) checkLegendState(isLeague);
-        else new MessageGetLegendInfo(Take, OnCallbackLegendErrorDialog).Send();
+        else new MessageGetLegendInfo(Take, LegendDialog.onCallBackErrorDialog).Send();
     }
 
     private static bool Take(Message reply)
@@ -20,12 +18,6 @@ internal static class LegendsAfterMatch
         GameStateManager.LegendInfo.UpdateData(info);
         checkLegendState(isLeague: true);
         return true;
-    }
-
-    private static bool OnCallbackLegendErrorDialog(Message message, ErrorType error, StatusCode status)
-    {
-        if (error == ErrorType.Connect) GameStateManager.GotoScene(GameScene.Top);
-        return error == ErrorType.Connect;
     }
 
     private static void checkLegendState(bool isLeague)
@@ -40,12 +32,13 @@ internal static class LegendsAfterMatch
         if (LegendScheduleDataManager.Find(current) is not { } legend) TellLeft(wasOpen, previous);
         else if (legend.GetTimeSpanFromEnd(ClientState.Current.Now) >= TimeSpan.Zero) TellLeft(isOpen, current);
         else if (isLeague && wasOpen) TellLeft(wasOpen, previous);
-        else if (isLeague && circle is not { entry_viewed: not 0 }) LegendNotice.Show(Arrived, legend, () => { });
+        else if (isLeague && circle is not { entry_viewed: not 0 })
+            Legend.CLegendAppearanceScene.Show(legend, () => LegendNotice.Show(LegendNotice.Arrived, legend, () => { }));
         else if (isOpen) GameStateManager.SetBlinkLegendMission(true);
     }
 
     private static void TellLeft(bool isDue, int schedule)
     {
-        if (isDue) LegendNotice.Show(Left, LegendScheduleDataManager.Find(schedule), () => { });
+        if (isDue) LegendNotice.Show(LegendNotice.Left, LegendScheduleDataManager.Find(schedule), () => { });
     }
 }

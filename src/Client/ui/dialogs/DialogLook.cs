@@ -26,6 +26,7 @@ internal sealed record DialogLook(string Symbol, Colour Plate, Colour Sign)
         [AppearanceType.NationalityBonus] = Dark("flag", Theme.Accent),
         [AppearanceType.ItemGacha] = Dark("confetti", reward),
         [AppearanceType.ExLevelUp] = Dark("crown", reward),
+        [AppearanceType.Legend] = Dark("crown", Theme.LegendStamina),
     };
 
     /// <summary>Null for a dialog without a plate.</summary>

@@ -45,6 +45,7 @@ public sealed class SystemDialog : Dialog
         NationalityBonus,
         ItemGacha,
         ExLevelUp,
+        Legend,
         Kind,
     }
 

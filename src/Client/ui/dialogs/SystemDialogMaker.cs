@@ -11,7 +11,7 @@ internal static class SystemDialogMaker
         SceneObject parent, string message, AppearanceType appearanceType, ButtonType buttonType, float wait, int nationalityID = -1)
     {
         var isYesNo = buttonType == ButtonType.YesNo;
-        if (isYesNo && appearanceType is not (AppearanceType.Confirm or AppearanceType.Tutorial))
+        if (isYesNo && appearanceType is not (AppearanceType.Confirm or AppearanceType.Tutorial or AppearanceType.Legend))
             throw new ArgumentException($"yes-no dialog wrong appearance type={appearanceType}");
         if (!isYesNo && appearanceType == AppearanceType.Confirm)
             throw new ArgumentException($"not yes-no dialog wrong appearance type={appearanceType}");

@@ -18,4 +18,6 @@ public class LegendCirclesData : DataBasis
     /// <summary>The skills on the circle's slot machine.</summary>
     public int skill_id1, skill_id2, skill_id3;
     public int skill_id1_ratio, skill_id2_ratio, skill_id3_ratio;
+
+    public int[] GetSkills() => [skill_id1, skill_id2, skill_id3];
 }

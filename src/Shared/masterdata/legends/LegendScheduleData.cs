@@ -22,6 +22,9 @@ public class LegendScheduleData : UniformedClubData, IScheduled
     /// <summary>Negative while the club is visiting.</summary>
     public TimeSpan GetTimeSpanFromEnd(DateTime date) => date - ServerTime.ToDevice(end_at);
 
+    /// <summary>Of the manager or the captain who stands for the club; null when his row is missing.</summary>
+    public string? GetLeaderName() => manager_flg != 0 ? manager_name : PcFootballerDataManager.GetPcFootBaller(captain_id)?.name;
+
     public string GetString_StartAt() => ScheduleText.Show(start_at);
 
     public string GetString_EndAt() => ScheduleText.Show(end_at);

@@ -42,10 +42,7 @@ internal static class TeamRailLayout
         if (screen.game == null || screen.isCupUI)
             yield return new(screen, "help", "C_TEAM_RAIL_HELP") { Clicked = () => TeamHelp.ShowHelp(screen) };
         if (screen.Mode == TeamMode.Legend && !screen.isHalf)
-            yield return new(screen, "list-check", "C_TEAM_RAIL_MISSION")
-            {
-                Clicked = () => PopupManager.Instance.ShowLegendMissionPopup(),
-            };
+            yield return new(screen, "list-check", "C_TEAM_RAIL_MISSION") { Clicked = Legend.LegendMissionButton.Onclick_Mission };
         (Mark?, string) all = (null, "C_FILTERTYPE_ALL");
         BONUS_TYPE[] kinds = [BONUS_TYPE.MONTH, BONUS_TYPE.MONTH_S, BONUS_TYPE.EVENT];
         var bonuses = new BonusFilterButton([all, .. kinds.Select(kind => (Mark.Bonuses[(int)kind], "C_TEAM_BONUS_" + kind))]);

@@ -26,7 +26,8 @@ internal static class TeamLimits
     public static bool IsLimitCheck(TeamManager screen)
     {
         if (DeckRules.FindBroken(Of(screen), screen.playerTeam.ToDeck(), match_mode: screen.game != null) is not { } warning) return true;
-        DialogManager.Instance.CallDefaultFailureDialog(warning.Text);
+        if (warning.IsLegend) LegendDialog.Tell(warning.Text);
+        else DialogManager.Instance.CallDefaultFailureDialog(warning.Text);
         return false;
     }
 }

@@ -37,7 +37,7 @@ public static class LineUp
         }
         if (team.legendSource is { } legend)
         {
-            return Place(team, legend.footballer_id_keeper, GetFieldPlayers(legend),
+            return Place(team, legend.footballer_id_keeper, legend.GetFieldPlayers(),
                 (player, id) => player.Fill(PcFootballerDataManager.Get(id), ClientState.Current.Legend!, player.positionID, leagueLevel));
         }
         var club = team.teamSource ?? throw new InvalidOperationException(team.teamName + " has no club to take footballers from");
@@ -60,12 +60,6 @@ public static class LineUp
             fill(player, id);
         }
     }
-
-    private static int[] GetFieldPlayers(LegendClubData club) =>
-    [
-        club.footballer_id1, club.footballer_id2, club.footballer_id3, club.footballer_id4, club.footballer_id5,
-        club.footballer_id6, club.footballer_id7, club.footballer_id8, club.footballer_id9, club.footballer_id10,
-    ];
 
     /// <summary>Somebody who can do nothing, for a footballer whom the other club no longer has.</summary>
     private static OwnedFootballerData GetStandIn(long id)

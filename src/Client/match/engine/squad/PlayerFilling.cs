@@ -51,12 +51,12 @@ public static class PlayerFilling
     {
         var growth = GetGrowth(player, "LEGEND", "BY_LEAGUE_LEVEL_", leagueLevel);
         var (places, correction) = player is GoalKeeper
-            ? (keeperCorrections, mission.GK_Param?.param)
+            ? (keeperCorrections, mission.GK_Param.param)
             : (fieldCorrections, mission.FP_Param.ElementAtOrDefault(Math.Clamp(slot, 0, Team.FIELD_PLAYER_NUM - 1))?.param);
         var sign = mission.plus_minus ? -1 : 1;
         player.FillRow(row, row.id, ability => growth + sign * (correction?.ElementAtOrDefault(places[ability]) ?? 0));
         player.ParentFootballerID = row.parent_footballer_id;
-        (player.CurrentLevel, player.AvatarID) = (1, row.id);
+        (player.CurrentLevel, player.AvatarID, player.FootballerID) = (1, row.id, row.id);
         return player;
     }
 

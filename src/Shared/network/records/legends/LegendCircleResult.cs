@@ -3,6 +3,9 @@ namespace Zel;
 /// <summary>A club's record in one circle of a legend schedule.</summary>
 public class LegendCircleResult
 {
+    /// <summary>Values of <see cref="sloat_flag"/>.</summary>
+    public const int DrawPending = 1, AllFinished = 2;
+
     public int legend_circle_id, circle_number, legend_level;
 
     /// <summary>The circle's reward, 0 for none.</summary>

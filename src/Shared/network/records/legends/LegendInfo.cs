@@ -39,10 +39,13 @@ public class LegendInfo
     public bool f_stamp;
     public LegendMissionResult previous_mission = new();
 
+    /// <summary>The power that the next opponent shall have, and how far its rows are from that.</summary>
+    public int TeamPower = 2600, correctionValue;
+
     /// <summary>By how much the next opponent's field players and keeper differ from their rows; true for weaker.</summary>
     public bool plus_minus;
     public List<FP_CorrectionParam> FP_Param = [];
-    public GK_CorrectionParam? GK_Param;
+    public GK_CorrectionParam GK_Param = new();
 
     public bool CircleDataSet(Dictionary<int, ResLegendCircleResult>? temp_info) =>
         SetCircles(temp_info, legend_circle_result, ref circle_now, ref legend_level);
@@ -66,6 +69,21 @@ public class LegendInfo
 
     public int GetEntryFlag() => legend_circle_result[1].entry_viewed;
 
+    /// <summary>The circle whose draw comes next, those of the visit before first; 0 when none waits.</summary>
+    public int GetSlotCircleId() =>
+        previous_legend_circle_result.Values.Concat(legend_schedule_id == 0 ? [] : legend_circle_result.Values)
+            .FirstOrDefault(circle => circle.sloat_flag == LegendCircleResult.DrawPending)?.legend_circle_id ?? 0;
+
+    /// <summary>The visit whose end the player would confirm, the one before first; 0 when he has confirmed both.</summary>
+    public int GetUnreadEnd() => previous_legend_circle_result.GetValueOrDefault(1) is { result_viewed: 0 } ? previous_legend_schedule_id
+        : legend_circle_result.GetValueOrDefault(1) is { result_viewed: 0 } ? legend_schedule_id
+        : 0;
+
+    /// <summary>Whether a stage of the running visit has gained a stamp since it stood so. A circle that is left behind was filled.</summary>
+    public bool HasStampSince(LegendMissionResult before) => before.legend_circle_id == GetNowCircleId()
+        ? legend_mission_result.GetValueOrDefault(before.mission_number)?.success_cnt > before.success_cnt
+        : legend_circle_result.Values.Any(circle => circle.legend_circle_id == before.legend_circle_id);
+
     /// <summary>Forgets the running schedule and the match.</summary>
     public void Clear()
     {
@@ -81,7 +99,7 @@ public class LegendInfo
     {
         result_mission_id = 0;
         if (LegendMissionsDataManager.GetStageData(GetNowCircleId(), stage_now) is not { } stage) return;
-        mission_id = [stage.mission_type_id1, stage.mission_type_id2, stage.mission_type_id3, stage.mission_type_id4];
+        mission_id = stage.GetTasks();
         SetMissionSuccess();
         if (!mission_id.SequenceEqual(result_id)) return;
         f_stamp = true;

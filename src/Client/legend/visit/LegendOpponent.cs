@@ -1,0 +1,43 @@
+using Zel.Match;
+
+namespace Zel.Legend;
+
+/// <summary>The legend club of the next match, and the way to the pitch.</summary>
+internal sealed class LegendOpponent
+{
+    private readonly LegendClubData pLegendTeamData = new();
+
+    public List<LegendHelper> helperList { get; set; } = [];
+
+    public void Fit(LegendInfo info, LegendScheduleData schedule, Random dice)
+    {
+        schedule.SetUpLegendClubData(pLegendTeamData);
+        LegendPower.Fit(info, pLegendTeamData, schedule.formation_id, GameStateManager.OwnedFootballerData.Value?.Values, dice);
+    }
+
+    /// <summary>False when the club is short of stamina; its player is offered a refill then.</summary>
+    public bool StartMatch(LegendInfo info, LegendVisit visit)
+    {
+        var circle = visit.Circle;
+        if (!CostProcess.StartProcess(CostProcess.CostType.Legend, circle.legend_point_cost, test: true, null)) return false;
+        TheGame.Instantiate(new()
+        {
+            matchType = TheGame.MatchType.LegendMission,
+            gameCost = circle.legend_point_cost,
+            isHomeGame = true,
+            stadiumID = ClubLevelDataManager.Get(GameStateManager.UserData.Value!.level).stadium_id,
+            legend_helpers = helperList,
+            award_win_exp = circle.award_win_exp,
+            award_draw_exp = circle.award_draw_exp,
+            award_lose_exp = circle.award_lose_exp,
+            award_win_supporter_cnt = circle.award_win_supporter_cnt,
+            award_draw_supporter_cnt = circle.award_draw_supporter_cnt,
+            award_lose_supporter_cnt = circle.award_lose_supporter_cnt,
+        });
+        OpposingTeamManager.InstantiateLegendTeam(pLegendTeamData, visit.Schedule.formation_id);
+        GameResult.opponentEmblemID = pLegendTeamData.emblem_id;
+        (info.stage_old, info.previous_mission) = (info.stage_now, visit.GetCard(info.stage_now));
+        GameStateManager.LoadLevelAndEffect(GameScene.Blank.GetLabel());
+        return true;
+    }
+}
