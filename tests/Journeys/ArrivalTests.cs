@@ -9,6 +9,7 @@ public sealed class ArrivalTests : IDisposable
 {
     private const string Friends = "C_LOGINBONUS_GET_FRIEND_POINT", Thing = "C_LOGINBONUS_GET_ITEM";
     private const string Campaign = "Double experience in training", Legend = "LEGEND_MESSAGE_MISSION_START";
+    private const string Appearance = "the legend's show";
     private const string SignUp = "C_CUP_DECK_SIGN_UP_INFOMATION";
 
     private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName;
@@ -39,7 +40,7 @@ public sealed class ArrivalTests : IDisposable
         game.Arrive();
         game.FoundClub();
         // The line breaks while the server is told that the player has met the legend: that may cost no other notice.
-        Assert.Equal([Friends, Thing, "stamp 1", Campaign, Legend, SignUp], ReadAll(game, byKey: true, breakAt: Legend));
+        Assert.Equal([Friends, Thing, "stamp 1", Campaign, Appearance, Legend, SignUp], ReadAll(game, byKey: true, breakAt: Legend));
         Assert.True(game.CanPress("C_TOP_BUTTON_CUP"));
 
         server.Dispose();
@@ -77,6 +78,7 @@ public sealed class ArrivalTests : IDisposable
     private static string? Read(GameClient game) =>
         game.Dialog is { } text ? new[] { Friends, Thing, SignUp, Legend }.FirstOrDefault(key => IsMadeOf(key, text), text)
         : game.World.Find<ContinuousLoginBonusDialog>() is { } card ? $"stamp {card.StampList.Count(box => box.ImageStamp.Enabled)}"
+        : game.World.Find<Zel.Legend.CLegendAppearanceScene>() is not null ? Appearance
         : game.World.Find<CampaignInfoDialog>()?.Headline.Text;
 
     private static bool IsMadeOf(string key, string text)

@@ -1,3 +1,5 @@
+using Zel.Engine;
+
 namespace Zel.Legend;
 
 /// <summary>Letters that steer the shows for those who build them.</summary>

@@ -1,3 +1,5 @@
+using Zel.Engine;
+
 namespace Zel.Legend;
 
 /// <summary>Announces a legend over the whole screen: darkness, a gate that unlocks, the man, two words. Then it waits for a click.</summary>

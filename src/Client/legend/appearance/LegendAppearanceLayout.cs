@@ -1,3 +1,4 @@
+using Zel.Engine;
 using static Zel.Legend.LegendArt;
 using static Zel.Piece;
 
@@ -6,7 +7,7 @@ namespace Zel.Legend;
 internal static class LegendAppearanceLayout
 {
     // Before the bars and behind the dialogs, with room for the captain between ground and words.
-    private const float Z = -410, Front = -290, ArtWidth = 1500, Leaf = 324, ManX = -21, Feet = -212, WordY = 96;
+    private const float Z = -410, Front = -290, ArtWidth = 1500, Leaf = 324, ManX = -21, Feet = -192, WordY = 96;
 
     public static SceneObject Create(LegendScheduleData visit)
     {
@@ -30,10 +31,10 @@ internal static class LegendAppearanceLayout
             m_engine2Right = right,
             Lock = padlock,
             m_legendPlayer = captain,
-            m_legendStringText = Word("C_LEGEND_LABEL_WORD_1", -304, Theme.Text),
+            m_legendStringText = Word("C_LEGEND_LABEL_WORD_1", -312, Theme.Text),
             m_missionStringText = Word("C_LEGEND_LABEL_WORD_2", 284, Gold),
             m_windowMissionMessage = Message(visit),
-            Prompt = Hidden("Prompt", 0, -292, Front, At(0, 0, TextLine.Centre(
+            Prompt = Hidden("Prompt", 0, -301, Front, At(0, 0, TextLine.Centre(
                 TextDataManager.Change("CAMPAIGN_TOUCH"), TextStyles.BodyLarge with { Colour = Theme.Muted }, 400))),
         };
         var button = new TouchButton { Size = Canvas.Everywhere, Clicked = effect.DestroyObj };
@@ -64,8 +65,8 @@ internal static class LegendAppearanceLayout
     private static SceneObject Word(string key, float x, Colour colour) =>
         Hidden("Word", x, WordY, Front, At(0, 0, TextLine.Centre(TextDataManager.Change(key), TextStyles.Rank with { Colour = colour }, 340)));
 
-    private static SceneObject Message(LegendScheduleData visit) => Hidden("Message", 0, -222, Front,
-        At(0, 0, 1, new Plate { Size = new(600, 84), Radius = Theme.PanelRadius, Tint = Dusk(.3f) }),
+    private static SceneObject Message(LegendScheduleData visit) => Hidden("Message", 0, -240, Front,
+        At(0, 0, 1, new Plate { Size = new(600, 80), Radius = Theme.PanelRadius, Tint = Dusk(.3f) }),
         At(-240, 0, new NamedPicture { Sign = "shield", Size = 64, Picture = EmblemDataManager.Get(visit.emblem_id).Icon }),
         At(-192, 14, TextLine.Left(
             visit.GetLeaderName() is { } name ? LegendTextDataManager.Format("LEGEND_MISSION_START_NAME", name) : "", TextStyles.Heading, 470)),

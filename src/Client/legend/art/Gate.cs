@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zel.Engine;
 using static Zel.Legend.LegendArt;
 
 namespace Zel.Legend;

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Zel.Engine;
+
 namespace Zel.Legend;
 
 /// <summary>Scraps of violet and gold that sink over the whole screen, on and on.</summary>

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zel.Engine;
 
 namespace Zel.Legend;
 

@@ -1,4 +1,6 @@
+using System.Numerics;
 using SkiaSharp;
+using Zel.Engine;
 
 namespace Zel.Legend;
 

@@ -1,3 +1,4 @@
+using Zel.Engine;
 using Zel.Footballers;
 
 namespace Zel.Legend;
@@ -8,9 +9,7 @@ namespace Zel.Legend;
 /// <param name="portraitY">Of that picture's middle.</param>
 public sealed class LegendCaptain(float height, float portraitHeight, float portraitY) : Composite
 {
-    private const float PortraitShape = 430f / 600;
-
-    private readonly Picture portrait = new() { Size = new(portraitHeight * PortraitShape, portraitHeight), Enabled = false };
+    private readonly Picture portrait = new() { Size = new(portraitHeight), Enabled = false };
     private LegendScheduleData? shown;
 
     public FootballerPreview Figure { get; } = new() { Height = height, IsCloseUp = height > Canvas.Height / 2 };

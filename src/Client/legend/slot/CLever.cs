@@ -1,3 +1,6 @@
+using System.Numerics;
+using Zel.Engine;
+
 namespace Zel.Legend;
 
 /// <summary>The lever's knob. It can be pulled once, by a drag, a click or the keyboard.</summary>

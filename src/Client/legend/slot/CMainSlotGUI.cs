@@ -1,3 +1,5 @@
+using Zel.Engine;
+
 namespace Zel.Legend;
 
 /// <summary>The light show around the spinning reel. It ends in white.</summary>

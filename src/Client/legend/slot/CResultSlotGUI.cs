@@ -1,3 +1,5 @@
+using Zel.Engine;
+
 namespace Zel.Legend;
 
 /// <summary>The skill that was won, with its ball.</summary>

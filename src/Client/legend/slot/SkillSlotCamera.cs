@@ -1,3 +1,5 @@
+using System.Numerics;
+using Zel.Engine;
 using static Zel.Legend.SlotReel;
 
 namespace Zel.Legend;

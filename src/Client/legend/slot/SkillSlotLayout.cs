@@ -1,3 +1,5 @@
+using System.Numerics;
+using Zel.Engine;
 using Zel.Footballers;
 using static Zel.Legend.LegendArt;
 using static Zel.Piece;
@@ -98,11 +100,11 @@ internal static class SkillSlotLayout
 
     private static CResultSlotGUI CreateResult(out TouchButton leave)
     {
-        const float BallY = 84, Orbit = 170;
+        const float BallY = 72, Orbit = 150;
         leave = new() { Size = Canvas.Everywhere };
         var result = new CResultSlotGUI
         {
-            Ball = new() { Size = 240 },
+            Ball = new() { Size = 192 },
             SkillName = TextLine.Centre("", TextStyles.Score, 540),
             m_skillStringObj = new(),
             m_preseTouchStringObj = new(),

@@ -1,3 +1,4 @@
+using Zel.Engine;
 using Zel.Network;
 
 namespace Zel.Legend;

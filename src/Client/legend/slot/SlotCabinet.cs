@@ -1,4 +1,6 @@
+using System.Numerics;
 using SkiaSharp;
+using Zel.Engine;
 using static Zel.Legend.LegendArt;
 
 namespace Zel.Legend;

@@ -1,3 +1,4 @@
+using Zel.Engine;
 using static Zel.Piece;
 
 namespace Zel.Legend;

@@ -1,3 +1,4 @@
+using Zel.Engine;
 using static Zel.Legend.LegendMissionScene;
 
 namespace Zel.Legend;

@@ -1,4 +1,5 @@
 using Zel.Competitions;
+using Zel.Engine;
 
 namespace Zel.Legend;
 

@@ -1,4 +1,5 @@
 using Zel.Competitions;
+using Zel.Engine;
 using Zel.Match;
 
 namespace Zel.Legend;

@@ -1,3 +1,4 @@
+using Zel.Engine;
 using Zel.Home;
 using Zel.Match;
 using Zel.Network;
@@ -73,7 +74,7 @@ public sealed class LegendMissionScene : Component
     {
         if (isPushButton) return;
         newsView ??= World.Create(NewsViewLayout.Template).Get<NewsView>()!;
-        newsView.Open(Settings.Current.LEGEND_URL);
+        newsView.Open(Settings.Instance.Current.LEGEND_URL!);
     }
 
     protected override void OnStart()

@@ -30,9 +30,6 @@ internal sealed class LegendOpponent
             award_win_exp = circle.award_win_exp,
             award_draw_exp = circle.award_draw_exp,
             award_lose_exp = circle.award_lose_exp,
-            award_win_supporter_cnt = circle.award_win_supporter_cnt,
-            award_draw_supporter_cnt = circle.award_draw_supporter_cnt,
-            award_lose_supporter_cnt = circle.award_lose_supporter_cnt,
         });
         OpposingTeamManager.InstantiateLegendTeam(pLegendTeamData, visit.Schedule.formation_id);
         GameResult.opponentEmblemID = pLegendTeamData.emblem_id;

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Zel.Engine;
 using Zel.Footballers;
 
 namespace Zel.Legend;

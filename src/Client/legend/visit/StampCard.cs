@@ -1,3 +1,4 @@
+using Zel.Engine;
 using static Zel.Legend.LegendArt;
 using static Zel.Piece;
 

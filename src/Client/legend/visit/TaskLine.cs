@@ -1,3 +1,5 @@
+using Zel.Engine;
+
 namespace Zel.Legend;
 
 /// <summary>One of a stage's tasks, with a sign for its kind; it grows to the right of its object.</summary>

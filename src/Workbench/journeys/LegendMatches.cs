@@ -1,0 +1,103 @@
+using Zel.Legend;
+using Zel.Match;
+using Zel.Network;
+
+namespace Zel.Workbench.Journeys;
+
+/// <summary>Wins legend matches, whichever tasks the week brings.</summary>
+internal static class LegendMatches
+{
+    public const string Next = "C_LEGEND_BUTTON_NEXT";
+
+    public static LegendInfo Info => GameStateManager.LegendInfo.Value!;
+
+    public static LegendMissionsData Stage => LegendMissionsDataManager.GetStageData(Info.GetNowCircleId(), Info.stage_now)!;
+
+    private static int Formation => Stage.GetTasks().FirstOrDefault(task => task is > 1000 and < 1100, 1001) - 1000;
+
+    /// <summary>From the top view or the card to the team screen, with a deck that the stage admits.</summary>
+    public static void GoToLineUp(GameClient game)
+    {
+        var scene = game.World.Find<LegendMissionScene>()!;
+        while (scene.now != LegendMissionScene.NowState.MATCH) PressAndRest(game, Next);
+        var deck = GameStateManager._LegendTeamData!;
+        deck.formation_id = Formation;
+        if (Stage.GetTasks().Any(task => task is > 1100 and < 2000)) FieldFewStars(deck);
+        game.Press("C_LEAGUE_BUTTON_PLAY");
+        TeamJourney.WaitForTheScreen(game);
+    }
+
+    /// <summary>A staged match up to its result. The way of scoring that the stage asks for is put into the record at half time.</summary>
+    /// <param name="atHalfTime">Called before the second half is started.</param>
+    public static void Play(GameClient game, Action? atHalfTime = null)
+    {
+        GoToLineUp(game);
+        game.World.Find<TheGame>()!.isYaocho = true;
+        LeagueJourney.PlayHalves(game, atHalfTime: () =>
+        {
+            Meet(Info, Stage);
+            atHalfTime?.Invoke();
+        });
+    }
+
+    /// <summary>Books a clear win by the game's own requests, without the pitch, and fetches the record.</summary>
+    public static void Book(GameClient game)
+    {
+        var (info, id) = (Info, Ask(game, done => new MessageBeginLegendMatchTransaction(done)).TransactionId!);
+        Ask(game, done => new MessageStartLegendMatch(done, new() { transaction_id = id, legend_schedule_id = info.legend_schedule_id }));
+        (info.formation_id, info.rarity_sum, info.user_score) = (Formation, 22, 5);
+        Meet(info, Stage);
+        Ask(game, done => new MessageSaveLegendMatch(done, new()
+        {
+            transaction_id = id,
+            legend_schedule_id = info.legend_schedule_id,
+            legend_mission_result = info.GetMissionResultHash(),
+            formation_id = info.formation_id,
+            rarity_sum = info.rarity_sum,
+            finish_pattern_ids = [.. info.finish_pattern_ids],
+            skill_ids = [.. info.skill_ids],
+            user_score = info.user_score,
+            legend_level = LegendPower.GetLevel(GameStateManager.OwnedFootballerData.Value!.Values) is var level && info.legend_level == 0
+                ? level
+                : info.legend_level,
+        }));
+        GameStateManager.LegendInfo.UpdateData(Ask(game, done => new MessageGetLegendInfo(done, null)).InfoData!);
+    }
+
+    /// <summary>Books wins until one more stamp would finish the circle.</summary>
+    public static void BookUpToLastStamp(GameClient game)
+    {
+        while (Info.stage_now < LegendMissionsDataManager.GetStageCnt(Info.GetNowCircleId())
+            || Info.legend_mission_result[Info.stage_now].success_cnt < Stage.GetStampsNeeded() - 1) Book(game);
+    }
+
+    public static T Ask<T>(GameClient game, Func<Message.Callback, T> make) where T : Message
+    {
+        var isAnswered = false;
+        var message = make(_ => isAnswered = true);
+        message.Send();
+        game.WaitFor("the answer", () => isAnswered);
+        game.Expect(message.IsSuccess, $"a yes to {typeof(T).Name}, not {message.StatusCode}");
+        return message;
+    }
+
+    public static void PressAndRest(GameClient game, string button)
+    {
+        game.Press(button);
+        game.Rest();
+    }
+
+    private static void Meet(LegendInfo info, LegendMissionsData stage)
+    {
+        info.finish_pattern_ids = [.. stage.GetTasks().Where(task => task is > 2000 and < 2100).Select(task => task - 2000)];
+        info.skill_ids = [.. stage.GetTasks().Where(task => task is > 2100 and < 3000).Select(task => task - 2100)];
+    }
+
+    private static void FieldFewStars(TeamData deck)
+    {
+        var men = GameStateManager.OwnedFootballerData.Value!.Values.Where(man => man.trade == 0).OrderBy(man => man.GetRarity())
+            .ToLookup(man => man.IsGk(), man => man.id);
+        (deck.goalKeeper, deck.fieldPlayers, deck.subPlayers) = (men[true].First(), [.. men[false].Take(10)], new long[5]);
+        deck.WorkToParam();
+    }
+}
