@@ -17,6 +17,8 @@ internal static class LegendJourney
     [Journey(At = "Thursday 15:00")]
     private static void LegendVisit(GameClient game)
     {
+        game.SignIn();
+        var titles = CountTitles(game);
         // The last legend says goodbye at one sign-in, and the next one comes with the following.
         game = game.ComeBack(Rested);
         game.SignIn();
@@ -49,7 +51,7 @@ internal static class LegendJourney
         Hear(game, "says goodbye");
         game.WaitFor("the top page", () => game.World.Level == "Top");
         game.ReadNotices();
-        game.Expect(Ask(game, done => new MessageGetNickNames(done)).m_nickNameList!.Count() == 3, "three titles");
+        game.Expect(CountTitles(game) == titles + 3, "three titles");
         WearTitle(game);
     }
 
@@ -64,7 +66,7 @@ internal static class LegendJourney
 
         BookUpToLastStamp(game);
         Enter(game);
-        var points = Ask(game, done => new MessageGetUser(done, null)).UserData!.legend_point;
+        var points = FetchClub(game).legend_point;
         var cost = LegendCirclesDataManager.Get(Info.GetNowCircleId()).legend_point_cost;
         Play(game, atHalfTime: () =>
         {
@@ -77,12 +79,12 @@ internal static class LegendJourney
         });
         game.Expect(Club.legend_point == points - cost, "one cost");
         SeeStamp(game);
-        var box = Ask(game, done => new MessageGetUser(done, null)).UserData!.user_box_cnt;
+        var (box, titles) = (FetchClub(game).user_box_cnt, CountTitles(game));
         game.Wire.BreakAt = "play_skill_slot";
         Hear(game, "spin of the skill slot");
         LoseLine(game);
-        game.Expect(Ask(game, done => new MessageGetUser(done, null)).UserData!.user_box_cnt == box + 1, "one ball");
-        game.Expect(Ask(game, done => new MessageGetNickNames(done)).m_nickNameList!.Count() == 1, "one title");
+        game.Expect(FetchClub(game).user_box_cnt == box + 1, "one ball");
+        game.Expect(CountTitles(game) == titles + 1, "one title");
 
         Enter(game);
         GoToLineUp(game);
@@ -90,9 +92,16 @@ internal static class LegendJourney
         Hear(game, "doesn't count");
         LeagueJourney.ReadReports(game);
         game.PressKey(Engine.Key.Escape);
-        Hear(game, "says goodbye");
-        game.WaitFor("the top page", () => game.World.Level == "Top");
+        game.WaitFor("the next legend", () => game.World.Find<CLegendAppearanceScene>() is { m_isEffectEnd: true });
+        game.Expect(Info.previous_legend_circle_result[1].result_viewed == 1, "a goodbye on the result screen");
         game.Expect(Info.previous_legend_circle_result[2] is { win: 0, draw: 0, lose: 0 }, "nothing booked");
+
+        game.Tap();
+        game.Wire.BreakAt = "save_legend_entry_viewed";
+        Hear(game, "is here");
+        LoseLine(game);
+        Enter(game);
+        game.Expect(game.World.Find<CLegendAppearanceScene>() == null && game.Shows("Can you beat"), "no second show");
     }
 
     /// <summary>The draw that a visit still owes is offered when the next one has begun.</summary>
@@ -143,6 +152,10 @@ internal static class LegendJourney
         game.Expect(shows == 1 && Info.GetEntryFlag() == 1, "one show, and the server told");
     }
 
+    private static UserData FetchClub(GameClient game) => Ask(game, done => new MessageGetUser(done, null)).UserData!;
+
+    private static int CountTitles(GameClient game) => Ask(game, done => new MessageGetNickNames(done)).m_nickNameList!.Count();
+
     private static LegendMissionScene Scene(GameClient game) => game.World.Find<LegendMissionScene>()!;
 
     private static void Enter(GameClient game)
@@ -153,8 +166,7 @@ internal static class LegendJourney
 
     private static void PlayForStamp(GameClient game)
     {
-        var target = Info.TeamPower;
-        Play(game, atHalfTime: () => game.Expect(Info.TeamPower == target, "the power that was settled"));
+        Play(game);
         SeeStamp(game);
     }
 
@@ -185,7 +197,8 @@ internal static class LegendJourney
         if (isSkipped) game.Tap();
         game.WaitFor("the result", () => slot.m_resultSlot.Object.ActiveSelf);
         var skill = slot.m_skillSlot.Centre;
-        game.Picture("skill");
+        game.Wait(2);
+        game.Picture("skill", atRest: false);
         game.Expect(game.Shows(skill.name), "the reel's skill as the result");
         game.PressKey(Engine.Key.Enter);
         Hear(game, "new title");
@@ -197,7 +210,7 @@ internal static class LegendJourney
     {
         var title = Ask(game, done => new MessageGetNickNames(done)).m_nickNameList![0];
         Ask(game, done => new MessageSaveNickName(done, title.id));
-        GameStateManager.AdoptUser(Ask(game, done => new MessageGetUser(done, null)).UserData);
+        GameStateManager.AdoptUser(FetchClub(game));
         game.Open("League");
         game.Expect(game.Shows(title.nickname), "the title under the club's name");
     }

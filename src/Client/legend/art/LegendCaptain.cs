@@ -14,12 +14,14 @@ public sealed class LegendCaptain(float height, float portraitHeight, float port
 
     public FootballerPreview Figure { get; } = new() { Height = height, IsCloseUp = height > Canvas.Height / 2 };
 
+    public static string PortraitOf(LegendScheduleData visit) => "GUI/Managers/" + visit.manager_name.ToLowerInvariant().Replace(' ', '_');
+
     public void Show(LegendScheduleData visit)
     {
         if (shown?.id == visit.id) return;
         shown = visit;
         portrait.Enabled = visit.manager_flg != 0;
-        if (portrait.Enabled) portrait.Texture = Pictures.Load(new("GUI/Managers/" + visit.manager_name.ToLowerInvariant().Replace(' ', '_')));
+        if (portrait.Enabled) portrait.Texture = Pictures.Load(new(PortraitOf(visit)));
         if (portrait.Enabled || PcFootballerDataManager.GetPcFootBaller(visit.captain_id) is not { } captain) Figure.Show();
         else Figure.Show(FootballerLook.Of(captain, captain.position_id == FootballerPositionType.GK ? visit.keeper_uniform : visit.field_uniform));
     }

@@ -64,7 +64,7 @@ internal sealed class LegendMatch() : MatchKind(TransactionKind.LegendMatch)
             && Math.Abs(level - LegendPower.GetLevel(Footballers.Meet(call, call.UserId).Values)) <= 1;
 
     /// <summary>The record from which the client must have made its digest.</summary>
-    private static LegendInfo Replay(SaveLegendMatchParameter match, LegendMissionsData stage) => new()
+    internal static LegendInfo Replay(SaveLegendMatchParameter match, LegendMissionsData stage) => new()
     {
         legend_schedule_id = match.legend_schedule_id,
         legend_circle_result = { [1] = new() { legend_circle_id = stage.legend_circle_id } },
