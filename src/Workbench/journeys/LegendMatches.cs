@@ -9,6 +9,8 @@ internal static class LegendMatches
 {
     public const string Next = "C_LEGEND_BUTTON_NEXT";
 
+    private const int ClearWin = 5;
+
     public static LegendInfo Info => GameStateManager.LegendInfo.Value!;
 
     public static LegendMissionsData Stage => LegendMissionsDataManager.GetStageData(Info.GetNowCircleId(), Info.stage_now)!;
@@ -27,7 +29,7 @@ internal static class LegendMatches
         TeamJourney.WaitForTheScreen(game);
     }
 
-    /// <summary>A staged match up to its result. The way of scoring that the stage asks for is put into the record at half time.</summary>
+    /// <summary>A staged match up to its result. What it lacks of goals and ways to score is put into the record at half time.</summary>
     /// <param name="atHalfTime">Called before the second half is started.</param>
     public static void Play(GameClient game, Action? atHalfTime = null)
     {
@@ -35,6 +37,8 @@ internal static class LegendMatches
         game.World.Find<TheGame>()!.isYaocho = true;
         LeagueJourney.PlayHalves(game, atHalfTime: () =>
         {
+            var goals = GameResult.Score.PlayerTeam.Goals;
+            while (goals.Count is > 0 and < ClearWin) goals.Add(goals[0]);
             Meet(Info, Stage);
             atHalfTime?.Invoke();
         });
@@ -45,7 +49,7 @@ internal static class LegendMatches
     {
         var (info, id) = (Info, Ask(game, done => new MessageBeginLegendMatchTransaction(done)).TransactionId!);
         Ask(game, done => new MessageStartLegendMatch(done, new() { transaction_id = id, legend_schedule_id = info.legend_schedule_id }));
-        (info.formation_id, info.rarity_sum, info.user_score) = (Formation, 22, 5);
+        (info.formation_id, info.rarity_sum, info.user_score) = (Formation, 22, ClearWin);
         Meet(info, Stage);
         Ask(game, done => new MessageSaveLegendMatch(done, new()
         {

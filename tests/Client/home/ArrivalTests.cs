@@ -71,7 +71,8 @@ public sealed class ArrivalTests : IHttp, IDisposable
             TextDataManager.Format("C_CUP_MESSAGE_CUP_OPENING_DIALOG", CupScheduleDataManager.Get(Cup).GetCupName(false)),
         ];
         Assert.Equal(isLineBroken ? [.. expected, TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT")] : expected, told);
-        Assert.Equal(["save_legend_entry_viewed", "get_legend_info", "save_user"], requests);
+        string[] afterTelling = isLineBroken ? [] : ["get_legend_info"];
+        Assert.Equal(["save_legend_entry_viewed", .. afterTelling, "save_user"], requests);
         Assert.Equal(Cup, GameStateManager.UserData.Value!.notified_cup_schedule_id);
         Assert.True(stage.Click(button.Button));
         Assert.True(EscapeHandler.Instance.IsEmpty());

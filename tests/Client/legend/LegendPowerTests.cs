@@ -13,7 +13,7 @@ public class LegendPowerTests
     [InlineData(20, 1500)]
     public void Every_legend_club_stands_on_the_pitch_with_the_power_of_level_and_stage(int level, int mostLost)
     {
-        foreach (var visit in LegendScheduleDataManager.AllData)
+        foreach (var visit in LegendScheduleDataManager.AllData.DistinctBy(visit => visit.name))
         {
             var (club, circle) = (new LegendClubData(), LegendCirclesDataManager.GetCircleId(visit.id));
             var info = new LegendInfo

@@ -56,7 +56,8 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
     {
         await Enter();
         var (before, id) = (await player.GetClub(), (await Start()).Id);
-        foreach (var (name, forge) in forgeries) Assert.Equal((name, StatusCode.INCONSISTENT), (name, (await Save(await Report(id, forge))).Code));
+        foreach (var (name, forge) in forgeries)
+            Assert.Equal((name, StatusCode.INCONSISTENT), (name, (await Save(await Report(id, forge))).Code));
         var wrong = await Report(id);
         wrong.legend_mission_result = (await Report(id, match => match.user_score = 0)).legend_mission_result;
         Assert.Equal(StatusCode.INCONSISTENT, (await Save(wrong)).Code);
@@ -101,7 +102,8 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
 
         var box = (await player.GetClub()).user_box_cnt;
         var draws = await Task.WhenAll(Draw(1), Draw(1));
-        var (skill, title) = Assert.Single(draws.Select(one => (one.Data.Get<int>(Key.skill_id), one.Data.Get<string>(Key.nickname))).Distinct());
+        var (skill, title) =
+            Assert.Single(draws.Select(one => (one.Data.Get<int>(Key.skill_id), one.Data.Get<string>(Key.nickname))).Distinct());
         Assert.Contains(skill, LegendCirclesDataManager.GetData(visit, 1)!.GetSkills());
         Assert.Equal(title, NicknameDataManager.GetNickname(draws[0].Data.Ints(Key.nickname_ids)));
         var owned = Assert.Single((await player.Ask(Command.GetNickNames)).Data.Records<CNickNameData>(Key.nicknames));
@@ -125,7 +127,8 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
         var clubs = work.Sql.All<int>($"select id from clubs where is_computer = 1 and league_id >= 5");
         Assert.All(clubs, id => Assert.Equal(id % 3 == 0, Clubs.Get(work, id).nickname != ""));
         var last = LegendMissionsDataManager.AllData[^1];
-        for (var seed = 0; seed < 200; seed++) Assert.InRange(NicknameDataManager.GetNickname(Titles.Draw(work, 0, last, new(seed))).Length, 5, 30);
+        for (var seed = 0; seed < 200; seed++)
+            Assert.InRange(NicknameDataManager.GetNickname(Titles.Draw(work, 0, last, new(seed))).Length, 5, 30);
     });
 
     /// <summary>Another player sees it while it is worn, and can't wear it himself.</summary>
@@ -136,7 +139,8 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
         foreach (var (id, seen) in ((int, string)[])[(title.id, title.nickname), (0, "")])
         {
             await player.Ask(Command.SaveNickName, new() { [Key.id] = id });
-            Assert.Equal(seen, (await other.Ask(Command.GetUser, query: $"&user_id={player.UserId}")).Data.Record<UserData>(Key.user).nickname);
+            Assert.Equal(
+                seen, (await other.Ask(Command.GetUser, query: $"&user_id={player.UserId}")).Data.Record<UserData>(Key.user).nickname);
         }
     }
 
@@ -145,7 +149,8 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
 
     private async Task<Payload> Info() => (await player.Ask(Command.GetLegendInfo)).Data;
 
-    private async Task<List<ResLegendCircleResult>> Circles() => (await Info()).Records<ResLegendCircleResult>(Key.current_legend_circle_result);
+    private async Task<List<ResLegendCircleResult>> Circles() =>
+        (await Info()).Records<ResLegendCircleResult>(Key.current_legend_circle_result);
 
     private async Task<List<ResLegendMissionResult>> Stages() =>
         (await Info()).Records<ResLegendMissionResult>(Key.current_legend_mission_result);
@@ -173,17 +178,20 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
     private async Task<SaveLegendMatchParameter> Report(string id, Action<SaveLegendMatchParameter>? change = null)
     {
         var (card, level, man) = ((await Stages())[^1], 0, (await player.GetFootballers())[0].id);
-        var (row, circle) = (LegendMissionsDataManager.Get(card.legend_mission_id!.Value), LegendCirclesDataManager.Get(card.legend_circle_id!.Value));
+        var (row, circle) =
+            (LegendMissionsDataManager.Get(card.legend_mission_id!.Value), LegendCirclesDataManager.Get(card.legend_circle_id!.Value));
         var formation = row.GetTasks().FirstOrDefault(task => task is > 1000 and < 1100, 1001) - 1000;
         await stage.Change(work =>
         {
             level = LegendPower.GetLevel(Footballers.Meet(work, player.UserId).Values);
             if (!Teams.Formations(work, player.UserId).Contains(formation))
-                Trainings.Master(work, Clubs.Get(work, player.UserId), TacticalTrainingDataManager.AllData.First(one => one.formation_id == formation));
+                Trainings.Master(
+                    work, Clubs.Get(work, player.UserId), TacticalTrainingDataManager.AllData.First(one => one.formation_id == formation));
         });
         var match = new SaveLegendMatchParameter
         {
-            transaction_id = id, legend_schedule_id = visit, legend_level = level, user_score = 5, rarity_sum = 22, formation_id = formation,
+            transaction_id = id, legend_schedule_id = visit, legend_level = level, user_score = 5, rarity_sum = 22, formation_id =
+                formation,
             finish_pattern_ids = [.. row.GetTasks().Where(task => task is > 2000 and < 2100).Select(task => task - 2000)],
             skill_ids = [.. row.GetTasks().Where(task => task is > 2100 and < 3000).Select(task => task - 2100)],
             experiences = [new(man, circle.award_win_exp)],

@@ -17,7 +17,8 @@ internal static class LegendDialog
     /// For a caller who goes on whatever happens: hears, in place of any error dialog, that the server was not told.
     /// </param>
     public static void Tell(
-        string text, Action? callBack = null, eLegendDialogCallBackType type = eLegendDialogCallBackType.SKILLSLOT, Action? skipped = null) =>
+        string text, Action? callBack = null, eLegendDialogCallBackType type = eLegendDialogCallBackType.SKILLSLOT,
+        Action? skipped = null) =>
         Open(text, SystemDialog.ButtonType.Ok, (_, _) =>
         {
             DialogManager.Instance.ForceDisableNetworkAccess();
@@ -41,12 +42,14 @@ internal static class LegendDialog
     private static void Confirm(eLegendDialogCallBackType type, Action done, Action? skipped)
     {
         var info = GameStateManager.LegendInfo.Value ?? new();
-        if (type == eLegendDialogCallBackType.ENTRY) new MessageSaveLegendEntryViewed(Fetch, info.legend_schedule_id, onCallBackErrorDialog).Send();
+        if (type == eLegendDialogCallBackType.ENTRY)
+            new MessageSaveLegendEntryViewed(Fetch, info.legend_schedule_id, onCallBackErrorDialog).Send();
         else if (info.GetUnreadEnd() is not 0 and var ended) new MessageSaveLegendResultViewed(ended, Fetch, onCallBackErrorDialog).Send();
         else skipped?.Invoke();
 
         bool Fetch(Message reply) =>
-            reply is { IsSuccess: true } or MessageSaveLegendEntryViewed { IsEntryViewed: true } or MessageSaveLegendResultViewed { IsResultViewed: true }
+            reply is { IsSuccess: true } or MessageSaveLegendEntryViewed { IsEntryViewed: true }
+                or MessageSaveLegendResultViewed { IsResultViewed: true }
                 ? new MessageGetLegendInfo(Take, onCallBackErrorDialog).Send()
                 : Skip();
 

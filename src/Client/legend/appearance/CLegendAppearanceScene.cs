@@ -2,7 +2,7 @@ using Zel.Engine;
 
 namespace Zel.Legend;
 
-/// <summary>Announces a legend over the whole screen: darkness, a gate that unlocks, the man, two words. Then it waits for a click.</summary>
+/// <summary>Announces a legend over the whole screen: darkness, a gate that unlocks, the man, two words, and a click.</summary>
 public sealed class CLegendAppearanceScene : Component
 {
     private const float MaskShut = 160, MaskOpen = 480, Move = .8f, Darkness = .6f, GateTime = 1, WordTime = 2;
@@ -57,7 +57,8 @@ public sealed class CLegendAppearanceScene : Component
             .Do(() => Sound.PlaySe("75_reel_spin"))
             .Over(Move, share => m_engine1.LocalAngles = new(0, 0, 120 * share))
             .Do(Unlock)
-            .Over(Move, share => (m_engine2Left.LocalAngles, m_engine2Right.LocalAngles) = (new(0, 0, -180 * share), new(0, 0, 180 * share)))
+            .Over(Move, share =>
+                (m_engine2Left.LocalAngles, m_engine2Right.LocalAngles) = (new(0, 0, -180 * share), new(0, 0, 180 * share)))
             .Do(() => Sound.PlaySe("61_present"))
             .Over(GateTime, MoveGate)
             .Do(() => Sound.PlaySe("70_star"))

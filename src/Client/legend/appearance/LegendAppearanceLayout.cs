@@ -13,7 +13,8 @@ internal static class LegendAppearanceLayout
     {
         var (ring, left, right) = (At(0, -160, -3, new Wheel { Size = new(300) }), SideWheel(-1), SideWheel(1));
         var (padlock, captain) = (new Icon { Size = new(84), Tint = Gold }, new LegendCaptain(470, 600, -20 - Feet));
-        var top = GateLeaf(isUpper: true, At(0, -160, -1, new Glow { Size = new(640), Tint = Deep }), ring, left, right, At(0, -160, -4, padlock));
+        var top = GateLeaf(
+            isUpper: true, At(0, -160, -1, new Glow { Size = new(640), Tint = Deep }), ring, left, right, At(0, -160, -4, padlock));
         var bellow = GateLeaf(isUpper: false);
         var effect = new CLegendAppearanceScene
         {
@@ -63,12 +64,14 @@ internal static class LegendAppearanceLayout
     }
 
     private static SceneObject Word(string key, float x, Colour colour) =>
-        Hidden("Word", x, WordY, Front, At(0, 0, TextLine.Centre(TextDataManager.Change(key), TextStyles.Rank with { Colour = colour }, 340)));
+        Hidden(
+            "Word", x, WordY, Front, At(0, 0, TextLine.Centre(TextDataManager.Change(key), TextStyles.Rank with { Colour = colour }, 340)));
 
     private static SceneObject Message(LegendScheduleData visit) => Hidden("Message", 0, -240, Front,
         At(0, 0, 1, new Plate { Size = new(600, 80), Radius = Theme.PanelRadius, Tint = Dusk(.3f) }),
         At(-240, 0, new NamedPicture { Sign = "shield", Size = 64, Picture = EmblemDataManager.Get(visit.emblem_id).Icon }),
         At(-192, 14, TextLine.Left(
-            visit.GetLeaderName() is { } name ? LegendTextDataManager.Format("LEGEND_MISSION_START_NAME", name) : "", TextStyles.Heading, 470)),
+            visit.GetLeaderName() is { } name ? LegendTextDataManager.Format("LEGEND_MISSION_START_NAME", name) : "",
+            TextStyles.Heading, 470)),
         At(-192, -17, TextLine.Left(visit.name, TextStyles.BodyLarge with { Colour = Violet }, 470)));
 }

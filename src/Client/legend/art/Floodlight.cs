@@ -30,12 +30,14 @@ internal sealed class Floodlight : Drawing
         // Each lies on the wider ones, so the light adds up towards the middle.
         for (var band = BandsASide; band >= 0; band--)
         {
-            var (half, light) = ((band + .5f) * BandWidth, band == 0 ? Violet with { A = .5f } : Deep with { A = .34f / MathF.Sqrt(band * band * .7f) });
+            var half = (band + .5f) * BandWidth;
+            var light = band == 0 ? Violet with { A = .5f } : Deep with { A = .4f / band };
             using var paint = Downwards(-Size.Y / 2, Size.Y / 2, light, light with { A = light.A * .45f }, light with { A = 0 });
             canvas.DrawSlanted(new(x - half, 0, x + half, Size.Y), 0, paint);
         }
         canvas.Translate(x, Size.Y - Floor);
         canvas.Scale(1, .22f);
-        canvas.Disc(0, 0, 3.4f * BandWidth, Outwards(default, 3.4f * BandWidth, Violet with { A = .55f }, Deep with { A = .25f }, Deep with { A = 0 }));
+        var pool = 3.4f * BandWidth;
+        canvas.Disc(0, 0, pool, Outwards(default, pool, Violet with { A = .55f }, Deep with { A = .25f }, Deep with { A = 0 }));
     }
 }

@@ -3,7 +3,7 @@ using Zel.Footballers;
 
 namespace Zel.Legend;
 
-/// <summary>Who stands for a legend club: its captain in person and in its kit, or its manager's portrait. His feet are on the object.</summary>
+/// <summary>Who stands for a legend club: its captain in its kit, or its manager's portrait. His feet are on the object.</summary>
 /// <param name="height">Of the captain.</param>
 /// <param name="portraitHeight">Of the manager's picture.</param>
 /// <param name="portraitY">Of that picture's middle.</param>
@@ -23,7 +23,10 @@ public sealed class LegendCaptain(float height, float portraitHeight, float port
         portrait.Enabled = visit.manager_flg != 0;
         if (portrait.Enabled) portrait.Texture = Pictures.Load(new(PortraitOf(visit)));
         if (portrait.Enabled || PcFootballerDataManager.GetPcFootBaller(visit.captain_id) is not { } captain) Figure.Show();
-        else Figure.Show(FootballerLook.Of(captain, captain.position_id == FootballerPositionType.GK ? visit.keeper_uniform : visit.field_uniform));
+        else Figure.Show(FootballerLook.Of(captain, KitOf(captain)));
+
+        UniformAvatarInfomation KitOf(PcFootballerData man) =>
+            man.position_id == FootballerPositionType.GK ? visit.keeper_uniform : visit.field_uniform;
     }
 
     protected override IEnumerable<SceneObject> Build() => [Piece.At(0, 0, Figure), Piece.At(0, portraitY, portrait)];

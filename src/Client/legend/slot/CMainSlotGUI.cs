@@ -51,7 +51,8 @@ public sealed class CMainSlotGUI : Component
     public void CompleteHandlerMainFinish()
     {
         (time, fade) = (null, 0);
-        foreach (var light in Lamps.Concat([m_cBlueEffectObj, m_cBlueFrameObj, m_cRedEffect1_WhiteObj, footballAnimation, m_fade])) light.Fade(0);
+        foreach (var light in Lamps.Concat([m_cBlueEffectObj, m_cBlueFrameObj, m_cRedEffect1_WhiteObj, footballAnimation, m_fade]))
+            light.Fade(0);
         HideSparks();
         finished?.Invoke();
     }

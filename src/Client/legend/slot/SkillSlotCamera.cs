@@ -9,7 +9,8 @@ public sealed class SkillSlotCamera : Composite
 {
     public static readonly Vector2 Window = new(320, 3 * m_movePos);
 
-    private readonly (SceneObject Row, NamedPicture Ball, Label Name)[] m_slotPanelList = [.. Enumerable.Range(0, Rows).Select(_ => CreateRow())];
+    private readonly (SceneObject Row, NamedPicture Ball, Label Name)[] m_slotPanelList =
+        [.. Enumerable.Range(0, Rows).Select(_ => CreateRow())];
     private SkillData[] m_getSkillList = [];
     private bool wasMoving;
 

@@ -24,7 +24,8 @@ internal static class SkillSlotLayout
                 At(0, -24, new Icon { Symbol = "arrow-down", Size = new(52), Tint = Theme.Accent }),
             },
         };
-        var bar = At(LeverX, -14, -2, new Plate { IsSlanted = false, Size = new(14, 200), Radius = 7, Pivot = new(.5f, 0), Tint = Theme.Muted });
+        var bar =
+            At(LeverX, -14, -2, new Plate { IsSlanted = false, Size = new(14, 200), Radius = 7, Pivot = new(.5f, 0), Tint = Theme.Muted });
         var lever = new CLever { Size = new(96), m_BarObj = bar, m_arrowDown = hint.Get<Opacity>()! };
         var skip = new TouchButton { Size = SkillSlotCamera.Window, Clicked = reel.Reel.skipProduction };
         scene = new()
@@ -44,16 +45,19 @@ internal static class SkillSlotLayout
             At(0, SlotCabinet.SignY, -2, TextLine.Centre(
                 TextDataManager.Change("C_LEGEND_LABEL_SLOT"), TextStyles.BoardValue with { Colour = Gold }, 290)),
             At(0, SlotCabinet.TrayY, -2, scene.m_captainLabel),
-            At(0, 0, -4, new Plate { Size = new(SkillSlotCamera.Window.X - 14, SlotReel.m_movePos - 3) }), At(0, 0, -5, reel), scene.SkipButton,
+            At(0, 0, -4, new Plate { Size = new(SkillSlotCamera.Window.X - 14, SlotReel.m_movePos - 3) }), At(0, 0, -5, reel),
+            scene.SkipButton,
             bar, hint,
-            new("Lever") { LocalPosition = new(LeverX, CLever.m_defaultPosY, -8), Components = { lever, new LeverKnob { Size = new(64) }, new EnterKey() } },
+            At(LeverX, CLever.m_defaultPosY, -8, lever, new LeverKnob { Size = new(64) }, new EnterKey()),
         ]);
         var captain = At(CaptainX, Feet, -10, scene.Captain);
-        captain.Add(new CanvasFit(width => captain.LocalPosition = captain.LocalPosition with { X = MathF.Max(CaptainX, CaptainRoom - width / 2) }));
+        captain.Add(new CanvasFit(width =>
+            captain.LocalPosition = captain.LocalPosition with { X = MathF.Max(CaptainX, CaptainRoom - width / 2) }));
         return
         [
             InterfaceCamera.Create(), At(0, 0, 12, Sheet(Night, Canvas.Everywhere)),
-            At(0, 0, 11, new Floodlight { Size = new(1500, Canvas.Height), Floor = 48 }), captain, show.Object, result.Object, At(0, 0, scene),
+            At(0, 0, 11, new Floodlight { Size = new(1500, Canvas.Height), Floor = 48 }), captain, show.Object, result.Object,
+            At(0, 0, scene),
         ];
     }
 
@@ -113,7 +117,8 @@ internal static class SkillSlotLayout
             m_greenLampGroupObj = [Unlit(Violet, new(520)), Unlit(Violet, new(760)), Unlit(Deep, new(1000))],
             Afterglow = Sheet(Colour.White, Canvas.Everywhere),
         };
-        var orbit = Enumerable.Range(0, 13).Select(i => i * MathF.Tau / 12).Select(a => new Vector3(Orbit * MathF.Sin(a), BallY + Orbit * MathF.Cos(a), -3));
+        var orbit = Enumerable.Range(0, 13).Select(i => i * MathF.Tau / 12)
+            .Select(a => new Vector3(Orbit * MathF.Sin(a), BallY + Orbit * MathF.Cos(a), -3));
         _ = new SceneObject("Result")
         {
             ActiveSelf = false,
@@ -132,7 +137,8 @@ internal static class SkillSlotLayout
                         At(18, -196, -2, TextLine.Centre(TextDataManager.Change("C_LEGEND_LABEL_IN_BOX"), TextStyles.SkillName, 240)),
                     },
                 },
-                At(0, -280, -2, TextLine.Centre(TextDataManager.Change("CAMPAIGN_TOUCH"), TextStyles.BodyLarge, 400), result.m_preseTouchStringObj),
+                At(0, -280, -2, TextLine.Centre(
+                    TextDataManager.Change("CAMPAIGN_TOUCH"), TextStyles.BodyLarge, 400), result.m_preseTouchStringObj),
                 At(0, 0, Front, result.Afterglow), At(0, 0, Front - 1, leave, new EnterKey(), new EscapeKey()),
             },
         };

@@ -37,8 +37,9 @@ internal sealed class SlotCabinet : Drawing
         using (var sign = Slant.Paint(Night)) canvas.DrawSlanted(new(-156, -SignY - 34, 156, -SignY + 34), Theme.WindowRadius, sign);
 
         canvas.Box(new(-198, -122, 198, 122), 16, Slant.Paint(Dusk(.2f)));
-        foreach (var socket in Sockets) canvas.Disc(socket.X, -socket.Y, 6.5f, Outwards(new(socket.X - 2, -socket.Y - 2), 9, Gold, Brass, Night));
-        var window = SKRect.Create(-SkillSlotCamera.Window.X / 2, -SkillSlotCamera.Window.Y / 2, SkillSlotCamera.Window.X, SkillSlotCamera.Window.Y);
+        foreach (var socket in Sockets)
+            canvas.Disc(socket.X, -socket.Y, 6.5f, Outwards(new(socket.X - 2, -socket.Y - 2), 9, Gold, Brass, Night));
+        var window = SKRect.Inflate(default, SkillSlotCamera.Window.X / 2, SkillSlotCamera.Window.Y / 2);
         canvas.Box(SKRect.Inflate(window, 8, 8), 12, Downwards(window.Top, window.Bottom, Gold, Brass));
         canvas.Box(SKRect.Inflate(window, 3, 3), 8, Downwards(window.Top, window.Bottom, Night, Dusk(.5f), Night));
 

@@ -37,7 +37,8 @@ internal static class LegendStages
     {
         ShippedTables.Load();
         var (level, circle) = (SkillSlotLayout.Create(out var scene), LegendCirclesDataManager.AllData[0]);
-        scene.Rehearsal = (circle, circle.skill_id2, [.. NicknameDataManager.AllData.DistinctBy(row => row.nickname_type).Select(row => row.id)]);
+        scene.Rehearsal =
+            (circle, circle.skill_id2, [.. NicknameDataManager.AllData.DistinctBy(row => row.nickname_type).Select(row => row.id)]);
         return level;
     }
 
@@ -45,6 +46,7 @@ internal static class LegendStages
     private static IEnumerable<SceneObject> Phrases() =>
         GalleryPage.Create("", At(0, 0, new AtStart(() => LegendTitleSelect.Create().OpenWindow((_, _, _, _) => { }, 1, 21, 45))));
 
-    private static IEnumerable<SceneObject> Appearance(Func<LegendScheduleData, bool> isMeant) => GalleryPage.Create("", At(0, 0, new AtStart(
-        () => CLegendAppearanceScene.Show(LegendScheduleDataManager.AllData.First(isMeant), () => World.Current.LoadLevel(World.Current.Level)))));
+    private static IEnumerable<SceneObject> Appearance(Func<LegendScheduleData, bool> isMeant) =>
+        GalleryPage.Create("", At(0, 0, new AtStart(() => CLegendAppearanceScene.Show(
+            LegendScheduleDataManager.AllData.First(isMeant), () => World.Current.LoadLevel(World.Current.Level)))));
 }

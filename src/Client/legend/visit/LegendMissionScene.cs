@@ -17,7 +17,7 @@ public sealed class LegendMissionScene : Component
 
     private readonly bool isBackFromMatch = GameResult.isGameFinished;
 
-    /// <summary>The card that the last match may have earned a stamp on. Taken at once: the result screen may fetch the record anew.</summary>
+    /// <summary>The card that may have earned a stamp. Taken at once: the result screen may fetch the record anew.</summary>
     private readonly LegendMissionResult? played = GameResult.isGameFinished && !GameResult.isCupNotOpen && InfoData.f_stamp
         ? InfoData.previous_mission
         : null;

@@ -11,11 +11,13 @@ public sealed class LegendTopView
     private readonly Area view = new("Top view"), open = new("Open"), shut = new("Shut");
     private readonly LegendCaptain captain = new(318, 364, 182 - Feet);
     private readonly NamedPicture emblem = new() { Sign = "shield", Size = 64 };
-    private readonly Label pLegendName = Paragraph(TextStyles.SubjectNameInWindow with { LineHeight = 1.12f }, 232, 96, VerticalAlign.Bottom);
+    private readonly Label pLegendName =
+        Paragraph(TextStyles.SubjectNameInWindow with { LineHeight = 1.12f }, 232, 96, VerticalAlign.Bottom);
     private readonly Label club = Paragraph(TextStyles.RowName with { Colour = Violet }, 232, 48, VerticalAlign.Top);
     private readonly Label pLegendLebel = TextLine.Centre("", TextStyles.Value with { Colour = Theme.OnAccent }, 76);
     private readonly Label pLegendAdvent = TextLine.Left("", TextStyles.Heading, Inside);
-    private readonly Label pBarEndSpan = TextLine.Left("", TextStyles.Value, 240), lockMessage = TextLine.Centre("", TextStyles.Heading, 860);
+    private readonly Label pBarEndSpan = TextLine.Left("", TextStyles.Value, 240);
+    private readonly Label lockMessage = TextLine.Centre("", TextStyles.Heading, 860);
     private readonly ItemPicture[] pSkills = [Skill(), Skill(), Skill()];
     private long shownSeconds = -1;
 
@@ -96,7 +98,8 @@ public sealed class LegendTopView
         foreach (var side in (int[])[1, -1])
         {
             var leaf = new Gate { IsUpper = side > 0, Pivot = new(.5f, side > 0 ? 0 : 1) };
-            shut.Put(Edge.Middle, 0, 30, Piece.At(0, 0, leaf)).Fit(size => leaf.Size = size with { Y = MathF.Max(size.Y / 2 - side * 30, 0) });
+            shut.Put(Edge.Middle, 0, 30, Piece.At(0, 0, leaf))
+                .Fit(size => leaf.Size = size with { Y = MathF.Max(size.Y / 2 - side * 30, 0) });
         }
         shut.Put(Edge.Middle, 0, 30, new Wheel { Size = new(216) })
             .Put(Edge.Middle, 0, 30, Piece.At(0, 0, -2, new Icon { Symbol = "lock", Size = new(60), Tint = Gold }))

@@ -8,13 +8,16 @@ namespace Zel.Legend;
 public sealed class StampCard
 {
     // The places of the stamps are fixed, so all of it stands around the middle at every width.
-    private const float Left = -432, Right = 432, TasksLeft = -84, TaskWidth = Right - TasksLeft, StampY = -124, RewardY = -56, CountX = 336;
+    private const float Left = -432, Right = 432, TasksLeft = -84, TaskWidth = Right - TasksLeft;
+    private const float StampY = -124, RewardY = -56, CountX = 336;
 
     private readonly LegendCaptain captain = new(176, 196, 92);
     private readonly Label pStageNum = TextLine.Left("", TextStyles.Title, 160);
     private readonly Label pDifficulty = TextLine.Left("", TextStyles.RowName with { Colour = Violet }, 160);
-    private readonly Label pLegendSpeech = new() { Style = TextStyles.Body with { Colour = Theme.OnAccent }, textWidth = 164, textHeight = 64 };
-    private readonly Label pLegendTitle = new() { Style = TextStyles.Label, textWidth = 188, textHeight = 84, VerticalAlign = VerticalAlign.Top };
+    private readonly Label pLegendSpeech =
+        new() { Style = TextStyles.Body with { Colour = Theme.OnAccent }, textWidth = 164, textHeight = 64 };
+    private readonly Label pLegendTitle =
+        new() { Style = TextStyles.Label, textWidth = 188, textHeight = 84, VerticalAlign = VerticalAlign.Top };
     private readonly TaskLine[] pMissionName = [.. Enumerable.Range(0, 4).Select(_ => new TaskLine(TaskWidth - 2 * Theme.PanelGap))];
     private readonly StampFace[] pStamp = [.. ProgressStampMove.x_pos.Skip(1).Select(_ => new StampFace())];
     private readonly NamedPicture pItem = new() { Size = 44 };

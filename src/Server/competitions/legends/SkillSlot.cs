@@ -31,7 +31,8 @@ internal static class SkillSlot
         var lastStage = LegendMissionsDataManager.GetStageData(circle.id, LegendMissionsDataManager.GetStageCnt(circle.id));
         var phrases = Titles.Draw(call, call.UserId, lastStage, call.Dice);
         Titles.Give(call, call.UserId, phrases);
-        var draw = new Draw { skill_id = skill.id, nickname = NicknameDataManager.GetNickname(phrases), phrases = string.Join(',', phrases) };
+        var draw =
+            new Draw { skill_id = skill.id, nickname = NicknameDataManager.GetNickname(phrases), phrases = string.Join(',', phrases) };
         call.Sql.Save("legend_draws", draw, ("user_id", call.UserId), ("legend_circle_id", circle.id));
         return draw;
     }

@@ -11,7 +11,8 @@ internal static class Titles
     {
         var owned = work.Sql.All<string>($"select nickname from nicknames where user_id = {userId}");
         var title = Compose(stage, dice);
-        for (var again = 0; again < Redraws && owned.Contains(NicknameDataManager.GetNickname(title)); again++) title = Compose(stage, dice);
+        for (var again = 0; again < Redraws && owned.Contains(NicknameDataManager.GetNickname(title)); again++)
+            title = Compose(stage, dice);
         return title;
     }
 
@@ -50,5 +51,6 @@ internal static class Titles
         return Array.FindAll(Phrases(Noun), id => listed.Contains($"{id}"));
     }
 
-    private static int[] Phrases(int type) => [.. NicknameDataManager.AllData.Where(row => row.nickname_type == type).Select(row => row.id)];
+    private static int[] Phrases(int type) =>
+        [.. NicknameDataManager.AllData.Where(row => row.nickname_type == type).Select(row => row.id)];
 }

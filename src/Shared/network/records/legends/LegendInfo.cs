@@ -79,7 +79,7 @@ public class LegendInfo
         : legend_circle_result.GetValueOrDefault(1) is { result_viewed: 0 } ? legend_schedule_id
         : 0;
 
-    /// <summary>Whether a stage of the running visit has gained a stamp since it stood so. A circle that is left behind was filled.</summary>
+    /// <summary>Whether a stage of the running visit was stamped since it stood so. A circle left behind was filled.</summary>
     public bool HasStampSince(LegendMissionResult before) => before.legend_circle_id == GetNowCircleId()
         ? legend_mission_result.GetValueOrDefault(before.mission_number)?.success_cnt > before.success_cnt
         : legend_circle_result.Values.Any(circle => circle.legend_circle_id == before.legend_circle_id);
