@@ -3,7 +3,7 @@ using Zel.Benchmarks;
 
 // "tables FOLDER" measures one start of the game with that data folder, "figures" the building of footballers, "page" the opening of the
 // top page, "team" the team screen, "squad" the list of footballers, "friends" that of friends, "items" tabs and picker,
-// top page, "team" the team screen, "squad" the list of footballers, "friends" that of friends, "live" an hour of polling,
+// "live" an hour of polling, "inbox" a full in-box,
 // "training" steps and profiles, "games" those of self training; everything else goes to the benchmarks.
 if (args is ["tables", var dataFolder]) TableRuns.Measure(dataFolder);
 else if (args is ["figures"]) FigureRuns.Measure();
@@ -12,6 +12,7 @@ else if (args is ["squad"]) SquadRuns.Measure();
 else if (args is ["items"]) ItemRuns.Measure();
 else if (args is ["games"]) MinigameRuns.Measure();
 else if (args is ["training"]) TrainingRuns.Measure();
+else if (args is ["inbox"]) InBoxRuns.Measure();
 else if (args is ["friends"]) FriendRuns.Measure();
 else if (args is ["live"]) LiveRuns.Measure();
 else if (args is ["page"]) PageRuns.Measure();

@@ -22,6 +22,7 @@ internal static class LoginRequests
         Promotions.Grant(call, account.user_id);
         var daysBefore = account.login_count;
         var bonus = DailyBonus.Give(call, account);
+        Accounts.Save(call, account);
         if (account.login_count > daysBefore) Neighbours.BeginDay(call, account.user_id);
         call.Answer(Key.login_bonus, bonus.Count > 0 ? 1 : 0);
         call.Answer(Key.login_bonus_friend_point, 0);
@@ -30,7 +31,6 @@ internal static class LoginRequests
         call.Answer(Key.blacklist_type, account.blacklist_type);
         call.Answer(Key.room_session_id, RoomMembers.FindPresent(call, account.user_id)?.session);
         call.Answer(Key.match_count, League.CountToday(call, account.user_id));
-        Accounts.Save(call, account);
         call.Sql.Run($"update clubs set played_at = {call.Now} where id = {account.user_id}");
     }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zel.Engine;
+using Zel.Social;
 using static Zel.Footballers.PlayerListScene;
 
 namespace Zel.Footballers;
@@ -8,16 +9,6 @@ namespace Zel.Footballers;
 public sealed class PlayerListPanel(OwnedFootballerData footballer, UI_TYPE myUIType) : Component
 {
     private const string OnTheBench = "SELL_BUTTON_BACKUP_PLAYER";
-
-    /// <summary>The first that holds is named.</summary>
-    private static readonly (FootballerInfoType State, string Text)[] ties =
-    [
-        (FootballerInfoType.NORMAL_STAMEN, "C_PRESENT_STATE_START_MEMBER"),
-        (FootballerInfoType.CUP_PLAYER, "C_PRESENT_STATE_CUP_MEMBER"),
-        (FootballerInfoType.LEGEND_PLAYER, "C_PRESENT_STATE_LEGEND_MEMBER"),
-        (FootballerInfoType.REALTIME_PLAYER, "C_PRESENT_STATE_REALTIME_MEMBER"),
-        (FootballerInfoType.TRADE, "C_PRESENT_STATE_TRADE"),
-    ];
 
     public OwnedFootballerData data => footballer;
 
@@ -48,7 +39,7 @@ public sealed class PlayerListPanel(OwnedFootballerData footballer, UI_TYPE myUI
         myIsLock ? "TEXT_LOCKED"
         : myUIType == UI_TYPE.FOR_IMPORT ? null
         : myUIType == UI_TYPE.FOR_EXPORT && IsSubMember ? OnTheBench
-        : ties.FirstOrDefault(tie => footballer.commonData!.IsState(tie.State)).Text;
+        : PresentMessenger.ReasonOf(footballer);
 
     public void OnClickLock()
     {

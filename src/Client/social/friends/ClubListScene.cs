@@ -104,7 +104,7 @@ public abstract class ClubListScene : Component
     protected static void ShowNotFetched(ListPane list, Action again)
     {
         list.Empty.SayFailure(again);
-        list.Show(Array.Empty<SceneObject>(), row => row);
+        list.ShowNothing();
     }
 
     protected void SetupFriendList()

@@ -17,12 +17,12 @@ internal sealed class InBoxFriendPanel(InBoxScene scene)
         item = itemData;
         Gift.Show(item.Person());
         Fee.SetText("C_INBOX_LABEL_FEE", item.SendCost());
-        List.List.ClearList();
+        List.Clear();
         if (FriendRules.IsPastTheGate) FD_FriendDataManager.GetInstance().GetFriendships(CallbackFriendList);
         else
         {
             List.Empty.Tell("lock", FriendRules.TellGate("C_TRADE_LABEL_REQUEST_LIMIT_MESSAGE"));
-            Show([]);
+            List.ShowNothing();
         }
     }
 

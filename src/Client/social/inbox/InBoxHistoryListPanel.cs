@@ -26,7 +26,7 @@ internal sealed class InBoxHistoryListPanel
 
     public void setup()
     {
-        List.List.ClearList();
+        List.Clear();
         Range.Text = "";
         Pages.Show(1, 1);
         openFirstPage();
@@ -44,6 +44,6 @@ internal sealed class InBoxHistoryListPanel
     {
         if (List.List.Count > 0) return;
         List.Empty.SayFailure(openFirstPage);
-        List.Show<BoxHistoryData>([], InBoxRows.Past);
+        List.ShowNothing();
     }
 }

@@ -34,6 +34,7 @@ internal static class ClubBooks
         {
             GameStateManager.TeamData.UpdateData(team.TeamData);
             GameStateManager.OwnedFootballerData.UpdateData(team.OwnedFootballers);
+            GameStateManager.FomationData.UpdateData(team.Formations);
             FetchStrangers(guard, team.OwnedFootballers!.Values, records =>
             {
                 if (records.Count > 0) GameStateManager.PitchwrightData.UpdateData(records);

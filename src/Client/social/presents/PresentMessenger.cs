@@ -5,6 +5,16 @@ namespace Zel.Social;
 /// <summary>Asks the server what the club could give away, and what ties each of its footballers.</summary>
 public sealed class PresentMessenger(RequestGuard guard)
 {
+    /// <summary>The first that holds is named.</summary>
+    private static readonly (FootballerInfoType State, string Text)[] ties =
+    [
+        (FootballerInfoType.NORMAL_STAMEN, "C_PRESENT_STATE_START_MEMBER"),
+        (FootballerInfoType.CUP_PLAYER, "C_PRESENT_STATE_CUP_MEMBER"),
+        (FootballerInfoType.LEGEND_PLAYER, "C_PRESENT_STATE_LEGEND_MEMBER"),
+        (FootballerInfoType.REALTIME_PLAYER, "C_PRESENT_STATE_REALTIME_MEMBER"),
+        (FootballerInfoType.TRADE, "C_PRESENT_STATE_TRADE"),
+    ];
+
     private Dictionary<int, ItemGift>? mItemGifts;
 
     public delegate void OnMessageCompletedCallback(Dictionary<int, ItemGift> itemGifts);
@@ -21,6 +31,12 @@ public sealed class PresentMessenger(RequestGuard guard)
         footballer?.commonData?.Present_sale_state = gift.state;
         return footballer;
     }
+
+    /// <summary>The key of what ties a footballer, as the last gift list told; null when nothing does.</summary>
+    /// <param name="notGiftable">The key for one who is free, but may not be given away.</param>
+    public static string? ReasonOf(OwnedFootballerData footballer, string? notGiftable = null) =>
+        ties.FirstOrDefault(tie => footballer.commonData!.IsState(tie.State)).Text
+        ?? (footballer.commonData!.Present_sale_state > 0 ? notGiftable : null);
 
     /// <summary>All entries, numbered from 0; null until a fetch has succeeded, and from the start of the next one.</summary>
     public Dictionary<int, ItemGift>? getItemGifts() => mItemGifts;

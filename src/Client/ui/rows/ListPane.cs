@@ -41,6 +41,9 @@ public sealed class ListPane : Composite
         emptyPlace.ActiveSelf = false;
     }
 
+    /// <summary>No rows, and what <see cref="Empty"/> has to say.</summary>
+    public void ShowNothing() => Show<SceneObject>([], row => row);
+
     protected override IEnumerable<SceneObject> Build()
     {
         emptyPlace.Add(Empty);

@@ -76,7 +76,7 @@ public sealed class FD_UserDetailedInfoView : GameWindow
 
     public void OnClickPresentButton() => Push(() =>
     {
-        if (FriendRules.IsPastTheGate) SceneDoor.TellClosed(TextDataManager.Change("C_FRIEND_BUTTON_PRESENT"));
+        if (FriendRules.IsPastTheGate) PresentScene.presentStart(Other);
         else DialogManager.Instance.CallDefaultFailureDialog(FriendRules.TellGate("C_PRESENT_LABEL_SEND_LIMIT_MESSAGE"));
     });
 

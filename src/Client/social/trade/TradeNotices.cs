@@ -1,0 +1,24 @@
+using Zel.Network;
+
+namespace Zel.Social;
+
+/// <summary>Tells what has happened to the player's trades, one notice after the other. Each is marked as seen before it is shown.</summary>
+internal static class TradeNotices
+{
+    public static void Show(RequestGuard guard, TradeState state)
+    {
+        if (state.NotifyList is not [var notice, ..]) return;
+        var (from, to) = (Payload.ToInt(notice.from_user_id), Payload.ToInt(notice.to_user_id));
+        guard.Fetch(
+            done => new MessageGetUser(done, from == GameStateManager.UserData.Value!.id ? to : from, null),
+            other => guard.Fetch(done => new MessageTradeNotify(done, Payload.ToInt(notice.id)), _ => Tell(other.UserData!.club_name)));
+
+        void Tell(string club)
+        {
+            state.NotifyList.Remove(notice);
+            if (state.NotifyList.Count == 0) GameStateManager.SetTradeIcon(state.Trade != null);
+            var text = Enum.IsDefined(notice.type) ? TextDataManager.Format(notice.type.GetLabel(), club) : "";
+            DialogManager.Instance.CallDefaulSuccesseDialog(text, (_, _) => Show(guard, state));
+        }
+    }
+}

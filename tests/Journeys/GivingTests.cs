@@ -1,0 +1,152 @@
+using Microsoft.Data.Sqlite;
+using Zel.Network;
+using Zel.Workbench.Journeys;
+using static Zel.Workbench.Journeys.InBoxJourney;
+using static Zel.Workbench.Journeys.SquadJourney;
+using static Zel.Workbench.Journeys.TradeJourney;
+
+namespace Zel.Tests;
+
+/// <summary>Two friends on their own devices, who take turns at one server.</summary>
+public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartTests.Server>, IDisposable
+{
+    private const int Till = 100_000, Drink = 1, Stock = 10, CupDeck = 1;
+
+    private readonly string devices = Directory.CreateTempSubdirectory("zel").FullName;
+
+    private static UserData Club => GameStateManager.UserData.Value!;
+
+    public void Dispose() => Directory.Delete(devices, recursive: true);
+
+    [Fact]
+    public void A_man_goes_as_a_present_once_he_is_out_of_the_cup_deck_and_others_in_a_trade()
+    {
+        var (b, nameOfB) = Establish("b", Person(3));
+        var (a, nameOfA) = Establish("a", Person(4), Person(5));
+        Change($"delete from relations where asked_id = {a} or proposer_id = {a}; insert into relations values ({a}, {b}, 1)");
+        var present = GameStateManager.SearchOwnedFootballerData(OwnedFootballerType.Pc, Person(4).id)!;
+        Change($"""
+            create temp table deck as select * from teams where user_id = {a};
+            update deck set kind = {CupDeck}, number = {CupScheduleDataManager.AllData.MaxBy(round => round.end_at)!.cup_number},
+                user_footballer_id_bench1 = {present.id};
+            insert into teams select * from deck
+            """);
+
+        var game = Come("a", "Top");
+        PresentJourney.OpenBox(game);
+        var words = PresentJourney.RowOf(game, present.Equals).Object.GetAllInChildren<Label>().Select(label => label.Text);
+        Assert.Contains(TextDataManager.Change("C_PRESENT_STATE_CUP_MEMBER"), words);
+        Change($"delete from teams where user_id = {a} and kind = {CupDeck}");
+        game.Press("C_COMMON_BUTTON_CLOSE");
+        game.Press("C_FRIEND_BUTTON_PRESENT");
+        game.Rest();
+        game.Click<ListRow>(PresentJourney.RowOf(game, present.Equals).Equals);
+        game.Press(PresentJourney.Send);
+        Agree(game);
+        game.CloseDialog();
+        game = Come("a", InBoxJourney.Level);
+        ShowTab(game, "C_INBOX_TAB_SENT");
+        Assert.True(game.Shows(present.GetName()) && game.Shows($"To {nameOfB}"));
+        Assert.Equal(Till - 2500, Club.game_point);
+
+        game.Open(TradeJourney.Level);
+        game.Press("C_TRADE_REQUEST_BUTTON");
+        Assert.Equal(5, Compose(game, men: 1, drinks: "3").Single().GetRarity());
+        Decide(game, "C_TRADE_OK", "C_TRADE_REQUEST_SUCCESS_MESSAGE");
+
+        game = Come("b", TradeJourney.Level, "C_TRADE_REQUEST_RECEPTION_MESSAGE", nameOfA);
+        game.Press(View);
+        game.Press(GoAhead);
+        Assert.Equal(3, Compose(game, men: 1, drinks: "1").Single().GetRarity());
+        Decide(game, GoAhead, "C_TRADE_REPLY_POPUP_MESSAGE");
+
+        game = Come("a", TradeJourney.Level, "C_TRADE_RECEPTION_POPUP_MESSAGE", nameOfB);
+        game.Press(View);
+        LoseAnswer(game, GoAhead);
+        Assert.Equal((Till - 2500 - 3800, Stock - 3, 2), (Club.game_point, GameStateManager.HaveItemStack(Drink), Club.user_box_cnt));
+
+        game = Come("b", TradeJourney.Level, "C_TRADE_NOTIFY_SUCCESS_POPUP_MASSAGE", nameOfA);
+        game.Open(InBoxJourney.Level);
+        Act(game, entry => entry.reason_id == InBoxReason.PRESENT);
+        Agree(game);
+        game.CloseDialog();
+        ShowTab(game, "C_INBOX_TAB_RECEIVED");
+        Assert.True(game.Shows($"Present from {nameOfA}") && game.Shows($"From a trade with {nameOfA}") && game.Shows("x3"));
+        Assert.Equal(Till - 800, Club.game_point);
+        Assert.Null(Come("b", TradeJourney.Level).Dialog);
+    }
+
+    [Fact]
+    public void A_man_without_a_place_goes_to_the_centre_is_sold_or_waits()
+    {
+        var (club, _) = Establish("a");
+        Post(club, Person(3), Person(3), Person(4));
+        Change($"update clubs set extra_slot_count = -500 where id = {club}");
+        var game = Come("a", InBoxJourney.Level);
+        var stored = Act(game, entry => entry.target_id == Person(3).id);
+        Agree(game, "C_INBOX_MESSAGE_SEND_TO_CENTER_CONFIRM", stored.name);
+        ExpectText(game, "C_INBOX_MESSAGE_RESULT_RECEIVED", stored.name);
+        Assert.False(IsOwned(stored));
+
+        Act(game, entry => entry.target_id == stored.target_id);
+        game.WaitFor("the offer to sell the second copy", () => game.Shows("You already have"));
+        game.Rest();
+        game.Click<ListRow>();
+        game.Press("C_PLAYERLIST_BUTTON_SELL");
+        ExpectText(game, "C_INBOX_MESSAGE_SALE_CONPLETED", stored.name);
+
+        Change($"update clubs set extra_center_headcount = -500 where id = {club}");
+        Act(game, entry => entry.IsFootballer());
+        Agree(game, "C_INBOX_MESSAGE_JUMP_PLAYERLIST_CONFIRM");
+        game.WaitFor("the squad list", () => game.World.Level == "PlayerList");
+        Assert.Equal((Till + Person(3).sell_price, 1), (Club.game_point, Club.user_box_cnt));
+    }
+
+    private static PcFootballerData Person(int rarity) =>
+        PcFootballerDataManager.AllData.Last(person => person is { can_gift: 1, legend: 0, can_sell: 1 } && person.rarity_id == rarity);
+
+    /// <summary>Founds a club, lets it have played for a while, and collects some men for it who are all that it may give away.</summary>
+    private (int Id, string Name) Establish(string device, params PcFootballerData[] men)
+    {
+        Come(device, "Top");
+        var id = Club.id;
+        Change($"""
+            update accounts set login_count = 10 where user_id = {id};
+            update clubs set level = 10, game_point = {Till}, tutorial = -1, help = {(1 << (int)HelpFlag.Kind) - 1} where id = {id};
+            update footballers set can_gift = 0 where user_id = {id};
+            update box set received_at = stored_at where user_id = {id};
+            insert or replace into items values ({id}, {Drink}, {Stock})
+            """);
+        Post(id, men);
+        var game = Come(device, InBoxJourney.Level);
+        foreach (var man in men)
+        {
+            Act(game, entry => entry.target_id == man.id);
+            game.CloseDialog();
+        }
+        return (id, Club.club_name);
+    }
+
+    private void Post(int club, params PcFootballerData[] men) => Change(string.Concat(men.Select(man => $"""
+        insert into box (user_id, reason_id, target_type, target_id, cnt, stored_at) values ({club}, 1, 2, {man.id}, 1, datetime());
+        """)));
+
+    /// <param name="notice">The key of what the player must be told there.</param>
+    private GameClient Come(string device, string level, string? notice = null, string? about = null)
+    {
+        var game = new GameClient(server.Installation, Directory.CreateDirectory(Path.Combine(devices, device)).FullName);
+        game.Open(level);
+        if (notice != null) ExpectText(game, notice, about);
+        return game;
+    }
+
+    /// <summary>Behind the server's back.</summary>
+    private void Change(string statements)
+    {
+        using var world = new SqliteConnection($"Data Source={server.WorldFile};Pooling=false");
+        world.Open();
+        using var command = world.CreateCommand();
+        command.CommandText = $"begin immediate; {statements.TrimEnd(';')}; commit;";
+        command.ExecuteNonQuery();
+    }
+}
