@@ -49,13 +49,28 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         Assert.True(game.Shows(present.GetName()) && game.Shows($"To {nameOfB}"));
         Assert.Equal(Till - 2500, Club.game_point);
 
+        Change($"update footballers set skill_id3 = {SkillDataManager.AllData[0].id}, skill_slot_number = 3 where user_id = {a}");
         game.Open(TradeJourney.Level);
         game.Press("C_TRADE_REQUEST_BUTTON");
         Assert.Equal(5, Compose(game, men: 1, drinks: "3").Single().GetRarity());
-        Decide(game, "C_TRADE_OK", "C_TRADE_REQUEST_SUCCESS_MESSAGE");
+        foreach (var goesBackForTheSkill in new[] { Yes, "C_COMMON_BUTTON_NO" })
+        {
+            Assert.DoesNotContain("propose_trade", game.Wire.Calls);
+            game.Press("C_TRADE_OK");
+            Agree(game);
+            game.WaitFor("the word about his skill", () => game.Shows(SkillDataManager.AllData[0].name));
+            game.Press(goesBackForTheSkill);
+            game.Rest();
+        }
+        ExpectText(game, "C_TRADE_REQUEST_SUCCESS_MESSAGE", nameOfB);
 
         game = Come("b", TradeJourney.Level, "C_TRADE_REQUEST_RECEPTION_MESSAGE", nameOfA);
         game.Press(View);
+        game.Press(GoAhead);
+        Compose(game, men: 1, drinks: "5");
+        for (var step = 0; step < 3; step++) game.Click("Back");
+        game.Rest();
+        Assert.True(game.Shows("No answer yet"));
         game.Press(GoAhead);
         Assert.Equal(3, Compose(game, men: 1, drinks: "1").Single().GetRarity());
         Decide(game, GoAhead, "C_TRADE_REPLY_POPUP_MESSAGE");

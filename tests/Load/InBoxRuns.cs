@@ -15,7 +15,8 @@ internal static class InBoxRuns
         {
             using var player = await trial.Join();
             await (await trial.Server.World).Write((sql, moment) => Fill(new(sql, moment), player.UserId));
-            var (time, reply) = await Trial.Time(1, () => player.Ask(Command.ReceiveMultiUserBoxItem, new() { [Key.id] = new JsonArray() }));
+            var (time, reply) =
+                await Trial.Time(1, () => player.Ask(Command.ReceiveMultiUserBoxItem, new() { [Key.id] = new JsonArray() }));
             Console.WriteLine($"{reply.Data.Get<int>(Key.received_count)} entries in {time[0]:F0} ms");
             times.Add(time[0]);
         }

@@ -40,7 +40,8 @@ internal static class BoxLists
             : call.Sql.All<int>($"select id from box where user_id = {user} order by id desc");
         var pages = (ids.Count + PerPage - 1) / PerPage;
         var page = Math.Min(Math.Max(call.Query(Key.page), 1), pages);
-        var entries = ids.Skip((page - 1) * PerPage).Take(PerPage).Select(id => call.Sql.Find<BoxEntry>($"select * from box where id = {id}")!);
+        var entries = ids.Skip((page - 1) * PerPage).Take(PerPage)
+            .Select(id => call.Sql.Find<BoxEntry>($"select * from box where id = {id}")!);
 
         call.Answer(Key.now_page, page);
         call.Answer(Key.max_page, pages);
@@ -54,7 +55,8 @@ internal static class BoxLists
             ? new InBoxSendHistoryItemData { receive_user_id = Write(entry.user_id), receive_club_name = NameOfClub(work, entry.user_id) }
             : new InBoxHistoryItemData
             {
-                send_user_id = Write(entry.send_user_id ?? 0), send_club_name = NameOfClub(work, entry.send_user_id), sell = Write(entry.sold),
+                send_user_id = Write(entry.send_user_id ?? 0), send_club_name = NameOfClub(work, entry.send_user_id),
+                sell = Write(entry.sold),
             };
         (told.id, told.reason_id) = (Write(entry.id), Write((int)entry.reason_id));
         (told.target_type, told.target_id) = (Write((int)entry.target_type), Write(entry.target_id));

@@ -12,13 +12,15 @@ internal static class SeasonedPresents
     {
         var friends = Relations.Friends(work, club.id).ConvertAll(id => Clubs.Get(work, id));
         var strangers = PcFootballerDataManager.AllData
-            .Where(person => person is { rarity_id: Rarity, can_gift: not 0, legend: 0 } && Duplicates.Find(work, club.id, person.id) == null)
+            .Where(person => person is { rarity_id: Rarity, can_gift: not 0, legend: 0 })
+            .Where(person => Duplicates.Find(work, club.id, person.id) == null)
             .Take(2).Select(person => new Parcel(ItemType.PC_FOOTBALLER, person.id)).ToArray();
         var drink = new Parcel(ItemType.ITEM, MatchDrink);
         InBox.Send(work.At(work.Time - (50 * Hour)), club.id, friends[0], InBoxReason.PRESENT, drink);
         InBox.Send(work.At(work.Time - (26 * Hour)), club.id, friends[1], InBoxReason.PRESENT, strangers[0]);
 
-        var own = Footballers.Meet(work, club.id).Values.Last(man => man.footballer_type == OwnedFootballerType.Pc && man.level < man.levelMax);
+        var own = Footballers.Meet(work, club.id).Values
+            .Last(man => man.footballer_type == OwnedFootballerType.Pc && man.level < man.levelMax);
         InBox.Put(work, club, InBoxReason.GACHA, ItemType.PC_FOOTBALLER, own.footballer_id, 1);
         InBox.Send(work, friends[0].id, club, InBoxReason.PRESENT, drink);
         InBox.Send(work, friends[2].id, club, InBoxReason.PRESENT, strangers[1]);

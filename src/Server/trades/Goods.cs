@@ -24,7 +24,8 @@ internal sealed record Goods(List<OwnedFootballerData> Men, List<TradeItemData> 
     public static Goods Read(Call call)
     {
         var ids = Enumerable.Range(1, Places)
-            .Select(place => call.Query(Key.user_footballer_id + place.ToString(CultureInfo.InvariantCulture))).Where(id => id != 0).ToList();
+            .Select(place => call.Query(Key.user_footballer_id + place.ToString(CultureInfo.InvariantCulture)))
+            .Where(id => id != 0).ToList();
         var items = call.Body.Has(Key.user_trade_item_list) ? call.Body.Records<TradeItemData>(Key.user_trade_item_list) : [];
         var limits = TradeItemContentDataManager.AllData.ToDictionary(row => row.item_id, row => row.limit_item_count);
         if (ids.Count > PresentRules.MostInTrade || ids.Distinct().Count() < ids.Count

@@ -77,7 +77,8 @@ internal static class TradeJourney
         game.Press(View);
         game.Picture("answer");
         var answer = Screen(game).State.Theirs;
-        game.Click<LabelButton>(button => button.Object.Path.Contains("Receiver") && button.Object.GetInParents<PlayerInformationButton>() != null);
+        game.Click<LabelButton>(button =>
+            button.Object.Path.Contains("Receiver") && button.Object.GetInParents<PlayerInformationButton>() != null);
         game.Picture("their man");
         game.PressKey(Key.Escape);
         Decide(game, GoAhead, "C_TRADE_COMPLETE_MESSAGE");
@@ -114,7 +115,8 @@ internal static class TradeJourney
         game.CloseDialog();
         game.Expect(Screen(game).State.Trade == null, "the friend's last word");
         game.Open(InBoxJourney.Level);
-        game.Expect(Rows(game).Count(row => row.mItemData.reason_id == Network.InBoxReason.PRESENT) == 3, "a new present beside the old two");
+        game.Expect(Rows(game).Count(row => row.mItemData.reason_id == Network.InBoxReason.PRESENT) == 3,
+            "a new present beside the old two");
     }
 
     /// <summary>The server does each thing that is asked, and is killed before it answers.</summary>

@@ -29,7 +29,8 @@ public sealed class MarketWalkTests(ServerStage stage) : IDisposable
             await clubs[number % ClubCount].Sign(person);
         }
 
-        Func<Trader, Trader, Task<bool>>[] deeds = [GiveMan, GiveDrink, Propose, Accept, Accept, Cancel, Collect, Collect, Collect, PassOn, Sell];
+        Func<Trader, Trader, Task<bool>>[] deeds =
+            [GiveMan, GiveDrink, Propose, Accept, Accept, Cancel, Collect, Collect, Collect, PassOn, Sell];
         for (var step = 0; step < Steps; step++)
         {
             var deed = Any(deeds);
@@ -82,7 +83,8 @@ public sealed class MarketWalkTests(ServerStage stage) : IDisposable
 
     private async Task<bool> Sell(Trader club, Trader other)
     {
-        if (Any(await club.Box()) is not { } entry || !Book(await club.Ask(Command.SellUserBoxItem, entry.id), entry.SalePrice())) return false;
+        if (Any(await club.Box()) is not { } entry || !Book(await club.Ask(Command.SellUserBoxItem, entry.id), entry.SalePrice()))
+            return false;
         if (entry.IsFootballer()) people.Remove(entry.target_id);
         else drinks -= entry.cnt;
         return true;

@@ -32,7 +32,8 @@ public sealed class TradeTests(ServerStage stage) : IAsyncLifetime
 
         Assert.Equal(Success, await partner.Accept(trade, [got.id], (Book, 2)));
         var books = await partner.Books();
-        Assert.Equal((Success, books, 2), (await partner.Accept(trade, [], (Book, 1)), await partner.Books(), (await partner.Trade())!.advance));
+        Assert.Equal((Success, books, 2),
+            (await partner.Accept(trade, [], (Book, 1)), await partner.Books(), (await partner.Trade())!.advance));
         Assert.Equal("2", await proposer.Notices());
         Assert.Equal(Success, await proposer.Accept(trade, [], (Book, 5)));
 
@@ -42,7 +43,8 @@ public sealed class TradeTests(ServerStage stage) : IAsyncLifetime
         foreach (var club in new[] { proposer, partner })
             foreach (var entry in await club.Box())
                 Assert.Equal((InBoxReason.TRADE, Success), (entry.reason_id, await club.Receive(entry.id)));
-        Assert.Equal((Stock + 2, Stock + 3, Till - partnerPays), (await proposer.Count(Book), await partner.Count(Drink), await partner.Money()));
+        Assert.Equal((Stock + 2, Stock + 3, Till - partnerPays),
+            (await proposer.Count(Book), await partner.Count(Drink), await partner.Money()));
         Assert.Equal(1, (await partner.Player.GetFootballers()).Single(man => man.footballer_id == given.footballer_id).level);
         Assert.DoesNotContain(given, await proposer.Player.GetFootballers());
     }
@@ -52,7 +54,8 @@ public sealed class TradeTests(ServerStage stage) : IAsyncLifetime
     [InlineData("partner", "5", "", TRADE_IS_CANCELED_DEAD)]
     [InlineData("time", "5", "3", TRADE_IS_CANCELED_DEAD)]
     [InlineData("quarrel", "5", "3", TRADE_IS_CANCELED_DEAD)]
-    public async Task A_trade_that_is_called_off_leaves_everything_in_its_place(string by, string toProposer, string toPartner, StatusCode late)
+    public async Task A_trade_that_is_called_off_leaves_everything_in_its_place(
+        string by, string toProposer, string toPartner, StatusCode late)
     {
         using var partner = await Found(stage);
         using var proposer = await Found(stage, partner);
@@ -62,7 +65,7 @@ public sealed class TradeTests(ServerStage stage) : IAsyncLifetime
         var trade = (await partner.Trade())!.id;
         await partner.Accept(trade, [got.id], (Book, 2));
 
-        if (by == "time") await Hurry(stage, "let trade lapse", trade, TimeSpan.FromDays(7));
+        if (by == "time") await Hurry("let trade lapse", trade, TimeSpan.FromDays(7));
         else if (by == "quarrel") await proposer.Player.Ask(Command.CancelFriendships, new() { [Key.user_id] = partner.Id });
         else await (by == "proposer" ? proposer : partner).Cancel(trade);
 
@@ -84,7 +87,8 @@ public sealed class TradeTests(ServerStage stage) : IAsyncLifetime
 
         foreach (var tied in new[] { team.goalKeeper, team.subPlayers[0], theirs.id, -1 })
             Assert.Equal(ITEM_CANNOT_GIFT_STATE, await club.Propose(partner.Id, [man.id, tied]));
-        (int, int)[][] wrong = [[], [(Drink, -1)], [(Drink, 0)], [(Drink, 11)], [(Drink, int.MaxValue)], [(Drink, 1), (Drink, 1)], [(8, 1)]];
+        (int, int)[][] wrong =
+            [[], [(Drink, -1)], [(Drink, 0)], [(Drink, 11)], [(Drink, int.MaxValue)], [(Drink, 1), (Drink, 1)], [(8, 1)]];
         foreach (var items in wrong) Assert.Equal(INVALID_REQUEST_PARAMETER, await club.Propose(partner.Id, [], items));
         Assert.Equal(INVALID_REQUEST_PARAMETER, await club.Propose(partner.Id, [man.id, man.id]));
         Assert.Equal(ITEM_COUNT_NOT_ENOUGH, await club.Propose(partner.Id, [man.id], (Drink, 1), (35, 1)));
@@ -141,13 +145,13 @@ public sealed class TradeTests(ServerStage stage) : IAsyncLifetime
         Assert.Equal(squad, await SquadOf(dealer));
 
         await club.Propose(dealer, [], (Drink, 1));
-        await Hurry(stage, "take turn in trade", (await club.Trade())!.id, TimeSpan.FromSeconds(60));
+        await Hurry("take turn in trade", (await club.Trade())!.id, TimeSpan.FromSeconds(60));
         Assert.Equal("3", await club.Notices());
 
         async Task<Goods> Ask()
         {
             await club.Propose(dealer, [star.id], (Drink, 5));
-            await Hurry(stage, "take turn in trade", (await club.Trade())!.id, TimeSpan.FromSeconds(60));
+            await Hurry("take turn in trade", (await club.Trade())!.id, TimeSpan.FromSeconds(60));
             Assert.Equal(2, (await club.Trade())!.advance);
             Goods answer = null!;
             await stage.Change(work => answer = Goods.Of(work, Trades.FindLive(work, club.Id)!.Partner));
@@ -168,13 +172,13 @@ public sealed class TradeTests(ServerStage stage) : IAsyncLifetime
 
         var trade = (await club.Trade())!.id;
         await club.Accept(trade, isFair ? [man.id] : [], (Drink, 1));
-        await Hurry(stage, "take turn in trade", trade, TimeSpan.FromSeconds(60));
+        await Hurry("take turn in trade", trade, TimeSpan.FromSeconds(60));
         Assert.Equal(notice, await club.Notices());
         Assert.Equal((Till, isFair ? 3 : null), (await club.Money(), (await club.Box())[0].Person()?.rarity_id));
     }
 
     /// <summary>Lets a wait that is no longer than it should be end now: the clock is shared with the other tests.</summary>
-    private static Task Hurry(ServerStage stage, string kind, int trade, TimeSpan wait) => stage.Change(work => Assert.Equal(1, work.Sql.Run(
+    private Task Hurry(string kind, int trade, TimeSpan wait) => stage.Change(work => Assert.Equal(1, work.Sql.Run(
         $"""
         update agenda set due_at = {work.Time}
         where kind = {kind} and about ->> 'Trade' = {trade} and wait = {(long)wait.TotalSeconds}

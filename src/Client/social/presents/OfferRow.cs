@@ -24,6 +24,7 @@ internal static class OfferRow
         row.Put(Edge.Left, Theme.RowPadding, 0, new FootballerRowHead(man) { NameWidth = NameWidth, HasFacts = true })
             .Put(Edge.Right, PowerX, 0, TextLine.Right($"{man.GetTotal()}", TextStyles.ValueLarge, 64))
             .Put(Edge.Right, EndX, 0, end);
-        if (inform != null) row.Put(Edge.Right, InfoX, 0, new PlayerInformationButton { HasPoints = man.bonus_point > 0, Clicked = inform });
+        if (inform != null)
+            row.Put(Edge.Right, InfoX, 0, new PlayerInformationButton { HasPoints = man.bonus_point > 0, Clicked = inform });
     }
 }

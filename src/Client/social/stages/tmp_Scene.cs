@@ -10,7 +10,7 @@ internal static class tmp_Scene
     [Level("Present box")]
     private static IEnumerable<SceneObject> Build()
     {
-        var start = new LabelButton { Size = new(196, Theme.ButtonHeight), textId = "C_FRIEND_BUTTON_PRESENT", Clicked = onStartPresentScene };
+        var start = LabelButton.InDialog("C_FRIEND_BUTTON_PRESENT", 196, onStartPresentScene, ButtonKind.Primary);
         var page = new PageFrame { Title = "C_FRIEND_BUTTON_PRESENT", Primary = start };
         return [InterfaceCamera.Create(), page.Create(new AtStart(onStartPresentScene))];
     }

@@ -40,7 +40,7 @@ internal sealed class TradeFriendPanel(Action<UserData> chosen)
         friendList.Show(state.friendDataList, friend => ClubRows.Partner(friend.userData, row => PutEnd(row, friend, state.Situation)));
     }
 
-    private static (string Words, Colour Colour) NoteOn(TradeFriendData friend, CONFIRM_TYPE situation) => (situation, (STATE)friend.alive) switch
+    private static (string Words, Colour Colour) NoteOn(STATE friend, CONFIRM_TYPE situation) => (situation, friend) switch
     {
         (CONFIRM_TYPE.REPLY or CONFIRM_TYPE.DECI, _) => (TextDataManager.Change("C_TRADE_LABEL_YOUR_TURN"), Theme.Warning),
         (not CONFIRM_TYPE.NON, _) => (TextDataManager.Change("C_TRADE_LABEL_THEIR_TURN"), Theme.Info),
@@ -61,7 +61,7 @@ internal sealed class TradeFriendPanel(Action<UserData> chosen)
             });
             x += ButtonWidth + Theme.PanelPadding;
         }
-        var (words, colour) = NoteOn(friend, situation);
+        var (words, colour) = NoteOn((STATE)friend.alive, situation);
         row.Put(Edge.Right, x, 0, TextLine.Right(words, TextStyles.Label with { Colour = colour }, NoteWidth));
     }
 }

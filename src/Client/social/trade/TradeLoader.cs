@@ -56,7 +56,8 @@ internal sealed class TradeLoader(RequestGuard guard, Action<TradeState> loaded,
 
     private void GetFriendList()
     {
-        if (state.Situation == TradeScene.CONFIRM_TYPE.NON) Fetch(done => new MessageGetTradeStatusOfFriend(done), all => End(all.Friends!));
+        if (state.Situation == TradeScene.CONFIRM_TYPE.NON)
+            Fetch(done => new MessageGetTradeStatusOfFriend(done), all => End(all.Friends!));
         else
         {
             var trading = new TradeFriendData.TradeStatus { alive = (int)TradeFriendData.STATE.NOW_TRADE };

@@ -2,7 +2,7 @@ using Zel.Network;
 
 namespace Zel.Social;
 
-/// <summary>Tells what has happened to the player's trades, one notice after the other. Each is marked as seen before it is shown.</summary>
+/// <summary>Tells what has happened to the player's trades, notice by notice. Each is marked as seen before it is shown.</summary>
 internal static class TradeNotices
 {
     public static void Show(RequestGuard guard, TradeState state)

@@ -100,7 +100,10 @@ internal static class TradeSceneLayout
 
     private static LabelButton PutMain(Area area, string text, Action click)
     {
-        var button = new LabelButton { Kind = ButtonKind.Primary, Size = new(MainWidth, Theme.ButtonHeight), textId = text, Clicked = click };
+        var button = new LabelButton
+        {
+            Kind = ButtonKind.Primary, Size = new(MainWidth, Theme.ButtonHeight), textId = text, Clicked = click,
+        };
         area.Put(Edge.BottomRight, Slant.Overhang(Theme.ButtonHeight) + MainWidth / 2, FootLine, button, new EnterKey());
         return button;
     }

@@ -3,7 +3,7 @@ using static Zel.Social.InboxFilterData;
 
 namespace Zel.Social;
 
-/// <summary>Where the filter of the in-box is set: a tab for items and one for footballers, each with a switch for its whole kind.</summary>
+/// <summary>Sets the filter of the in-box: a tab for items and one for footballers, each with a switch for its whole kind.</summary>
 internal sealed class InBoxFilterPopup : Popup
 {
     public const int ItemTab = 0, FootballerTab = 1;

@@ -82,7 +82,8 @@ internal sealed class InboxFilterData
     public static InboxFilterData Load()
     {
         var fields = Array.ConvertAll(
-            Preferences.Current.GetString(Setting).Split(':'), text => int.TryParse(text, CultureInfo.InvariantCulture, out var n) ? n : -1);
+            Preferences.Current.GetString(Setting).Split(':'),
+            text => int.TryParse(text, CultureInfo.InvariantCulture, out var n) ? n : -1);
         if (fields.Length < FieldsBeforeMarks || fields.Any(field => field < 0)) return new();
 
         var filter = new InboxFilterData { myIsEnableItem = fields[0] == 1, myIsEnableFootballer = fields[1] == 1 };
@@ -117,7 +118,8 @@ internal sealed class InboxFilterData
 
     private bool Shows(PcFootballerData person) =>
         Admits(Criterion.Position, (int)person.position_id) && Admits(Criterion.Rarity, person.rarity_id)
-        && Admits(Criterion.Nationality, person.nationality_id) && person.name.Contains(marks[this[Criterion.Mark]], StringComparison.Ordinal);
+        && Admits(Criterion.Nationality, person.nationality_id)
+        && person.name.Contains(marks[this[Criterion.Mark]], StringComparison.Ordinal);
 
     /// <summary>The last digit of a skill ball's id is its level.</summary>
     private bool Shows(ItemData item) =>

@@ -22,7 +22,8 @@ internal static class InBoxWords
         {
             > InBoxReason.CAMPAIGN_GACHA_CANT_GIFT_START and < InBoxReason.CAMPAIGN_GACHA_CANT_GIFT_END =>
                 InBoxReason.CAMPAIGN_GACHA_CANT_GIFT_START,
-            > InBoxReason.FORCE_GACHA_CANT_GIFT_START and < InBoxReason.FORCE_GACHA_CANT_GIFT_END => InBoxReason.FORCE_GACHA_CANT_GIFT_START,
+            > InBoxReason.FORCE_GACHA_CANT_GIFT_START and < InBoxReason.FORCE_GACHA_CANT_GIFT_END =>
+                InBoxReason.FORCE_GACHA_CANT_GIFT_START,
             var other => other,
         };
         return TextDataManager.Format("C_INBOX_LABEL_REASON_" + ((int)reason).ToString(CultureInfo.InvariantCulture), entry.send_club_name);

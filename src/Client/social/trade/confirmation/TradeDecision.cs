@@ -8,7 +8,7 @@ namespace Zel.Social;
 /// <param name="goods">What goes with the request.</param>
 internal sealed class TradeDecision(TradeScene scene, TradeData goods)
 {
-    private const string Stopped = "C_TRADE_TO_STOP_POPUP_MESSAGE";
+    private const string Stopped = "C_TRADE_TO_STOP_POPUP_MESSAGE", Answered = "C_TRADE_REPLY_POPUP_MESSAGE";
 
     /// <summary>Refusals that end the player's business here; their texts name the partner.</summary>
     private static readonly Dictionary<StatusCode, string> warnings = new()
@@ -39,7 +39,7 @@ internal sealed class TradeDecision(TradeScene scene, TradeData goods)
             case CONFIRM_TYPE.REQUEST: Confirm("C_TRADE_REQUEST_CONFIRM_MESSAGE", SendRequestTrade); break;
             case CONFIRM_TYPE.REQUEST_CHECK: SendCancelTrade("C_TRADE_REQUEST_CANCEL_MESSAGE"); break;
             case CONFIRM_TYPE.REPLY: scene.PlayerSelectList(); break;
-            case CONFIRM_TYPE.REPLY_STANBY: Confirm("C_TRADE_REPLY_CONFIRM_MESSAGE", () => SendAcceptTrade("C_TRADE_REPLY_POPUP_MESSAGE")); break;
+            case CONFIRM_TYPE.REPLY_STANBY: Confirm("C_TRADE_REPLY_CONFIRM_MESSAGE", () => SendAcceptTrade(Answered)); break;
             case CONFIRM_TYPE.REPLY_CHECK: SendCancelTrade(Stopped); break;
             case CONFIRM_TYPE.DECI: Confirm("C_TRADE_CONFIRM_MESSAGE", () => SendAcceptTrade("C_TRADE_COMPLETE_MESSAGE")); break;
         }
