@@ -112,9 +112,12 @@ internal static class ExchangeJourney
     [Journey(IsNewcomer = true)]
     private static void NoExchangesYet(GameClient game)
     {
+        game.Open("RealtimeMatch");
         game.Open("Exchange");
         game.ShowTab(History);
         game.ExpectToSee("No exchanges yet");
+        game.Escape();
+        game.Expect(game.World.Level == "RealtimeMatch", "the way back to the tournaments");
     }
 
     private static ItemCombineScene Screen(GameClient game) => game.World.Find<ItemCombineScene>()!;

@@ -138,6 +138,12 @@ internal static class ItemsJourney
             game.Rest();
             game.Expect(Own.match_point == Own.max_match_point == drinks, "full stamina from the drink alone");
         }
+
+        game.Enter("Shop");
+        foreach (var button in (string[])["C_SHOP_BUTTON_BUY", "C_SHOP_BUTTON_BUY", "C_SHOP_BUTTON_USE_ITEM"]) game.Press(button);
+        game.WaitFor("what was bought", () => game.World.Find<ItemTabPanelChildItemDetail>() is { mParent.mPrevSecne: GameScene.League });
+        game.Escape();
+        game.Expect(game.World.Level == "Shop", "the way back to the shop");
     }
 
     [Journey]
@@ -202,6 +208,9 @@ internal static class ItemsJourney
 
         // From here on the line alone breaks, which is quicker and looks the same to the game.
         game.Wire.Broke = null;
+        EnterName(game);
+        Lose(game, NewName, () => game.Press(Yes));
+        BackToTheTab(game);
         var (id, shirt) = (Pupil.id, Unworn(ItemCategoryId.AVATAR));
         game.OpenItem(shirt.id);
         Lose(game, shirt.id, () => game.Press(Wear), spent: 0);
@@ -257,14 +266,19 @@ internal static class ItemsJourney
         game.Press(Another);
     }
 
-    private static void Rename(GameClient game)
+    private static void EnterName(GameClient game)
     {
-        var held = Held(NewName);
         game.OpenItem(NewName);
         game.Press(Use);
         game.WaitFor("the question for a name", () => game.World.Find<PlayerChangeName>() != null);
         game.Type("Harbour Lights");
         game.Press(Ok);
+    }
+
+    private static void Rename(GameClient game)
+    {
+        var held = Held(NewName);
+        EnterName(game);
         game.Press(Yes);
         game.ExpectText("C_CHANGE_NAME_OK");
         game.Expect(Own.club_name == "Harbour Lights" && Held(NewName) == held - 1, "the new name for one item");

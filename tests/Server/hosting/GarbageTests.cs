@@ -32,12 +32,7 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
         [Command.SaveUserCupHelperFootballer] = _ => Task.FromResult<JsonObject?>(new() { [Key.cup_helper_user_footballer_id] = 0 }),
         [Command.SaveTacticalTrainingState] = async player =>
             JsonHelper.ToJson(await TrainingTests.Prepare(player, TacticalTrainingDataManager.Get(1), 8, 8)),
-        [Command.PlayItemCombine] = _ => Task.FromResult<JsonObject?>(
-            new() { [Key.item_combine_id] = 11, [Key.consume_item_dataString] = "90011:3", [Key.quantity] = 1 }),
-        [Command.GetUseItemFootballerGiveSkill] = async player => new()
-        {
-            [Key.user_footballer_id] = (await player.GetFootballers())[0].id, [Key.item_id] = 90011, [Key.skill_slot_number] = 1,
-        },
+        [Command.GetExchangeHistories] = _ => Task.FromResult<JsonObject?>(new() { [Key.page] = 1 }),
         [Command.StartIndividualTraining] = async player => JsonHelper.ToJson((await SelfTrainingTests.Prepare(player)).Price()),
         [Command.SaveIndividualTraining] = async player =>
         {

@@ -24,7 +24,10 @@ internal sealed class ExchangeView
         var tab = MathF.Min(TabWidth, TabsWidth / (panels.Length + 1));
         Tabs = new() { Texts = [.. names.Select(TextDataManager.Change)], TabSize = new(tab, Theme.TabHeight), Chosen = chosen };
         Pages = new() { Turned = turned };
-        page = new() { Title = "C_MENUBAR_LABEL_EXCHANGE", SideWidth = SideWidth, Tabs = Tabs };
+
+        // Who has come with his winnings from a tournament wants to go back there.
+        Action? back = GameStateManager.PrevScene == GameScene.RealtimeMatch ? () => GameStateManager.GotoPrevScene() : null;
+        page = new() { Title = "C_MENUBAR_LABEL_EXCHANGE", SideWidth = SideWidth, Tabs = Tabs, Back = back };
 
         var number = new TextDrawing { Style = TextStyles.Score with { Colour = Theme.Accent } };
         balance.Root.Add(new Panel { Size = balance.Size = new(SideWidth, CardHeight) });
