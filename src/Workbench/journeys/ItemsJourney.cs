@@ -8,7 +8,8 @@ namespace Zel.Workbench.Journeys;
 
 internal static class ItemsJourney
 {
-    private const int TrainingDrink = 1, MatchDrink = 2, Book = 20, FreshStart = 21, Eraser = 22, Extractor = 23, Stone = 31;
+    private const int TrainingDrink =
+        1, MatchDrink = 2, LegendDrink = 5, Book = 20, FreshStart = 21, Eraser = 22, Extractor = 23, Stone = 31;
     private const int FirstCoach = 41, NewName = 51, RedNumbers = 55, FiveSquadPlaces = 102, TenCentrePlaces = 123;
     private const int LowBall = 90014, HighBall = 90015, OtherBall = 90021;
     private const string Sell = "C_ITEM_BUTTON_SELL", SellOne = "C_ITEM_BUTTON_SELL_ONE", Wear = "C_ITEM_BUTTON_WEAR";
@@ -144,6 +145,19 @@ internal static class ItemsJourney
         game.WaitFor("what was bought", () => game.World.Find<ItemTabPanelChildItemDetail>() is { mParent.mPrevSecne: GameScene.League });
         game.Escape();
         game.Expect(game.World.Level == "Shop", "the way back to the shop");
+    }
+
+    [Journey(At = "Thursday 12:00")]
+    private static void DrinkForTheLegends(GameClient game)
+    {
+        game.SignIn();
+        LegendMatches.Book(game);
+        GameStateManager.RefreshClub(_ => { });
+        game.WaitFor("the cost of the match", () => Own.legend_point < Own.max_legend_point);
+        game.Rest();
+        game.Open(Level);
+        UseUp(game, LegendDrink);
+        game.Expect(Own.legend_point == Own.max_legend_point, "full legend stamina");
     }
 
     [Journey]
