@@ -8,6 +8,7 @@ internal static class ShopJourney
     private const int MatchDrinks = 2;
 
     private static UserData Club => GameStateManager.UserData.Value!;
+    private static ItemData Drink => ShopItemDataManager.Get(MatchDrinks).content[0].itemData!;
 
     /// <summary>On Wednesdays match drinks are on offer.</summary>
     [Journey]
@@ -46,6 +47,28 @@ internal static class ShopJourney
         game = game.ComeBack(TimeSpan.Zero);
         game.SignIn();
         game.Expect(kit.content.All(piece => Club.CheckUniformUseItem(piece.item_id)), "the kit on his men");
+    }
+
+    [Journey]
+    private static void OutOfStamina(GameClient game)
+    {
+        game.Open("League");
+        // The seasoned club has drinks: as far as this device knows, they are gone with its stamina.
+        foreach (var drink in ItemDataManager.AllData.Where(item => item.category_id == Drink.category_id))
+            GameStateManager.DecItemStack(drink.id, GameStateManager.HaveItemStack(drink.id));
+        GameStateManager.UserDataAddCostMatch(-Club.match_point, false);
+        CostProcess.StartProcess(CostProcess.CostType.Match, 1, false, null);
+        game.Press("C_COMMON_BUTTON_YES");
+        game.Press(Buy);
+        game.Press("C_SHOP_BUTTON_USE_ITEM");
+        game.Picture("the drink");
+        game.WaitFor("the way back", () =>
+        {
+            game.Rest();
+            game.PressAny("C_COMMON_BUTTON_OK", "C_COMMON_BUTTON_YES", "USE");
+            return game.World.Level == "League";
+        });
+        game.Expect(Club.match_point == Club.max_match_point, "full stamina");
     }
 
     [Journey]

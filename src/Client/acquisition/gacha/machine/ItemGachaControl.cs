@@ -15,7 +15,9 @@ internal sealed class ItemGachaControl(ItemGachaData machine) : Component
     private List<ItemGachaRewardData> lst_itemGachaRewardData = [];
     private bool m_isFadeStart, m_isPush;
 
-    public ItemGachaReel Reel { get; } = new(machine);
+    public ItemGachaReel Reel { get; } =
+        new(ItemGachaRewardDataManager.MakeList(machine.id), machine.type == ItemGachaData.ITEMGACHA_TYPE_PACKAGE);
+
     public ItemGachaLever Lever { get; } = new();
     public ItemGachaResultGUI Lamps { get; } = new();
     public SceneObject m_BlueEffectObj { get; } = new("Glow");

@@ -5,7 +5,7 @@ using static Zel.Piece;
 namespace Zel.Acquisition;
 
 /// <summary>All rewards of a machine on one band, three of them in view. It counts in sixtieths of a second and canvas units.</summary>
-internal sealed class ItemGachaReel(ItemGachaData machine) : Composite
+internal sealed class ItemGachaReel(ItemGachaRewardData[] dataList, bool hasPackages) : Composite
 {
     public const float Pitch = 128, Width = 500;
     public static readonly Vector2 Size = new(Width, 3 * Pitch);
@@ -14,7 +14,6 @@ internal sealed class ItemGachaReel(ItemGachaData machine) : Composite
     /// <summary>A shorter band would be seen to jump.</summary>
     private const int LeastRows = 4;
 
-    private readonly ItemGachaRewardData[] dataList = ItemGachaRewardDataManager.MakeList(machine.id);
     private SceneObject[] m_slotPanelList = [];
     private float m_accele = .1f, offset, passed;
     private int m_winningIndex, sound;
@@ -79,10 +78,10 @@ internal sealed class ItemGachaReel(ItemGachaData machine) : Composite
     private SceneObject Slot(ItemGachaRewardData reward)
     {
         const float Left = 28 - Width / 2, TextLeft = Left + PictureSide + 20;
-        var (item, isPackage) = (ItemDataManager.Get(reward.item_id), machine.type == ItemGachaData.ITEMGACHA_TYPE_PACKAGE);
-        var name = Paragraph.Left(TextStyles.Heading, lines: 2, isPackage ? 330 : 240);
-        (name.Text, name.Pivot, name.VerticalAlign) = (isPackage ? reward.package_name : item.name, new(0, .5f), VerticalAlign.Middle);
-        var count = isPackage ? "" : TextDataManager.Format("C_COMMON_LABEL_COUNT", reward.item_count);
+        var item = ItemDataManager.Get(reward.item_id);
+        var name = Paragraph.Left(TextStyles.Heading, lines: 2, hasPackages ? 330 : 240);
+        (name.Text, name.Pivot, name.VerticalAlign) = (hasPackages ? reward.package_name : item.name, new(0, .5f), VerticalAlign.Middle);
+        var count = hasPackages ? "" : TextDataManager.Format("C_COMMON_LABEL_COUNT", reward.item_count);
         return new("Slot")
         {
             Components = { new Panel { Size = new(Width, Pitch - Theme.RowGap), Fill = Theme.Raised, HasBands = false } },
