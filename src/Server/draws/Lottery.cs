@@ -9,13 +9,16 @@ internal sealed class Lottery(GachaGroupData draw, DateTime now, Random dice)
 
     private readonly bool hasBetterOdds = CampaginSchedulesDataManager.FindFor("CAMPAIGN_TYPE_GACHA_CHANCE_UP", draw.id, now) != null;
 
+    /// <summary>Only an eleven has a low list.</summary>
+    private readonly (GachaData[] High, GachaData[]? Low) lists =
+        GachaElevensDataManager.GetGachaElevensData(draw.gacha_eleven_id) is { } two
+            ? (GachaDataManager.MakeList(two.gacha_group_id_high), GachaDataManager.MakeList(two.gacha_group_id_low))
+            : (GachaDataManager.MakeList(draw.id), null);
+
     public PcFootballerData[] Draw()
     {
-        if (GachaElevensDataManager.GetGachaElevensData(draw.gacha_eleven_id) is not { } eleven)
-            return [Pick(GachaDataManager.MakeList(draw.id))];
-        var low = GachaDataManager.MakeList(eleven.gacha_group_id_low);
-        PcFootballerData[] men =
-            [.. Enumerable.Range(0, FromLowList).Select(_ => Pick(low)), Pick(GachaDataManager.MakeList(eleven.gacha_group_id_high))];
+        if (lists.Low is not { } low) return [Pick(lists.High)];
+        PcFootballerData[] men = [.. Enumerable.Range(0, FromLowList).Select(_ => Pick(low)), Pick(lists.High)];
         if (!men.Any(IsKeeper)) men[FromLowList - 1] = Pick([.. low.Where(row => IsKeeper(PersonOf(row)))]);
         return men;
     }

@@ -46,6 +46,7 @@ public static class DrawsJourney
         if (scene.Current != GachaScene.Panel.CATEGORY) scene.ClickGachaTab();
         var strip = scene.List.Strip;
         strip.ScrollToItem(Enumerable.Range(0, strip.Count).Select(strip.GetItem).First(row => row.Name == card));
+        game.Wait(Theme.PanelInTime);
         game.Click(card);
     }
 

@@ -62,12 +62,10 @@ internal static class ShopJourney
         game.Press(Buy);
         game.Press("C_SHOP_BUTTON_USE_ITEM");
         game.Picture("the drink");
-        game.WaitFor("the way back", () =>
-        {
-            game.Rest();
-            game.PressAny("C_COMMON_BUTTON_OK", "C_COMMON_BUTTON_YES", "USE");
-            return game.World.Level == "League";
-        });
+        game.Press("C_ITEM_BUTTON_USE");
+        game.CloseDialog();
+        game.Press(ItemConstants.ITEM_BUTTON_POS_MATCH);
+        game.WaitFor("the way back", () => game.World.Level == "League");
         game.Expect(Club.match_point == Club.max_match_point, "full stamina");
     }
 

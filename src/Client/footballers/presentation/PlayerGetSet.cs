@@ -29,7 +29,7 @@ internal sealed class PlayerGetSet
 
     private readonly SceneObject ballAtHisFeet = Ball("Ball at his feet", new(Spot + .34f, BallRadius, -.42f), GameLayers.FieldPlayer);
 
-    public PlayerAvatarController playerObject { get; } = new() { IsCloseUp = true };
+    public PlayerAvatarController playerObject { get; } = new();
     public Camera playerCamera { get; } = new() { CullingMask = GameLayers.Match, FieldOfView = WideLens, Background = Theme.Background };
     public SceneObject ballObject { get; } = Ball("Ball", new(Spot + 4, 2.2f, -15), GameLayers.Ball);
 
