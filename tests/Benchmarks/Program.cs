@@ -4,7 +4,6 @@ using Zel.Benchmarks;
 // "tables FOLDER" measures one start of the game with that data folder, "figures" the building of footballers, "page" the opening of the
 // top page, "team" the team screen, "squad" the list of footballers, "friends" that of friends, "items" tabs and picker,
 // "live" an hour of polling, "inbox" a full in-box,
-// top page, "team" the team screen, "squad" the list of footballers, "friends" that of friends, "live" an hour of polling,
 // "draws" the carousel of candidates and presentations,
 // "training" steps and profiles, "games" those of self training; everything else goes to the benchmarks.
 if (args is ["tables", var dataFolder]) TableRuns.Measure(dataFolder);

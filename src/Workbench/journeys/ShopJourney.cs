@@ -8,7 +8,6 @@ internal static class ShopJourney
     private const int MatchDrinks = 2;
 
     private static UserData Club => GameStateManager.UserData.Value!;
-    private static ItemData Drink => ShopItemDataManager.Get(MatchDrinks).content[0].itemData!;
 
     /// <summary>On Wednesdays match drinks are on offer.</summary>
     [Journey]
@@ -49,15 +48,14 @@ internal static class ShopJourney
         game.Expect(kit.content.All(piece => Club.CheckUniformUseItem(piece.item_id)), "the kit on his men");
     }
 
-    [Journey]
+    [Journey(IsNewcomer = true)]
     private static void OutOfStamina(GameClient game)
     {
         game.Open("League");
-        // The seasoned club has drinks: as far as this device knows, they are gone with its stamina.
-        foreach (var drink in ItemDataManager.AllData.Where(item => item.category_id == Drink.category_id))
-            GameStateManager.DecItemStack(drink.id, GameStateManager.HaveItemStack(drink.id));
-        GameStateManager.UserDataAddCostMatch(-Club.match_point, false);
-        CostProcess.StartProcess(CostProcess.CostType.Match, 1, false, null);
+        LeagueJourney.PlayMatch(game);
+        LeagueJourney.ReadReports(game);
+        game.Open("League");
+        CostProcess.StartProcess(CostProcess.CostType.Match, Club.max_match_point, test: true, null);
         game.Press("C_COMMON_BUTTON_YES");
         game.Press(Buy);
         game.Press("C_SHOP_BUTTON_USE_ITEM");
