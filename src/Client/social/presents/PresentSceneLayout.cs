@@ -21,7 +21,7 @@ internal static class PresentSceneLayout
         var tree = new SceneObject("Present box") { ActiveSelf = false, Components = { box, new WindowMotion() } };
         var window = new Area(tree) { Size = new(Width, Height) };
         var exit = new LabelButton { Size = new(120, Theme.TabHeight), textId = "C_COMMON_BUTTON_CLOSE", Clicked = box.Cancel };
-        window.Put(Edge.Middle, 0, 0, Piece.At(0, 0, new Panel { Fill = Theme.Surface, Radius = Theme.WindowRadius, Size = window.Size }))
+        window.Put(Edge.Middle, 0, 0, Piece.At(0, 0, new Panel { Fill = Theme.Well, Radius = Theme.WindowRadius, Size = window.Size }))
             .Put(Edge.TopLeft, Margin, HeadLine, TextLine.Left(TextDataManager.Change("C_PRESENT_TITLE"), TextStyles.Title, 200))
             .Put(Edge.TopLeft, FriendLeft, HeadLine, new ClubRowHead(box.Friend) { NameWidth = 400 })
             .Put(Edge.TopRight, Margin + exit.Size.X / 2, HeadLine, exit)
