@@ -111,7 +111,9 @@ public class InBoxTests(ServerStage stage)
         using var stranger = await Found(stage);
         using var club = await Found(stage, friend);
         var (man, shirt) = (await club.Sign(Person(5)), (await club.Player.GetClub()).field_uniform_items!.shirt_item_id);
-        var (starter, bound) = ((await club.Player.GetFootballers())[0], await club.Put(PC_FOOTBALLER, Person(3).id, 1, (InBoxReason)5250));
+        var team = (await club.Player.Ask(Command.GetUserTeam)).Data.Record<TeamData>(Key.user_team);
+        var starter = (await club.Player.GetFootballers()).Single(one => one.id == team.goalKeeper);
+        var bound = await club.Put(PC_FOOTBALLER, Person(3).id, 1, (InBoxReason)5250);
         var (drinks, theirs) = (await club.Put(ITEM, Drink), await friend.Put(PC_FOOTBALLER, Person(3).id));
         await club.Set($"update clubs set game_point = 4999 where id = {club.Id}");
         var before = await club.Books() + await friend.Books();

@@ -32,10 +32,10 @@ internal sealed class Trader(ServerStage stage, Player player) : IDisposable
     private static void Befriend(Work work, int one, int other) =>
         work.Sql.Run($"insert or replace into relations (proposer_id, asked_id, is_accepted) values ({one}, {other}, 1)");
 
-    /// <summary>Men who may be given away; no new club has those at the end of the catalogue.</summary>
+    /// <summary>Men who may be given away, and whom no new club has.</summary>
     public static PcFootballerData Person(int rarity, int number = 0) => PcFootballerDataManager.AllData
         .Where(person => person is { can_gift: 1, legend: 0, can_sell: 1 } && person.rarity_id == rarity)
-        .Reverse().ElementAt(number);
+        .Where(person => person.category_id != PcFootballerData.FOOTBALLER_CATEGORY.DEFAULT).Reverse().ElementAt(number);
 
     public async Task<OwnedFootballerData> Sign(PcFootballerData person, Action<OwnedFootballerData>? change = null)
     {

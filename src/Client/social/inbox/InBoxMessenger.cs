@@ -11,7 +11,6 @@ internal sealed class InBoxMessenger(RequestGuard guard, Action<Message> failed)
     private static readonly Refusals refusals = new()
     {
         Prefix = "C_",
-        [StatusCode.INCONSISTENT] = "ERROR_MSG_INCONSISTENT",
         [StatusCode.CANNOT_LEVELUP_FOOTBALLER_IN_CENTER] = "C_BOX_LEVELUP_FOOTBALLER_AT_CENTER",
     };
 
