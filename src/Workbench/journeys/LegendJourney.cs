@@ -26,6 +26,9 @@ internal static class LegendJourney
         MeetOnTopPage(game);
         Enter(game);
         game.Picture("top view");
+        game.Press("Help");
+        game.Picture("help");
+        game.Press("C_COMMON_BUTTON_CLOSE");
         PressAndRest(game, Next);
         game.Picture("card");
         PressAndRest(game, Next);
@@ -51,6 +54,10 @@ internal static class LegendJourney
         Hear(game, "says goodbye");
         game.WaitFor("the top page", () => game.World.Level == "Top");
         game.ReadNotices();
+        Enter(game);
+        game.Picture("shut gate");
+        PressAndRest(game, Next);
+        game.Picture("last card");
         game.Expect(CountTitles(game) == titles + 3, "three titles");
         WearTitle(game);
     }
@@ -68,6 +75,7 @@ internal static class LegendJourney
         Enter(game);
         var points = FetchClub(game).legend_point;
         var cost = LegendCirclesDataManager.Get(Info.GetNowCircleId()).legend_point_cost;
+        LoseStart(game);
         Play(game, atHalfTime: () =>
         {
             game.KillServerAtBreaks();
@@ -219,6 +227,20 @@ internal static class LegendJourney
     {
         var text = game.CloseDialog();
         game.Expect(text.Contains(words, StringComparison.Ordinal), $"\"{words}\" in place of \"{text}\"");
+    }
+
+    /// <summary>The server has taken the points, and the player gives up without having heard of it.</summary>
+    private static void LoseStart(GameClient game)
+    {
+        GoToLineUp(game);
+        game.Wire.BreakAt = "start_legend_match";
+        game.Press("C_GAME_LABEL_START");
+        game.WaitFor("the offer to try again", () => game.Dialog != null);
+        game.Rest();
+        game.PressKey(Engine.Key.Escape);
+        game.Press("C_COMMON_BUTTON_YES");
+        game.Wire.BreakAt = null;
+        game.WaitFor("the way back", () => !game.IsLoading && Scene(game) is { isPushButton: false });
     }
 
     private static void LoseLine(GameClient game)

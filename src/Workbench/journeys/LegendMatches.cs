@@ -15,6 +15,8 @@ internal static class LegendMatches
 
     public static LegendMissionsData Stage => LegendMissionsDataManager.GetStageData(Info.GetNowCircleId(), Info.stage_now)!;
 
+    private static IEnumerable<OwnedFootballerData> Squad => GameStateManager.OwnedFootballerData.Value!.Values;
+
     private static int Formation => Stage.GetTasks().FirstOrDefault(task => task is > 1000 and < 1100, 1001) - 1000;
 
     /// <summary>From the top view or the card to the team screen, with a deck that the stage admits.</summary>
@@ -51,7 +53,7 @@ internal static class LegendMatches
         Ask(game, done => new MessageStartLegendMatch(done, new() { transaction_id = id, legend_schedule_id = info.legend_schedule_id }));
         (info.formation_id, info.rarity_sum, info.user_score) = (Formation, 22, ClearWin);
         Meet(info, Stage);
-        Ask(game, done => new MessageSaveLegendMatch(done, new()
+        var saved = Ask(game, done => new MessageSaveLegendMatch(done, new()
         {
             transaction_id = id,
             legend_schedule_id = info.legend_schedule_id,
@@ -61,10 +63,9 @@ internal static class LegendMatches
             finish_pattern_ids = [.. info.finish_pattern_ids],
             skill_ids = [.. info.skill_ids],
             user_score = info.user_score,
-            legend_level = LegendPower.GetLevel(GameStateManager.OwnedFootballerData.Value!.Values) is var level && info.legend_level == 0
-                ? level
-                : info.legend_level,
+            legend_level = info.legend_level != 0 ? info.legend_level : LegendPower.GetLevel(Squad),
         }));
+        GameStateManager.AdoptUser(saved.UserData);
         GameStateManager.LegendInfo.UpdateData(Ask(game, done => new MessageGetLegendInfo(done, null)).InfoData!);
     }
 
@@ -99,7 +100,7 @@ internal static class LegendMatches
 
     private static void FieldFewStars(TeamData deck)
     {
-        var men = GameStateManager.OwnedFootballerData.Value!.Values.Where(man => man.trade == 0).OrderBy(man => man.GetRarity())
+        var men = Squad.Where(man => man.trade == 0).OrderBy(man => man.GetRarity())
             .ToLookup(man => man.IsGk(), man => man.id);
         (deck.goalKeeper, deck.fieldPlayers, deck.subPlayers) = (men[true].First(), [.. men[false].Take(10)], new long[5]);
         deck.WorkToParam();

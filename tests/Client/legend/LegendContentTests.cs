@@ -1,3 +1,5 @@
+using Zel.Engine;
+using Zel.Legend;
 using Zel.Match;
 
 namespace Zel.Tests;
@@ -26,7 +28,37 @@ public class LegendContentTests
     [Fact]
     public void Every_manager_has_his_portrait() => Assert.All(
         LegendScheduleDataManager.AllData.Where(visit => visit.manager_flg != 0),
-        visit => Assert.NotNull(GameContent.Resources.Texture(Legend.LegendCaptain.PortraitOf(visit))));
+        visit => Assert.NotNull(GameContent.Resources.Texture(LegendCaptain.PortraitOf(visit))));
+
+    /// <summary>A journey sees only the visit of its week.</summary>
+    [Fact]
+    public void The_words_of_every_visit_and_stage_fit_the_narrowest_page()
+    {
+        var (stage, page) = (new GameStage(), new PageFrame { HasFoot = true });
+        var (top, card, match, cut) = (new LegendTopView(), new StampCard(), new LegendMatchView(), new HashSet<string>());
+        GameStateManager.UserData.Value = new() { emblem_id = 1 };
+        top.PutInto(page.Body);
+        card.PutInto(page.Body);
+        match.PutInto(page);
+        stage.World.Add(page.Create());
+        foreach (var row in LegendMissionsDataManager.AllData)
+        {
+            var circle = LegendCirclesDataManager.Get(row.legend_circle_id);
+            var visit = new LegendVisit(
+                LegendScheduleDataManager.Get(circle.legend_schedule_id), new() { legend_circle_id = circle.id },
+                Enumerable.Range(1, row.mission_number).ToDictionary(
+                    number => number, number => new LegendMissionResult { legend_circle_id = circle.id, mission_number = number }),
+                IsOpen: true);
+            top.Show(visit, new());
+            card.Show(visit.Schedule, visit.GetCard(row.mission_number));
+            match.Show(visit, level: 20);
+            stage.Wait();
+            cut.UnionWith(stage.World.FindAll<TextDrawing>().Where(text => text.Layout.Lines.Any(line => line.IsShortened))
+                .Select(text => text.Text));
+        }
+        Assert.Equal("", string.Join('\n', cut));
+        Assert.Empty(stage.Errors);
+    }
 
     /// <summary>Tries the best of all matches: every way to score, every skill, and no goal against.</summary>
     private static bool CanBeMet(LegendMissionsData stage)

@@ -8,10 +8,10 @@ public class LegendPowerTests
 
     /// <summary>Points are lost only on a man whose whole ladder is at its bound, which takes the highest levels.</summary>
     [Theory]
-    [InlineData(1, 0)]
-    [InlineData(10, 0)]
-    [InlineData(20, 1500)]
-    public void Every_legend_club_stands_on_the_pitch_with_the_power_of_level_and_stage(int level, int mostLost)
+    [InlineData(1)]
+    [InlineData(10)]
+    [InlineData(20)]
+    public void Every_legend_club_stands_on_the_pitch_with_the_power_of_level_and_stage(int level)
     {
         foreach (var visit in LegendScheduleDataManager.AllData.DistinctBy(visit => visit.name))
         {
@@ -33,7 +33,9 @@ public class LegendPowerTests
                 .. men.SelectMany(man => (int[])
                     [man.ShotPower, man.Header, man.Speed, man.Toughness, man.Agility, man.Assist, man.Control, man.Defense, man.Stamina]),
             ];
-            Assert.InRange(abilities.Sum(), asked - mostLost, asked);
+            var isAtBound = info.FP_Param.Select((_, slot) => abilities[(5 + 9 * slot)..(14 + 9 * slot)]).Append(abilities[..5])
+                .Any(man => man.Count(ability => ability == (info.plus_minus ? 1 : 99)) >= 5);
+            Assert.InRange(abilities.Sum(), isAtBound && level == 20 ? asked * 9 / 10 : asked, asked);
             Assert.All(abilities, ability => Assert.InRange(ability, 1, 99));
             Assert.Equal(club.footballer_id_keeper, keeper.FootballerID);
         }
