@@ -44,6 +44,12 @@ public sealed partial class GameClient
         return bench.StartAgain(Venue);
     }
 
+    /// <summary>Ends the game, and starts it on a device without a club. Go on with the game that comes back.</summary>
+    public GameClient GoToNewDevice() => bench!.StartAsNewcomer(Venue);
+
+    /// <summary>The same on the device on which the seasoned club began.</summary>
+    public GameClient GoToFirstDevice() => bench!.StartGame(Venue);
+
     /// <summary>Lets time pass at once for the server and for the game, which stays where it is.</summary>
     public void Leap(TimeSpan later)
     {

@@ -22,6 +22,15 @@ internal static class WeekParts
         return string.Concat(rows) is { Length: > 0 } table ? table : Html.Row("No campaign this week. Enjoy the quiet!");
     }
 
+    /// <summary>The campaigns that take codes now, with their codes and presents.</summary>
+    [Fills("codes")]
+    public static string Codes(PageWork work, string argument) => string.Concat(
+        from campaign in CampaignDataManager.AllData
+        where CampaignDataManager.checkPeriod(work.Now, campaign)
+        select Html.Row(
+            Html.Text(campaign.name), $"<b>{Html.Text(string.Join(", ", campaign.Codes))}</b>",
+            campaign.item_id == 0 ? Html.Text(PcFootballerDataManager.Get(campaign.footballer_id).name) : Items([(campaign.item_id, campaign.cnt)])));
+
     /// <summary>What a club gets for coming, day by day.</summary>
     [Fills("daily-bonus")]
     public static string DailyBonus(PageWork work, string argument) => string.Concat(Enumerable.Range(0, Days).Select(day => Html.Row(

@@ -252,14 +252,14 @@ internal static class FriendsJourney
     }
 
     /// <summary>Closes the next dialog, which must begin as a text does.</summary>
-    private static void Read(GameClient game, string key)
+    public static void Read(GameClient game, string key)
     {
         var words = TextDataManager.Change(key).Split('{')[0];
         game.WaitFor($"\"{words}\"", () => game.Dialog?.StartsWith(words, StringComparison.Ordinal) == true);
         game.CloseDialog();
     }
 
-    private static void Cut(GameClient game, Action act)
+    public static void Cut(GameClient game, Action act)
     {
         game.Rest();
         game.Wire.BreakAfter = 0;

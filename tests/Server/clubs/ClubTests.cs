@@ -60,7 +60,7 @@ public class ClubTests(ServerStage stage)
         using var player = await stage.NewClub();
         Assert.Equal(StatusCode.CAMPAING_SERIAL_IS_NOT_FOUND, await Redeem("welcome", "SESAME"));
         Assert.Equal(StatusCode.CAMPAIGN_ID_AND_SERIAL_NOT_MATCH, await Redeem("welcome", "GOAL"));
-        Assert.Equal(StatusCode.Success, await Redeem("welcome", "kickoff"));
+        Assert.Single(await Task.WhenAll(Redeem("welcome", "kickoff"), Redeem("welcome", " Kickoff ")), StatusCode.Success);
         Assert.Equal(StatusCode.CAMPAIGN_SERIAL_ALREADY_USED, await Redeem("welcome", "KICKOFF"));
         Assert.Equal(StatusCode.Success, await Redeem("fanclub", "GOAL"));
         Assert.Equal(StatusCode.Success, await Redeem("fanclub", "GOOAL"));

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.Home;
 
 namespace Zel;
 
@@ -19,8 +20,7 @@ public sealed class Tips : Component
         if (World.Find<ITwoHalves>() is { is2ndHalf: true }) isTips = false;
         (isTips ? tipsWindow : planeWindow).SetActiveRecursively(true);
         if (!isTips) return;
-        var hiddenIn = GameConstantDataManager.GetConstantData("NO_INVITATION_VIEW_VERSION");
-        var areInvitationsShown = hiddenIn is { intValue: > 0 and not Settings.CLIENT_VERSION };
+        var areInvitationsShown = OptionScene.IsEnableInvite();
         var tips = TipsDataManager.AllData.Where(tip => areInvitationsShown || tip.no_apple == 0).ToArray();
         if (tips.Length > 0) tipsText.Text = tips[World.Random.Next(tips.Length)].jp;
     }

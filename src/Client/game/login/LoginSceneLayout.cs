@@ -99,12 +99,11 @@ internal static class LoginSceneLayout
 
     private static SceneObject CreateMenu(LoginScene scene)
     {
-        var hasOptions = World.Current.Catalogue.HasLevel(GameScene.Config.GetLabel());
         var hasDeviceChange = Settings.IsEnableOnGameConstant("ENABLE_DEVICE_CHANGE_OPTION");
         (string Icon, string Text, float Width, bool IsThere, Action Click)[] items =
         [
             ("news", "C_LOGIN_BUTTON_NEWS", 98, true, scene.OnButtonClickNews),
-            ("settings", "C_LOGIN_BUTTON_OPTION", 118, hasOptions, scene.OnButtonClickOption),
+            ("settings", "C_LOGIN_BUTTON_OPTION", 118, true, scene.OnButtonClickOption),
             ("device-desktop", "C_LOGIN_BUTTON_DEVICE_CHANGE", 156, hasDeviceChange, scene.OnButtonClickDeviceChange),
             ("logout", "C_LOGIN_BUTTON_LOGOUT", 118, true, scene.OnButtonClickLogout),
         ];

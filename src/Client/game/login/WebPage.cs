@@ -9,6 +9,14 @@ public static class WebPage
     public static Action<string> OpenAddress { get; set; } =
         address => Process.Start(new ProcessStartInfo(address) { UseShellExecute = true });
 
+    /// <summary>An address with more values in its query. No sign in a value has a meaning there.</summary>
+    public static string WithQuery(string address, params (string Name, object? Value)[] values)
+    {
+        var query = values.Select(pair => $"{pair.Name}={Uri.EscapeDataString($"{pair.Value}")}");
+        var end = address.Contains('#') ? address.IndexOf('#') : address.Length;
+        return address.Insert(end, (address[..end].Contains('?') ? '&' : '?') + string.Join('&', query));
+    }
+
     /// <summary>Only addresses of the web: the system would start programs too.</summary>
     public static void Open(string? address)
     {

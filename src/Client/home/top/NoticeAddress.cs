@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zel.Engine;
 
 namespace Zel.Home;
@@ -12,11 +11,8 @@ internal static class NoticeAddress
     public static string For(string page)
     {
         var server = Settings.Instance.Current;
-        return string.Format(
-            CultureInfo.InvariantCulture, "{0}?invitation_id={1}&locale={2}&server={3}&t={4}",
-            page, Escape(GameStateManager.UserData.Value?.invitation_id),
-            Escape(server.LOCALE), Escape(server.SERVER_NAME), (int)World.Current.RealTime);
-
-        static string Escape(string? value) => Uri.EscapeDataString(value ?? "");
+        return WebPage.WithQuery(page,
+            ("invitation_id", GameStateManager.UserData.Value?.invitation_id), ("locale", server.LOCALE), ("server", server.SERVER_NAME),
+            ("t", (int)World.Current.RealTime));
     }
 }

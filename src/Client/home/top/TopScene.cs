@@ -77,7 +77,8 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
 
     public void OnClickWebPage() => newsView.Open(WebPage!);
 
-    public void OnClickEventMission() => SceneDoor.TellClosed(TextDataManager.Change("C_TOP_BUTTON_MISSIONS"));
+    public void OnClickEventMission() =>
+        PopupManager.Instance.Show<EventMissionTaskPopup>(PopupManager.POPUP_TYPE.EVENT_MISSION, popup => popup.Open());
 
     public bool StartCampaignInfo(int state, CampaignInfoDialog.Callback callback) =>
         state != 0 && World.Create(CampaignInfoLayout.Template).Get<CampaignInfoDialog>()!.StartScene(state, callback);

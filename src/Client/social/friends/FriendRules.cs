@@ -5,8 +5,6 @@ internal static class FriendRules
 {
     public static bool HasCodeSearch => IsForThisClient("NO_INVITATION_IN_FRIEND_VERSION") ?? true;
 
-    public static bool HasInvitationView => IsForThisClient("NO_INVITATION_VIEW_VERSION") ?? false;
-
     public static bool HasPosts => Constant("DISABLE_FACEBOOK_BUTTON") == 0;
 
     /// <summary>Whether the player has played long and well enough to give and to trade.</summary>

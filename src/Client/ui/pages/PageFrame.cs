@@ -31,6 +31,9 @@ public sealed class PageFrame
     /// <summary>What the button at the upper left and Escape do; without it there is no such button.</summary>
     public Action? Back { get; init; }
 
+    /// <summary>False for a page on which Escape has another meaning.</summary>
+    public bool EscapeGoesBack { get; init; } = true;
+
     /// <summary>Whether the page stands between status bar and menu bar. Otherwise it has the whole window.</summary>
     public bool HasBars { get; init; } = true;
 
@@ -94,7 +97,8 @@ public sealed class PageFrame
         if (Back is not null)
         {
             var button = new LabelButton { Icon = "arrow-left", Size = new(Theme.HitMinimum), Clicked = Back };
-            page.Children.Add(new SceneObject("Back") { Components = { button, new EscapeKey() } });
+            page.Children.Add(new SceneObject("Back") { Components = { button } });
+            if (EscapeGoesBack) button.Object.Add(new EscapeKey());
         }
         if (Tabs is not null)
         {

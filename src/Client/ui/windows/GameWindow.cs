@@ -88,6 +88,9 @@ public abstract class GameWindow : Component
     /// <summary>Tells what is missing, by the key of a text.</summary>
     protected static void Warn(string text) => DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change(text));
 
+    /// <summary>Tells how the window's business has ended, and closes when the player has read it.</summary>
+    protected void CloseWith(string news) => DialogManager.Instance.CallDefaulSuccesseDialog(news, (_, _) => CloseWindow());
+
     /// <summary>Hidden or destroyed by another hand, it tells nobody.</summary>
     protected sealed override void OnDisable() => GiveBack();
 

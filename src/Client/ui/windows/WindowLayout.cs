@@ -20,6 +20,10 @@ internal static class WindowLayout
         LabelButton.InDialog("C_COMMON_BUTTON_OK", 158, ok, ButtonKind.Primary),
     ];
 
+    /// <summary>The only button of a window in which nothing is decided.</summary>
+    public static LabelButton Close(GameWindow window) =>
+        LabelButton.InDialog("C_COMMON_BUTTON_CLOSE", 158, window.Cancel, ButtonKind.Primary);
+
     /// <summary>A list in a well: on the window itself a chosen row would not be seen.</summary>
     public static SceneObject ListInWell(float x, float y, ListPane list) => new("Well")
     {

@@ -16,4 +16,6 @@ public class CampaignData : ScheduledData
     public int footballer_id;
     public int item_id;
     public int cnt;
+
+    public string[] Codes => serial.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 }

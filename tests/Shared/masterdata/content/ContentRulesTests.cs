@@ -61,6 +61,15 @@ public class ContentRulesTests
     });
 
     [Fact]
+    public void The_credits_name_everything_from_outside()
+    {
+        var credits = string.Join('\n', HelpTextDataManager.GetHelpTextDataList(-1).Select(row => row.text));
+        Assert.All(
+            new DirectoryInfo(Path.Combine(Repository.Root, "content", "third-party")).GetDirectories(),
+            folder => Assert.Contains(folder.Name.Replace('-', ' '), credits, StringComparison.OrdinalIgnoreCase));
+    }
+
+    [Fact]
     public void Every_help_entry_opens_a_page() =>
         Assert.All(HelpMenuDataManager.AllData, menu => Assert.NotEmpty(HelpTextDataManager.GetHelpTextDataList(menu.help_id)));
 

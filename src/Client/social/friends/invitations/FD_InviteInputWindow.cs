@@ -46,7 +46,7 @@ public sealed class FD_InviteInputWindow : GameWindow
         reply =>
         {
             GameStateManager.AdoptUser(reply.MyData);
-            DialogManager.Instance.CallDefaulSuccesseDialog(TextDataManager.Change("C_OPTION_SUCCESS_INVITING"), (_, _) => CloseWindow());
+            CloseWith(TextDataManager.Change("C_OPTION_SUCCESS_INVITING"));
         },
         refusals);
 }

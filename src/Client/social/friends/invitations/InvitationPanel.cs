@@ -18,7 +18,7 @@ internal static class InvitationPanel
             .Put(Edge.TopLeft, Inset, 26, TextLine.Left(TextDataManager.Format("FRIEND_INVITE_CODE", ""), TextStyles.Label, 380))
             .Put(Edge.TopLeft, Inset, 70, code);
         PutButtons(panel, openPost);
-        if (!FriendRules.HasInvitationView) return;
+        if (!Home.OptionScene.IsEnableInvite()) return;
         var count = TextDataManager.Format("FRIEND_INVITE_COUNT", Math.Min(Club.invitation_count, INVITED_MAX));
         panel.Put(Edge.TopLeft, Inset, 116, TextLine.Left(count, TextStyles.Body, 380));
         foreach (var (i, award) in InviteAwardDataManager.MakeList(ForInviter).Take(Columns * Rows).Index())
