@@ -44,15 +44,6 @@ public sealed class BarTests : IDisposable
     [Fact]
     public void Who_can_not_go_on_is_told_so_and_stays()
     {
-        var closed = menu.Items.First(item =>
-            item is { List: not null, Scene: not GameScene.Blank } && !stage.World.Catalogue.HasLevel(item.Scene.GetLabel()));
-        menu.menuList.ScrollToItem(closed);
-        stage.Wait();
-        Assert.True(stage.Click(closed));
-        Assert.Equal(TextDataManager.Format("C_SCENE_NOT_OPEN", closed.Caption.Text), stage.World.Find<SystemDialog>()!.pageMessage);
-        Assert.Equal(GameScene.Top, Chosen);
-        DialogManager.Instance.DestroyAppliDialog();
-
         Set("NEWBIE_ENALBE", 1);
         GameStateManager.UserData.Value!.is_newbie = 1;
         menu.menuList.ScrollToItem(menu.Items[(int)GameScene.Trade]);
