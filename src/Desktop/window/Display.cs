@@ -5,7 +5,7 @@ namespace Zel.Desktop;
 /// <summary>Asks the system for what a window needs, before a missing one could end the program.</summary>
 internal static partial class Display
 {
-    private const int TrimThreshold = -1, TopPad = -2;
+    private const int TrimThreshold = -1, TopPad = -2, MostArenas = -8;
 
     /// <summary>Whether there is a screen to open a window on.</summary>
     public static bool Exists
@@ -34,6 +34,8 @@ internal static partial class Display
         if (!OperatingSystem.IsLinux()) return;
         SetMemoryOption(TrimThreshold, 256 << 20);
         SetMemoryOption(TopPad, 32 << 20);
+        // What other threads keep in arenas of their own can't be given back.
+        SetMemoryOption(MostArenas, 1);
     }
 
     /// <summary>Gives the system back what is kept and not in use. To be called by the thread that draws.</summary>
