@@ -17,8 +17,13 @@ public sealed record Journey(string Name, Action<GameClient> Play, bool IsNewcom
            let mark = method.GetCustomAttribute<JourneyAttribute>()
            where mark != null
            orderby method.Name
-           select new Journey(method.Name, method.CreateDelegate<Action<GameClient>>(), mark.IsNewcomer, mark.At),
+           select new Journey(method.Name, method.CreateDelegate<Action<GameClient>>(), mark.IsNewcomer, mark.At)
+           {
+               IsPlayedOnce = mark.IsPlayedOnce,
+           },
     ];
+
+    public bool IsPlayedOnce { get; init; }
 
     /// <exception cref="ArgumentException">There is none; the message lists those that there are.</exception>
     public static Journey Named(string name) =>

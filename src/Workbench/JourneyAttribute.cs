@@ -12,4 +12,7 @@ public sealed class JourneyAttribute : Attribute
 
     /// <summary>It is played on a device that has no club yet.</summary>
     public bool IsNewcomer { get; init; }
+
+    /// <summary>It is about what happens, on screens that other journeys show: the tour plays it in the narrow window only.</summary>
+    public bool IsPlayedOnce { get; init; }
 }

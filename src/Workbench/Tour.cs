@@ -23,9 +23,10 @@ public static class Tour
     public static bool ShowEverything(string folder)
     {
         var levels = Venue.Catalogue.LevelNames.ToLookup(Venue.Catalogue.IsStage);
+        var journeys = Journey.All.ToLookup(journey => journey.IsPlayedOnce);
         string[][] errands =
         [
-            .. Journey.All.Select(journey => new[] { "--journey", journey.Name }),
+            .. journeys[false].Select(journey => new[] { "--journey", journey.Name }),
             .. levels[false].Chunk(LevelsTogether).Concat(levels[true].Chunk(StagesTogether))
                 .Select(some => new[] { "--visit", string.Join(',', some) }),
         ];
@@ -34,6 +35,7 @@ public static class Tour
         var isGood = Run(folder,
         [
             .. PlanWalks(1, Starts.Length, ShortWalk),
+            .. journeys[true].Select(journey => new[] { "--journey", journey.Name, "--size", Sizes[^1] }),
             .. errands.SelectMany(errand => Sizes.Select(size => (string[])[.. errand, "--size", size])),
         ]);
         Parallel.ForEach(Sizes, size => ContactSheets.Make(Path.Combine(folder, size)));
