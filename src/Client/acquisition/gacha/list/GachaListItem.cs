@@ -24,7 +24,7 @@ internal static class GachaListItem
                 Words(top - 190, card.Name, TextStyles.SkillName with { LineHeight = 1.1f }, width),
                 At(0, top - 256, -1, price),
                 At(0, top - 316, -.5f, new Plate { Size = new(width - 4, PlateHeight), Enabled = card.IsBargain }),
-                Words(top - 316, card.Price, onPlate, width - 24),
+                Words(top - 316, card.Price.Replace(", ", ",\n", StringComparison.Ordinal), onPlate, width - 24),
                 Words(top - 359, card.SecondPrice, small, width),
                 Words(28 - top, card.Remain, card.IsOutOfReach ? small with { Colour = Theme.DangerText } : small, width),
             },

@@ -6,7 +6,7 @@ namespace Zel.Acquisition;
 /// <summary>A machine's own pattern, tiled over the whole window.</summary>
 internal sealed class BackgroundLoader(string resourceName) : Drawing
 {
-    private const float Tiling = 5, Faintness = .4f, Brightness = 2.4f, Gap = 8;
+    private const float Tiling = 5, Faintness = .13f, Gap = 8;
 
     private Texture? tile;
 
@@ -16,9 +16,7 @@ internal sealed class BackgroundLoader(string resourceName) : Drawing
     {
         if (tile is null) return;
         using var image = SKImage.FromBitmap(tile.Pixels);
-        using var brighter = SKColorFilter.CreateColorMatrix(
-            [Brightness, 0, 0, 0, 0, 0, Brightness, 0, 0, 0, 0, 0, Brightness, 0, 0, 0, 0, 0, Faintness, 0]);
-        using var paint = new SKPaint { ColorFilter = brighter };
+        using var paint = Slant.Paint(Colour.White with { A = Faintness });
         var side = Canvas.Height / Tiling;
         for (var row = 0; row < Tiling; row++)
             for (var x = -(row % 2) * side / 2; x < Size.X; x += side)
