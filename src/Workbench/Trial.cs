@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Zel.Workbench;
 
 /// <summary>Plays something and says in one line whether it went well. A word on the error stream meanwhile fails it.</summary>
@@ -44,6 +46,7 @@ public static class Trial
 
     private static bool Judge(string name, Venue venue, Action play)
     {
+        var watch = Stopwatch.StartNew();
         var (usual, errors) = (Console.Error, new StringWriter());
         Console.SetError(errors);
         try
@@ -60,7 +63,9 @@ public static class Trial
             Console.SetError(usual);
         }
         var (title, problem) = ($"{name} at {venue.Size.Width}x{venue.Size.Height}", errors.ToString().Trim());
-        Console.WriteLine(problem.Length == 0 ? $"passed: {title}" : $"failed: {title}\n    {problem.ReplaceLineEndings("\n    ")}");
+        Console.WriteLine(problem.Length == 0
+            ? $"passed: {title}, {watch.Elapsed.TotalSeconds:0} s"
+            : $"failed: {title}\n    {problem.ReplaceLineEndings("\n    ")}");
         return problem.Length == 0;
     }
 
