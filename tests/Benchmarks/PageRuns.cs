@@ -31,7 +31,7 @@ public static class PageRuns
     }
 
     /// <summary>Steps until the page has had its first frames, and paints what has never been painted.</summary>
-    private static double Open(World world)
+    internal static double Open(World world)
     {
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < 3; i++) world.Step(Frame);

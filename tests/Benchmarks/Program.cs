@@ -5,7 +5,7 @@ using Zel.Benchmarks;
 // top page, "team" the team screen, "squad" the list of footballers, "friends" that of friends, "items" tabs and picker,
 // "live" an hour of polling, "inbox" a full in-box,
 // "draws" the carousel of candidates and presentations,
-// "training" steps and profiles, "games" those of self training; everything else goes to the benchmarks.
+// "help" its topics, "training" steps and profiles, "games" those of self training; everything else goes to the benchmarks.
 if (args is ["tables", var dataFolder]) TableRuns.Measure(dataFolder);
 else if (args is ["figures"]) FigureRuns.Measure();
 else if (args is ["team"]) TeamRuns.Measure();
@@ -17,5 +17,6 @@ else if (args is ["training"]) TrainingRuns.Measure();
 else if (args is ["inbox"]) InBoxRuns.Measure();
 else if (args is ["friends"]) FriendRuns.Measure();
 else if (args is ["live"]) LiveRuns.Measure();
+else if (args is ["help"]) HelpRuns.Measure();
 else if (args is ["page"]) PageRuns.Measure();
 else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

@@ -33,8 +33,11 @@ public static class FacebookHelper
         FacebookInit();
     }
 
-    public static void FacebookPostMessage(string linkDescription, string link, string linkName, string linkCaption) =>
+    public static void FacebookPostMessage(string linkDescription, string link, string linkName, string linkCaption)
+    {
         Debug.Log($"post {linkDescription} {link} {linkName} {linkCaption}");
+        if (callback is not null) Soon(() => callback?.Invoke(TYPE.FB_POST, false, "no network takes posts"));
+    }
 
     /// <summary>Without a network to post to, it reports a failure on the next frame.</summary>
     public static void FacebookFeedMessage(string message, Callback answer) =>

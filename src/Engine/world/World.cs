@@ -21,6 +21,7 @@ public sealed partial class World
     private readonly long startedAt;
     private double untilFixedStep;
     private string? nextLevel;
+    private bool isNextOnTop;
     private int created;
 
     public World(WorldSetup setup)
@@ -134,10 +135,13 @@ public sealed partial class World
         Add(Catalogue.Template(template) ?? throw new KeyNotFoundException($"There is no template \"{template}\"."), parent);
 
     /// <summary>Replaces the level at the end of this frame; what is kept across levels stays.</summary>
-    public void LoadLevel(string name)
+    /// <param name="onTop">Everything stays, and the level joins it.</param>
+    public void LoadLevel(string name, bool onTop = false)
     {
         if (!Catalogue.HasLevel(name)) throw new KeyNotFoundException($"There is no level \"{name}\".");
-        nextLevel = name;
+
+        // A replacement that was asked for in this frame still clears the world.
+        (nextLevel, isNextOnTop) = (name, onTop && (nextLevel is null || isNextOnTop));
     }
 
     public void Report(Component source, Exception error) => Report($"{source.Object?.Path}: {source.GetType().Name}", error);
@@ -239,7 +243,7 @@ public sealed partial class World
         var level = nextLevel!;
         nextLevel = null;
         foreach (var root in RootList.ToArray())
-            if (!root.KeepAcrossLevels) root.DestroyNow();
+            if (!isNextOnTop && !root.KeepAcrossLevels) root.DestroyNow();
         Level = level;
         foreach (var root in Catalogue.Level(level)) root.Enter(this);
         LevelLoaded?.Invoke(level);

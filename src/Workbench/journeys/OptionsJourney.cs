@@ -309,7 +309,7 @@ internal static class OptionsJourney
     }
 
     /// <summary>Picks a row of one of the drop-downs on the screen, and tells its data.</summary>
-    private static object? Pick(GameClient game, int choice, int row)
+    public static object? Pick(GameClient game, int choice, int row)
     {
         game.Rest();
         var dropDown = game.World.FindAll<Choice>().ElementAt(choice);

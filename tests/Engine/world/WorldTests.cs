@@ -74,6 +74,10 @@ public class WorldTests
         Assert.Equal(["kept", "new"], world.Roots.Select(r => r.Name));
         Assert.Equal(["new create", "new enable"], log);
         Assert.NotNull(world.Find("kept/with child"));
+
+        world.LoadLevel("Next", onTop: true);
+        world.Step(.01f);
+        Assert.Equal(["kept", "new", "new"], world.Roots.Select(r => r.Name));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class CutSceneManager : Component, IEndsWithSession
 {
     public static string SelectCutScene(Formation.FinishPattern _) => SceneNames.Counter;
 
-    public void PlayTheScene(Formation.FinishPattern sceneID) => World.LoadLevel(SelectCutScene(sceneID));
+    public void PlayTheScene(Formation.FinishPattern sceneID) => World.LoadLevel(SelectCutScene(sceneID), onTop: true);
 
     /// <summary>Goes to half time, or after the second half back to the league.</summary>
     public void GoToLockerRoom()

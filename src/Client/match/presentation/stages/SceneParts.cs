@@ -60,7 +60,12 @@ internal static class SceneParts
         {
             Text = nameof(CutSceneManager),
             Size = new(200, Theme.ButtonHeightInRow),
-            Clicked = () => World.Current.Add(new() { Components = { new CutSceneManager() } }),
+            Clicked = () =>
+            {
+                // The manager's scene joins whatever there is.
+                World.Current.Find<CutScene>()!.Object.Destroy();
+                World.Current.Add(new() { Components = { new CutSceneManager() } });
+            },
         };
         var list = Corner(
             -1, 0,
