@@ -136,7 +136,8 @@ public sealed partial class GameStateManager : Component
         ClientState.Current = new GameClientState();
         EscapeHandler.Instance.GotoSceneFromMenuBar = next => GotoSceneFromMenuBar(next);
         // The founding of the club belongs to the tutorial, but there the player finds his own way.
-        EscapeHandler.Instance.IsTutorialRunning = () => IsInGame && TutorialManager.IsExec() && World.Current.Find<CreateClubScene>() is null;
+        EscapeHandler.Instance.IsTutorialRunning = () =>
+            IsInGame && TutorialManager.IsExec() && World.Current.Find<CreateClubScene>() is null;
         frame = new(Object);
         SetUseFullScreen(true);
         ExitGame(force: true);

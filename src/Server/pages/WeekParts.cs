@@ -29,7 +29,8 @@ internal static class WeekParts
         where CampaignDataManager.checkPeriod(work.Now, campaign)
         select Html.Row(
             Html.Text(campaign.name), $"<b>{Html.Text(string.Join(", ", campaign.Codes))}</b>",
-            campaign.item_id == 0 ? Html.Text(PcFootballerDataManager.Get(campaign.footballer_id).name) : Items([(campaign.item_id, campaign.cnt)])));
+            campaign.item_id == 0 ? Html.Text(PcFootballerDataManager.Get(campaign.footballer_id).name)
+                : Items([(campaign.item_id, campaign.cnt)])));
 
     /// <summary>What a club gets for coming, day by day.</summary>
     [Fills("daily-bonus")]

@@ -98,7 +98,8 @@ internal static class DevelopmentJourney
         game.WaitFor("the second", () => !bench.IsMoving);
         game.Picture("formations");
         var (place, man) = (Formation.GetFormationVector(bench.Home.SelectedFormationID, 9), bench.Home.fieldPlayers[9].Object);
-        game.Expect(bench.Home.SelectedFormationID != 1 && MathF.Abs(man.Position.X - bench.Anchor.Position.X + 20 * place.X) < 1, "his place");
+        game.Expect(bench.Home.SelectedFormationID != 1, "another formation");
+        game.Expect(MathF.Abs(man.Position.X - bench.Anchor.Position.X + 20 * place.X) < 1, "his place");
     }
 
     private static void SceneViewer(GameClient game)
@@ -113,7 +114,8 @@ internal static class DevelopmentJourney
         game.WaitFor("the corner", () => game.World.Level == "R_CornerKick");
         game.Wait(2);
         game.Picture("corner", atRest: false);
-        game.Expect(game.World.Find<CutScene>() is { levelOfSuccess: FinishPattern.Result.ShotSaved, theResult.reverseFlag: true }, "its take");
+        game.Expect(game.World.Find<CutScene>() is { levelOfSuccess: FinishPattern.Result.ShotSaved, theResult.reverseFlag: true },
+            "its take");
         game.WaitFor("the options", () => game.World.Level == "Option");
         game.Picture("afterwards");
 

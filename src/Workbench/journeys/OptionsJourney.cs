@@ -247,8 +247,8 @@ internal static class OptionsJourney
         game.SignIn();
         game.Expect(!game.CanPress("C_TOP_BUTTON_MISSIONS") && EventMissionDataManager.GetActiveMission() is [], "no missions as shipped");
         foreach (var mission in EventMissionDataManager.AllData) mission.type = EventMissionDataManager.TYPE.FOR_BOTH;
-        foreach (var name in new[] { "ENABLE_TWITTER_OPTION_ANDROID", "ENABLE_QUESTIONAIRE_OPTION_ANDROID", "OPTION_QUESTIONNAIRE_BUTTON_ENABLE" })
-            GameConstantDataManager.Get(name).intValue = 1;
+        string[] switches = ["ENABLE_TWITTER_OPTION_ANDROID", "ENABLE_QUESTIONAIRE_OPTION_ANDROID", "OPTION_QUESTIONNAIRE_BUTTON_ENABLE"];
+        foreach (var name in switches) GameConstantDataManager.Get(name).intValue = 1;
         foreach (var (row, slot, caption) in CampaginSchedulesDataManager.AllData.Zip([0, 2, 2], ["Fan shop", "Replaced", "Photo contest"]))
         {
             (row.campaign_type, row.target_id) = (GameConstantDataManager.Get("CAMPAIGN_TYPE_EXTRA_URL").intValue, slot);
@@ -258,7 +258,8 @@ internal static class OptionsJourney
         game.Open(Level);
         game.Picture("all buttons");
         game.Expect(Visit(game, "C_OPTION_BUTTON_QUESTIONNAIRE") is [_] && Visit(game, "Campaign page 1") is [], "only pages of the slot");
-        game.Expect(Visit(game, "Campaign page 2") is [_, var page] && page.Contains("&invitationId=", StringComparison.Ordinal), "two pages");
+        game.Expect(Visit(game, "Campaign page 2") is [_, var page] && page.Contains("&invitationId=", StringComparison.Ordinal),
+            "two pages");
         game.Open("Top");
         game.Press("C_TOP_BUTTON_MISSIONS");
         game.Click("TabBar/Day 2");

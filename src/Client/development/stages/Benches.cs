@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Club;
 using Zel.Engine;
 using Zel.Match;
@@ -32,14 +33,15 @@ internal static class Benches
         {
             Home = LineUpClub(),
             Away = LineUpClub(),
-            Anchor = new("Anchor") { LocalPosition = new(80, 30, 700) },
+            Anchor = new("Anchor") { LocalPosition = new(80, 10, 700) },
             AwayPitch = new("Away") { LocalPosition = new(120, 30, 700), LocalAngles = new(-90, 0, 0), LocalScale = new(13) },
         };
         return
         [
             bench.Anchor, bench.AwayPitch, Piece.At(0, 0, bench),
             .. Page("Formation bench", "The home side at the left, the away side at the right.",
-                ("Home: next", () => Turn(bench.Home, bench.TakeHomeFormation)), ("Away: next", () => Turn(bench.Away, bench.TakeAwayFormation))),
+                ("Home: next", () => Turn(bench.Home, bench.TakeHomeFormation)),
+                ("Away: next", () => Turn(bench.Away, bench.TakeAwayFormation))),
         ];
 
         void Turn(Team team, Action<int> take)
@@ -54,10 +56,11 @@ internal static class Benches
 
     private static IEnumerable<SceneObject> Page(string title, string message, params (string Name, Action Click)[] buttons)
     {
+        var size = new Vector2(160, Theme.ButtonHeight);
         var page = new PageFrame
         {
             HasBars = false,
-            Secondary = [.. buttons.Select(one => new LabelButton { Text = one.Name, Size = new(160, Theme.ButtonHeight), Clicked = one.Click })],
+            Secondary = [.. buttons.Select(one => new LabelButton { Text = one.Name, Size = size, Clicked = one.Click })],
         };
         page.SetTitle(title);
         page.Head.Put(Edge.Right, 0, 0, TextLine.Right("", TextStyles.Value, 140), new Clock())

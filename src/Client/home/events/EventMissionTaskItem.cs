@@ -8,8 +8,7 @@ internal sealed record EventMissionTaskItem(EventMissionTaskData Task, int Proce
 {
     private const float Height = 100, ButtonWidth = 112, TextWidth = PopupFrame.ContentWidth - ButtonWidth - 4 * Theme.RowPadding;
 
-    public string Progress =>
-        $"{Process1}/{Task.para1}{(Task.para2 == 0 ? "" : $", {Process2}/{Task.para2}")}{(Task.para3 == 0 ? "" : $", {Process3}/{Task.para3}")}";
+    public string Progress => $"{Process1}/{Task.para1}{Further(Process2, Task.para2)}{Further(Process3, Task.para3)}";
 
     public SceneObject Create() => ListRow.Create(
         row =>
@@ -17,8 +16,11 @@ internal sealed record EventMissionTaskItem(EventMissionTaskData Task, int Proce
             row.Put(Edge.Left, Theme.RowPadding, 18, TextLine.Left(Task.task_name, TextStyles.RowName, TextWidth))
                 .Put(Edge.Left, Theme.RowPadding, -16, TextLine.Left(Progress, TextStyles.Value, TextWidth));
             if (Status == 0)
-                row.Put(Edge.Right, Theme.PanelPadding + ButtonWidth / 2, 0, EventMissionLayout.Idle("C_INBOX_LABEL_GET_BUTTON", ButtonWidth));
+                row.Put(Edge.Right, Theme.PanelPadding + ButtonWidth / 2, 0,
+                    EventMissionLayout.Idle("C_INBOX_LABEL_GET_BUTTON", ButtonWidth));
         },
         height: Height,
         isTouchable: false);
+
+    private static string Further(int process, int target) => target == 0 ? "" : $", {process}/{target}";
 }

@@ -45,7 +45,8 @@ internal sealed class AutomaticPlayLayout
         var (isFriendly, range) = (settings.IsFriendly, settings.LevelRange);
         (UserId.Object.ActiveSelf, LevelRange.Object.ActiveSelf) = (isFriendly, !isFriendly);
         (UserId.Text, LevelRange.Value, Count.Value) = (settings.UserId, range, settings.Count);
-        opponent.Text = isFriendly ? "FM UserID (num)" : $"Level range: {(range > AutoMatchSettings.HighestLevelRange ? "No limit" : range)}";
+        opponent.Text = isFriendly ? "FM UserID (num)"
+            : $"Level range: {(range > AutoMatchSettings.HighestLevelRange ? "No limit" : range)}";
         matches.Text = $"Matches: {settings.Count}";
         foreach (var (flag, box) in switches) box.IsSelected = settings.Flags.HasFlag(flag);
         go.Text = settings.isContinue ? (isFriendly ? "continue FM" : "continue LM")
@@ -53,7 +54,8 @@ internal sealed class AutomaticPlayLayout
             : "";
     }
 
-    private static Slider CreateSlider(int max) => new() { Max = max, Size = new(SliderWidth, Theme.InputHeight), Padding = Theme.RowPadding };
+    private static Slider CreateSlider(int max) =>
+        new() { Max = max, Size = new(SliderWidth, Theme.InputHeight), Padding = Theme.RowPadding };
 
     private static SceneObject Track(float y, Slider slider)
     {

@@ -15,14 +15,17 @@ public sealed class OP_SceneViewerWindow : GameWindow
     public OP_SceneViewerWindow()
     {
         (scenes.scriptWithMethodToInvoke, scenes.methodToInvokeOnChoice) = (this, nameof(OnClickCutSceneButton));
-        (string Caption, Choice Choice)[] choices = [("SCENE", scenes), ("RESULT", results), ("SIDE", sides), ("SKILL", skills), ("LEVEL", levels)];
+        (string Caption, Choice Choice)[] choices =
+            [("SCENE", scenes), ("RESULT", results), ("SIDE", sides), ("SKILL", skills), ("LEVEL", levels)];
         WindowLayout.Create(this, Width, Height, "C_OPTION_TITLE_SCENE_VIEWER", "",
             OptionForms.Buttons(this, "C_LOGIN_BUTTON_START", OnClickStart),
             [
                 .. choices.Select((one, i) => OptionForms.Captioned(
-                    (i % 3 - 1) * (Column + Gap), 98 - i / 3 * 88, Column, "C_OPTION_LABEL_VIEWER_" + one.Caption, DropDownLayout.Create(
-                        one.Choice, one.Choice == skills ? skillList : new CutSceneListGenerator { RowTemplate = DropDownLayout.CreateRow }, Column))),
+                    (i % 3 - 1) * (Column + Gap), 98 - i / 3 * 88, Column, "C_OPTION_LABEL_VIEWER_" + one.Caption,
+                    DropDownLayout.Create(one.Choice, one.Choice == skills ? skillList : Words(), Column))),
             ]);
+
+        static ListGenerator Words() => new CutSceneListGenerator { RowTemplate = DropDownLayout.CreateRow };
     }
 
     private ViewerScene Chosen => ViewerScene.All[RowOf(scenes)];

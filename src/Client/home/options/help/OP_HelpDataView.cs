@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zel.Engine;
+using static Zel.HelpTextData.TYPE;
 
 namespace Zel.Home;
 
@@ -33,12 +34,11 @@ public sealed class OP_HelpDataView : Component
         foreach (var (i, row) in dataList.Index())
         {
             var before = dataList.ElementAtOrDefault(i - 1)?.type;
-            if ((before, row.type) is (HelpTextData.TYPE.IMAGE, HelpTextData.TYPE.TEXT) or (HelpTextData.TYPE.TEXT, HelpTextData.TYPE.IMAGE))
-                height += spaceImageText;
-            if (row.type == HelpTextData.TYPE.SPACE) height += row.space;
-            else if (row.type == HelpTextData.TYPE.IMAGE) AddPicture(row);
-            else if (row.type == HelpTextData.TYPE.TEXT)
-                AddParagraph(row.text, align, textsize, isHeading: dataList.ElementAtOrDefault(i + 1)?.type == HelpTextData.TYPE.TEXT);
+            if ((before, row.type) is (IMAGE, TEXT) or (TEXT, IMAGE)) height += spaceImageText;
+            if (row.type == SPACE) height += row.space;
+            else if (row.type == IMAGE) AddPicture(row);
+            else if (row.type == TEXT)
+                AddParagraph(row.text, align, textsize, isHeading: dataList.ElementAtOrDefault(i + 1)?.type == TEXT);
         }
         foreach (var piece in Object.Children) piece.LocalPosition += new Vector3(0, height / 2, 0);
     }

@@ -17,7 +17,8 @@ internal static class OptionStages
         [
             ("Sign-in panel", () => new OP_FacebookSetView().OpendWindow()),
             ("Post", () => new OP_FacebookPostView().OpendWindow(Hear)),
-            ("User name", () => new OP_TwitterSetView().OpendWindow((result, name, secret) => Hear(result, $"{name}, {secret.Length} signs"))),
+            ("User name",
+                () => new OP_TwitterSetView().OpendWindow((result, name, secret) => Hear(result, $"{name}, {secret.Length} signs"))),
             ("PIN", () => new OP_TwitterPinView().OpendWindow(Hear)),
             ("Second post", () => new OP_TwitterPostView().OpendWindow(Hear)),
         ];
@@ -65,7 +66,7 @@ internal static class OptionStages
         var bar = Piece.At(0, (Theme.MenuBarHeight - Canvas.Height) / 2, Z, menu, ground, cover, fit);
         foreach (var (i, (name, go)) in entries.Index())
             bar.Children.Add(Piece.Place((i - (entries.Length - 1) / 2f) * Pitch, 0, Button(name, 134, () => menu.Run(go())), -1));
-        return [InterfaceCamera.Create(), bar];
+        return [InterfaceCamera.Create(), Logo.Create(200), bar];
     }
 
     /// <summary>A window that comes again whenever it is closed.</summary>

@@ -3,7 +3,7 @@ using Zel.Network;
 
 namespace Zel.Home;
 
-/// <summary>Sets the password with which the club can be taken to another computer. Whatever the server answers, the window closes.</summary>
+/// <summary>Sets the password that takes the club to another computer. Whatever the server answers, the window closes.</summary>
 public sealed class OP_DeviceChangeView : GameWindow
 {
     public required TextField inputField { get; init; }

@@ -33,7 +33,8 @@ internal static class OptionForms
             (window, nameof(window.OnChoicePanelNameArea));
         WindowLayout.Create(window, Width, 336, "C_OPTION_BUTTON_HOMETOWN", "C_OPTION_MESSAGE_HOMETOWN",
             Buttons(window, "C_OPTION_BUTTON_MOVE", window.OnClickSubmitButton),
-            Captioned(-(Half + Gap) / 2, 18, Half, "C_CREATECLUB_CAPTION_AREA", DropDownLayout.Create(window.areaChoice, areas, Half, 5.5f)),
+            Captioned(-(Half + Gap) / 2, 18, Half, "C_CREATECLUB_CAPTION_AREA",
+                DropDownLayout.Create(window.areaChoice, areas, Half, 5.5f)),
             Captioned((Half + Gap) / 2, 18, Half, "C_CREATECLUB_CAPTION_HOMETOWN",
                 DropDownLayout.Create(window.townChoice, towns, Half, 5.5f)));
         return window;
@@ -61,7 +62,10 @@ internal static class OptionForms
         var window = new OP_DeviceChangeView
         {
             inputField = CreateField(isSecret: true),
-            Label_InviteValue = new() { Style = TextStyles.SubjectName with { Colour = Theme.Accent }, textWidth = Inside, textHeight = 64 },
+            Label_InviteValue = new()
+            {
+                Style = TextStyles.SubjectName with { Colour = Theme.Accent }, textWidth = Inside, textHeight = 64,
+            },
         };
         WindowLayout.Create(window, Width, 484, "C_OPTION_BUTTON_PASSWORD", "C_OPTION_MESSAGE_PASSWORD",
             Buttons(window, "C_OPTION_BUTTON_SET_PASSWORD", window.OnButtonClickOK),

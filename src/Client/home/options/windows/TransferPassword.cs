@@ -31,8 +31,9 @@ internal static class TransferPassword
             {
                 StatusCode.Success or StatusCode.USER_PASSWORD_IS_EQUAL =>
                     (true, Tell("C_DIALOG_MESSAGE_PASSWORD_REGIST", now, "PASSWORD_VALID_SEC")),
-                StatusCode.USER_PASSWORD_NEW_CLUB_REGIST_ERROR => (false,
-                    Tell("C_DEVICE_CHANGE_NEW_USER_ERROR_MESSAGE", ServerTime.ToDevice(data.Get<string>("message")), "PASSWORD_CHANGE_BAN_SEC")),
+                StatusCode.USER_PASSWORD_NEW_CLUB_REGIST_ERROR => (false, Tell(
+                    "C_DEVICE_CHANGE_NEW_USER_ERROR_MESSAGE", ServerTime.ToDevice(data.Get<string>("message")),
+                    "PASSWORD_CHANGE_BAN_SEC")),
                 StatusCode.TERMINAL_CHANGE_BLACK_LIST_USER => (false, TextDataManager.Change("C_DEVICE_CHANGE_OPTION_BLACK_LIST_ERROR")),
                 _ => unanswered,
             };
