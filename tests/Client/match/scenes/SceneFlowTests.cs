@@ -117,6 +117,24 @@ public class SceneFlowTests
         match.Watch();
     }
 
+    [Fact]
+    public void A_scene_lasts_as_long_at_30_frames_as_at_60()
+    {
+        Assert.Equal(Duration(60), Duration(30), tolerance: .25);
+
+        static double Duration(int frames)
+        {
+            using var match = new ShownMatch { Frame = 1f / frames };
+            GameStateManager.ExitGameEtc();
+            (OP_SceneViewer.SCENE_VIEWER_CHOICESE, OP_SceneViewer.SCENE_VIEWER_NUMS) = (Formation.FinishPattern.LtoC_Cross, 0);
+            OP_SceneViewer.Play();
+            match.Wait(.2f);
+            match.Watch();
+            Assert.Equal("Option", match.World.Level);
+            return match.World.Time;
+        }
+    }
+
     [Theory]
     [InlineData(false, "PenaltyKick PenaltyKick Option")]
     [InlineData(true, "PenaltyKick Option")]
