@@ -21,5 +21,16 @@ internal static class CupReport
             Console.WriteLine(
                 $"{level,4}{league,7}    {rounds[0].Row.icon,-22}{string.Concat(shares)}{runs.Average(run => run.Neighbours),12:F1}");
         }
+
+        // The usual eleven would not be let into the cups that limit its stars.
+        var weekend = CupKind.Day.Rounds.First(round => round is { NeedsDeck: true, Rules: { max_rarities: 0, deck_cost: 0 } });
+        Console.WriteLine("\nlevel  league   wins a night cup   a weekend cup");
+        foreach (var (level, league) in Careers)
+        {
+            Console.WriteLine($"{level,4}{league,7}{Wins(CupKind.Night.Rounds.First()),16:F1}{Wins(weekend),16:F1}");
+
+            double Wins(CupRound cup) =>
+                Enumerable.Range(0, count).Select(_ => world.PlayCup([cup], level, league)).ToArray().Share(run => run.RoundsPassed == 1);
+        }
     }
 }

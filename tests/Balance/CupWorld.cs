@@ -32,6 +32,7 @@ internal sealed class CupWorld : IDisposable
         var club = Found(work, level, league);
         // Who goes up about every week is as strong as the clubs of the league above his own.
         var eleven = sql.Find<int>($"select id from clubs where is_computer = 1 and league_id = {league + 1} order by random()");
+        if (rounds[0].NeedsDeck) SignUp(work, club, eleven, rounds[0]);
         var passed = rounds.TakeWhile(round => PlayRound(work, club, eleven, round)).Count();
         var neighbours = GroupTable.Of(work, Seats.Find(work, club.id, rounds[0])!.group_id)
             .Count(seat => seat.is_computer && AreaOf(seat.hometown_id) == AreaOf(club.hometown_id));
@@ -45,6 +46,13 @@ internal sealed class CupWorld : IDisposable
     {
         sql.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    private static void SignUp(Work work, Server.Club club, int eleven, CupRound round)
+    {
+        var deck = Teams.Find(work, eleven)!;
+        deck.user_id = club.id;
+        Teams.Save(work, deck, TeamKind.Cup, round.Cup);
     }
 
     private Server.Club Found(Work work, int level, int league)

@@ -7,7 +7,7 @@ var reports = new Dictionary<string, (string What, int Count, Action<int> Print)
     ["skills"] = ("use of every skill, and what it is worth", 4_000, SkillReport.Print),
     ["formations"] = ("every formation against every other", 60, FormationReport.Print),
     ["leagues"] = ("the clubs of each league among themselves", 60, LeagueReport.Print),
-    ["cups"] = ("how far a usual club gets in the cup of the week", 600, CupReport.Print),
+    ["cups"] = ("how far a usual club gets in the cups", 600, CupReport.Print),
     ["anything"] = ("any sides with any skills, to see that nothing breaks", 100_000, AnythingReport.Print),
 };
 

@@ -12,11 +12,14 @@ internal sealed class Rivals(Work work, CupRound round)
     /// </summary>
     private static readonly int[] Steps = [1, 0, 0, 1];
 
+    /// <summary>The same for a cup of one round. Without it a usual club would win nearly every second one.</summary>
+    private const int NationwideStep = 1;
+
     /// <summary>Of those within reach the ones of the player's place, then of the wider ones; of too many the nearest in league.</summary>
     public List<Club> Around(Club player, int count)
     {
         var places = round.PlacesAround(player.hometown_id);
-        var league = player.league_id + (round.IsNationwide ? 0 : Steps[round.Phase - 1]);
+        var league = player.league_id + (round.IsNationwide ? NationwideStep : Steps[round.Phase - 1]);
         return Choose(count, club => (Math.Max(Reach, Gap(club)), Distance(club), Gap(club)));
 
         int Gap(Club club) => Math.Abs(club.league_id - league);
@@ -30,6 +33,7 @@ internal sealed class Rivals(Work work, CupRound round)
 
     /// <summary>
     /// None is too young: a player outgrows the young clubs' cup three leagues below the weakest computer-run club of his level.
+    /// The game shows those below the lowest level as wild cards.
     /// </summary>
     private bool FitsLevels(Club club) => round.Admits(Math.Max(club.level, round.Rules.min_level));
 
