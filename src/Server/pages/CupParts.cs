@@ -71,6 +71,7 @@ internal static class CupParts
     {
         yield return Levels(phase) + ".";
         yield return $"Groups of {phase.group_user_count} clubs.";
+        if (phase.min_level > 1) yield return "The association fills up the groups with younger clubs, which get a wild card.";
         yield return $"Up to {phase.max_games} matches a round, {phase.match_point_cost} match stamina each.";
         if (phase.registration == 1) yield return "You sign up a line-up before the cup begins, and play the whole cup with it.";
         if (phase.max_rarities > 0) yield return $"No footballer above {phase.max_rarities} stars.";
@@ -82,7 +83,7 @@ internal static class CupParts
     private static string Levels(CupScheduleData phase) => phase switch
     {
         { max_level: > 0 } => $"Clubs up to level {phase.max_level}",
-        { min_level: > 1 } => $"Clubs from level {phase.min_level}",
+        { min_level: > 1 } => $"Clubs from level {phase.min_level}, and wild cards",
         _ => "Clubs of all levels",
     };
 

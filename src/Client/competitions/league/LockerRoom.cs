@@ -4,14 +4,14 @@ using Zel.Match;
 namespace Zel.Competitions;
 
 /// <summary>
-/// A bare way to the line-up against the league's next player. It checks no stamina and tells the match nothing, so no button has it.
+/// A bare way to the line-up against the league's next player. It checks no stamina and tells the match no terms, so no button has it.
 /// </summary>
 public sealed class LockerRoom(LeagueManager league) : Component
 {
     public void GoToLockerRoom()
     {
         if (league.OpposingUser is not { } opponent) return;
-        TheGame.Instantiate(new() { matchType = default });
+        TheGame.Instantiate(new() { matchType = TheGame.MatchType.OfficialLeague });
         OpposingTeamManager.InstantiateOpposingTeam(opponent);
         GameStateManager.LoadLevelAndEffect(GameScene.Blank.GetLabel());
     }

@@ -103,7 +103,8 @@ internal static class CupRequests
                 [Key.user] = Call.ToTree(club),
                 [Key.cup_result] = kind.Describe(club.id, round.Cup, [seat]),
                 [rankKey] = seat.ranking,
-                [Key.league_ranking] = League.FindRank(call, club, isAtHome: false),
+                // It is shown behind the name of the club's town.
+                [Key.league_ranking] = League.FindRank(call, club, isAtHome: true),
                 [Key.friend_status] = (int)relation,
             };
         }));

@@ -78,7 +78,7 @@ public sealed class CupHistory(CupSeries series, RepresentationGameScene scene)
     private void ShowGameRankList(CupRound round) => scene.Push(() => series.GetCupRanking(scene.Guard, round, ranking =>
     {
         View.Slide(View.ListRank, round.Name);
-        CupRecordPanel.Fill(View.ListRank, ranking, scene);
+        CupRecordPanel.Fill(View.ListRank, round, ranking, scene);
     }));
 
     public sealed record PastCup(CupResultBase Result, CupRound[] Rounds);

@@ -32,7 +32,8 @@ public sealed class CupMatchView
         foreach (var (side, (club, standing, _)) in new[] { own, opponent }.Index())
         {
             var plate = side == 0 ? fixture.Own : fixture.Opponent;
-            plate.Show(Entrant.Of(club, (standing.Won, standing.Drawn, standing.Lost)), isAtHome: side == 0);
+            var facts = round.IsWildCard(club) ? TextDataManager.Format("C_CUP_LABEL_WILD_CARD", club.level) : null;
+            plate.Show(Entrant.Of(club, (standing.Won, standing.Drawn, standing.Lost)) with { Facts = facts }, isAtHome: side == 0);
             ranks[side].SetText("C_CUP_VALUE_RECORD3", CupStanding.Tell(standing.Rank), standing.Points, standing.Played);
             goals[side].SetText("C_CUP_VALUE_GOAL_DIFFERENCE", standing.GoalDifference);
         }

@@ -72,7 +72,7 @@ public sealed class CupMyPage(CupSeries series, RepresentationGameScene scene)
         View.Show(round, Standing);
         if (isFilled) return;
         isFilled = true;
-        CupRecordPanel.Fill(View.Ranking, Ranking, scene, CupPlace.FindBorder(Ranking, round));
+        CupRecordPanel.Fill(View.Ranking, round, Ranking, scene, CupPlace.FindBorder(Ranking, round));
         SetupFriend();
     }
 

@@ -13,11 +13,11 @@ internal static class CupRecordPanel
 
     /// <summary>Also selects the player's club, and brings it into view.</summary>
     /// <param name="border">How many rows stand above the border; 0 for none.</param>
-    public static void Fill(ListPane list, List<CupPlace> ranking, RepresentationGameScene scene, int border = 0)
+    public static void Fill(ListPane list, CupRound round, List<CupPlace> ranking, RepresentationGameScene scene, int border = 0)
     {
         List<CupPlace?> rows = [.. ranking];
         if (border > 0) rows.Insert(border, null);
-        list.Show(rows, place => place is null ? CreateBorder() : Create(place, scene));
+        list.Show(rows, place => place is null ? CreateBorder() : Create(place, round, scene));
         list.List.isPlaySeSelect = false;
         list.List.SetSelectedItem(rows.FindIndex(place => place?.Club.id == GameStateManager.UserId));
         list.List.SetPositionToSelectedItem(smooth: false);
@@ -27,7 +27,7 @@ internal static class CupRecordPanel
     public static string TellOrigin(UserData club, int leagueRank) =>
         $"{HometownDataManager.Get(club.hometown_id).name} {CupStanding.Tell(Math.Max(leagueRank, CupStanding.RANK_OUT))}";
 
-    private static SceneObject Create(CupPlace place, RepresentationGameScene scene) => ListRow.Create(
+    private static SceneObject Create(CupPlace place, CupRound round, RepresentationGameScene scene) => ListRow.Create(
         row =>
         {
             var (club, standing, own) = (place.Club, place.Standing, GameStateManager.UserData.Value!);
@@ -35,7 +35,7 @@ internal static class CupRecordPanel
             head.Show(club, TellOrigin(club, place.LeagueRank));
             var record = TextDataManager.Format(
                 "C_FRIEND_LABEL_FRIENDPANEL_RECORD2", standing.Won, standing.Lost, standing.Drawn, standing.GoalDifference);
-            var level = TextDataManager.Format("C_COMMON_LABEL_LEVEL", club.level);
+            var level = TextDataManager.Format(round.IsWildCard(club) ? "C_CUP_LABEL_WILD_CARD" : "C_COMMON_LABEL_LEVEL", club.level);
             row.Put(Edge.Left, HeadLeft, 0, head, new Abridged())
                 .Put(Edge.Right, RecordRight, Line, TextLine.Right(record, TextStyles.Label with { Colour = Theme.Text }, 146))
                 .Put(Edge.Right, RecordRight, -Line, TextLine.Right(level, TextStyles.Label, 146))

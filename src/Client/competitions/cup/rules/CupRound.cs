@@ -39,5 +39,8 @@ public sealed record CupRound(CupScheduleBase Row, int Cup, int Phase)
         _ => new(row, row.id, 1),
     };
 
+    /// <summary>Clubs below a cup's lowest level are called up to fill its groups.</summary>
+    public bool IsWildCard(UserData club) => club.level < Day?.min_level;
+
     public bool LetsThrough(int rank) => !IsFinal && rank != CupStanding.RANK_OUT && rank <= LastToQualify;
 }
