@@ -38,8 +38,11 @@ public sealed partial class GameClient : SteppedGame
     public bool IsFree => !DialogManager.Instance.IsModal && !PopupManager.Instance.isPopUpExist() && !World.IsLoadingLevel;
 
     /// <summary>One piece takes the touches from corner to corner: the mask of a window, or a page that waits for a tap.</summary>
-    public bool IsCovered => World.Touches.At(Vector2.One) is { } piece
-        && piece == World.Touches.At(new(World.Screen.Width - 1, World.Screen.Height - 1));
+    public bool IsCovered => World.Touches.At(new(1, Band + 1)) is { } piece
+        && piece == World.Touches.At(new(World.Screen.Width - 1, World.Screen.Height - Band - 1));
+
+    /// <summary>The height of the black above and below the picture in a narrow window.</summary>
+    private float Band => MathF.Max(World.Screen.Height - World.Screen.Width * Canvas.Height / Canvas.LeastWidth, 0) / 2;
 
     /// <summary>Lets the game keep its files in a folder.</summary>
     public static void UseDevice(string folder)

@@ -51,6 +51,8 @@ public static class CupJourney
         game.CloseDialog();
         GoOn(game, State.MYPAGE);
         game.Picture("my page");
+        var young = Scene!.MyPage.Ranking!.First(place => place.Club.level < CupSeries.Day.Situation.Current!.Day!.min_level).Club;
+        game.Expect(game.Shows(TextDataManager.Format("C_CUP_LABEL_WILD_CARD", young.level)), "a word on a club below the cup's level");
         var proposals = Club.friend_inviting_count;
         game.Click("Invite");
         game.CloseDialog();
@@ -85,27 +87,26 @@ public static class CupJourney
         titles.intValue = 1;
     }
 
-    /// <summary>Four rounds, the night cup and the weekend cup, with every match staged for the club.</summary>
-    [Journey(At = "Monday 09:00")]
+    /// <summary>Four rounds, the night cup and the weekend cup. One match of each cup is played, the night's on a bad line.</summary>
+    [Journey(At = "Monday 09:00", IsPlayedOnce = true)]
     private static void CupWeek(GameClient game)
     {
         Arrive(game, Cup);
         GoOn(game, State.MYPAGE);
-        var early = MatchesInTheGroup;
-        game.Leap(TimeSpan.FromHours(10));
-        game.Open("Top");
+        var (early, cup, places) = (MatchesInTheGroup, CupSeries.Day.Situation.Current!.Cup, new List<int>());
+        CupSteps.Win(game, Scene!.Guard, but: 1);
+        Pass(game, TimeSpan.FromHours(10));
         Arrive(game, Cup);
-        GoOn(game, State.MYPAGE);
-        game.Expect(MatchesInTheGroup > early, "a table that moves by the hour");
-        GoBack(game, State.TOP);
-        var (cup, places) = (CupSeries.Day.Situation.Current!.Cup, new List<int>());
+        PlayMatch(game, CupSeries.Day);
+        game.Expect(!CanGoOn, "no match beyond the last");
+        game.Expect(MatchesInTheGroup - Scene.MyPage.Standing.Played > early, "a table that moves by the hour");
         for (var phase = 1; phase <= CupRound.Final; phase++)
         {
             game.Expect(CupSeries.Day.Situation.Current!.Phase == phase, $"round {phase}");
-            // Enough to go through, and in the first two rounds all there are.
-            PlayRound(game, most: phase switch { CupRound.Final => 1, 3 => 4, _ => 5 });
-            game = game.ComeBack(day);
-            if (phase == CupRound.Final) SignInAndHear(game, "C_NIGHT_CUP_MESSAGE_CUP_OPENING_DIALOG");
+            // In the final one win is not enough for the trophy.
+            if (phase > 1) CupSteps.Win(game, Scene.Guard, but: phase == CupRound.Final ? 4 : 0);
+            if (phase < CupRound.Final) Pass(game, day);
+            else SignInAndHear(game = game.ComeBack(day), "C_NIGHT_CUP_MESSAGE_CUP_OPENING_DIALOG");
             places.Add(ReadResult(game, CupSeries.Day, cup, phase));
         }
         game.Picture("between the cups");
@@ -116,25 +117,27 @@ public static class CupJourney
         game.Rest();
         game.Expect(places.TrueForAll(place => game.Shows(CupStanding.Tell(place))), "the four places in the history");
 
-        Arrive(game, Night);
-        game.Wait(CoverTime);
-        game.Picture("night cup", atRest: false);
-        var night = CupSeries.Night.Situation.Current!.Cup;
-        PlayRound(game, most: 1);
-        game = game.ComeBack(day);
+        var night = PlayTheNightCup(game);
+        Pass(game, day);
+        // A result whose mark never reached the server is found again.
+        game.Wire.Leaving = path => game.Wire.IsDead = path == "save_night_cup_result_viewed";
+        CutOnTheWayIn(game, Night, after: int.MaxValue);
+        game.Wire.Leaving = null;
         ReadResult(game, CupSeries.Night, night, 1);
         game.Picture("after the night cup");
         LookBack(game, hasRounds: false);
 
+        // The second request asks for the line-up that was signed up.
+        CutOnTheWayIn(game, Cup, after: 1);
         Arrive(game, Cup);
         game.Expect(game.CanPress("C_CUP_DECK_CHANGE_UP_BUTTON"), "the line-up that was signed up");
         cup = CupSeries.Day.Situation.Current!.Cup;
-        PlayRound(game, most: 1);
-        game = game.ComeBack(2 * day);
+        PlayMatch(game, CupSeries.Day);
+        Pass(game, 2 * day);
         ReadResult(game, CupSeries.Day, cup, 1);
     }
 
-    /// <summary>A club that is founded after the first round has no part in the cup, and no past.</summary>
+    /// <summary>A club that is founded after the first round has no part in the cup, no past, and nobody to borrow from.</summary>
     [Journey(IsNewcomer = true, At = "Tuesday 12:00")]
     private static void CupLatecomer(GameClient game)
     {
@@ -147,23 +150,17 @@ public static class CupJourney
         Arrive(game, Night);
         game.Picture("night cup to come");
         game.Expect(!CanGoOn, "no night cup by day");
+        HelperJourney.ChooseNobody(game);
     }
 
     /// <summary>The line is cut at each request and each question gets a No; then the round ends under the player's hands.</summary>
-    [Journey(At = "Wednesday 23:50")]
+    [Journey(At = "Wednesday 23:50", IsPlayedOnce = true)]
     private static void CupOnABadLine(GameClient game)
     {
         game.SignIn();
         var stamina = Club.match_point;
-        for (var answered = 0; answered < 3; answered++) CutOnTheWayIn(game, answered);
-        Arrive(game, Cup);
+        CutAtEveryPanel(game, Cup);
         var round = CupSeries.Day.Situation.Current!;
-        Cut(game, () => game.Press(Past));
-        Cut(game, () => game.Press(Next));
-        Cut(game, () => game.Press(Next), after: 1);
-        GoOn(game, State.MYPAGE);
-        Cut(game, () => game.Click("Invite"));
-        Cut(game, () => game.Press(Next));
         GoOn(game, State.MATCH);
         game.Press(Play);
         game.WaitFor("a word about the time", () => game.Dialog == TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_MATCH_START"));
@@ -196,7 +193,7 @@ public static class CupJourney
     }
 
     /// <summary>The round that ran when game and server were stopped is told when the next week's cup has begun.</summary>
-    [Journey(At = "Tuesday 20:00")]
+    [Journey(At = "Tuesday 20:00", IsPlayedOnce = true)]
     private static void CupAfterAbsence(GameClient game)
     {
         game.SignIn();
@@ -208,7 +205,7 @@ public static class CupJourney
     }
 
     /// <summary>A club that plays no match in its first round has no rank, and is out.</summary>
-    [Journey(IsNewcomer = true, At = "Monday 12:00")]
+    [Journey(IsNewcomer = true, At = "Monday 12:00", IsPlayedOnce = true)]
     private static void CupKnockedOut(GameClient game)
     {
         Arrive(game, Cup);
@@ -275,29 +272,54 @@ public static class CupJourney
         GoBack(game, State.TOP);
     }
 
-    private static void PlayRound(GameClient game, int most)
+    /// <summary>The time passes while the game stands on its top page.</summary>
+    private static void Pass(GameClient game, TimeSpan time)
     {
-        for (GoOn(game, State.MYPAGE); most-- > 0 && CanGoOn; GoOn(game, State.MYPAGE))
-        {
-            var played = Scene!.MyPage.Standing.Played;
-            GoOn(game, State.MATCH);
-            game.Press(Play);
-            game.WaitFor("the line-up", () => !game.PressAny(Ok) && game.World.Level == "Team");
-            TeamJourney.WaitForTheScreen(game);
-            var match = game.World.Find<TheGame>()!;
-            var series = match.matchType == CupSeries.Day.MatchType ? CupSeries.Day : CupSeries.Night;
-            match.isYaocho = true;
-            LeagueJourney.PlayHalves(game);
-            LeaveResult(game);
-            game.Expect(series.Situation.Standing.Played == played + 1, "one match more");
-        }
-        game.Picture("round played");
+        game.Enter("Top");
+        game.ReadNotices();
+        game.Leap(time);
     }
 
-    private static void LeaveResult(GameClient game)
+    /// <summary>From the first panel to the ranking that counts the match.</summary>
+    /// <param name="play">From the line-up to the result; without it the line stays sound.</param>
+    private static void PlayMatch(GameClient game, CupSeries series, Action? play = null)
     {
+        var played = series.Situation.Standing.Played;
+        GoOn(game, State.MYPAGE);
+        GoOn(game, State.MATCH);
+        game.Press(Play);
+        game.WaitFor("the line-up", () => !game.PressAny(Ok) && game.World.Level == "Team");
+        TeamJourney.WaitForTheScreen(game);
+        game.World.Find<TheGame>()!.isYaocho = true;
+        if (play is null) LeagueJourney.PlayHalves(game);
+        else play();
         LeagueJourney.ReadReports(game);
         GoBack(game, State.TOP);
+        game.Expect(series.Situation.Standing.Played == played + 1, "one match more");
+        GoOn(game, State.MYPAGE);
+        game.Picture("after a match");
+    }
+
+    /// <summary>The line is cut at each request on the way, and still the match is paid and counted once.</summary>
+    /// <returns>the cup</returns>
+    private static int PlayTheNightCup(GameClient game)
+    {
+        CutAtEveryPanel(game, Night);
+        GoBack(game, State.TOP);
+        game.Wait(CoverTime);
+        game.Picture("night cup", atRest: false);
+        var (round, stamina) = (CupSeries.Night.Situation.Current!, Club.match_point);
+        PlayMatch(game, CupSeries.Night, () => LeagueJourney.PlayHalves(
+            game,
+            kickOff: () =>
+            {
+                Break(game, () => game.Press("C_GAME_LABEL_START"), after: 0);
+                Break(game, () => TryAgain(game), after: 1);
+                TryAgain(game);
+            },
+            atHalfTime: () => Cut(game, () => game.Press("C_GAME_LABEL_SECOND"))));
+        game.Expect(Club.match_point >= stamina - round.Row.match_point_cost, "the stamina of one match taken, and no more");
+        return round.Cup;
     }
 
     /// <summary>The result comes once, a first place after its trophy, and the prizes that it names lie in the in-box.</summary>
@@ -356,19 +378,45 @@ public static class CupJourney
         WaitFor(game, State.TOP);
     }
 
+    /// <summary>At the state and its flags, the past cups, the ranking and the opponent. It ends on the club's own page.</summary>
+    private static void CutAtEveryPanel(GameClient game, string level)
+    {
+        for (var answered = 0; answered < 3; answered++) CutOnTheWayIn(game, level, answered);
+        Arrive(game, level);
+        Cut(game, () => game.Press(Past));
+        Cut(game, () => game.Press(Next));
+        // The helpers come after the ranking.
+        if (level == Cup) Cut(game, () => game.Press(Next), after: 1);
+        GoOn(game, State.MYPAGE);
+        Cut(game, () => game.Click("Invite"));
+        Cut(game, () => game.Press(Next));
+    }
+
+    private static void CutOnTheWayIn(GameClient game, string level, int after)
+    {
+        Cut(game, () => game.Enter(level), after);
+        game.ReadNotices();
+    }
+
     private static void Cut(GameClient game, Action act, int after = 0)
+    {
+        Break(game, act, after);
+        game.CloseDialog();
+    }
+
+    private static void Break(GameClient game, Action act, int after)
     {
         game.Rest();
         game.Wire.BreakAfter = after;
         act();
         game.WaitFor("a word about the line", () => game.Dialog == TextDataManager.Change(LostLine));
-        game.Wire.BreakAfter = null;
-        game.CloseDialog();
+        game.MendLine();
     }
 
-    private static void CutOnTheWayIn(GameClient game, int after)
+    private static void TryAgain(GameClient game)
     {
-        Cut(game, () => game.Enter(Cup), after);
-        game.ReadNotices();
+        var dialog = game.World.Find<SystemDialog>()!;
+        game.Click<LabelButton>(button => button.Text == TextDataManager.Change("C_COMMON_BUTTON_RETRY"));
+        game.WaitFor("the dialog's end", () => !dialog.IsAlive);
     }
 }

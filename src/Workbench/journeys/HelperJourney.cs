@@ -22,6 +22,19 @@ public static class HelperJourney
         SaveAndRead(game, Save, "C_CUP_FRIEND_SELECT_SAVE_POPUP");
     }
 
+    /// <summary>For a club that has no friends.</summary>
+    public static void ChooseNobody(GameClient game)
+    {
+        Enter(game, OfCups);
+        game.Expect(!Shows(game, "C_HELPER_LABEL_NO_FRIENDS"), "no word about friends while the game chooses");
+        PressWords(game, ByHand);
+        game.Picture("no friends");
+        game.Expect(Shows(game, "C_HELPER_LABEL_NO_FRIENDS"), "why the list is empty");
+        game.Press(Check);
+        game.Picture("nobody chosen");
+        SaveAndRead(game, Save, "C_CUP_FRIEND_SELECT_SAVE_POPUP");
+    }
+
     [Entrance(OfCups)]
     private static void ToCupHelpers(GameClient game)
     {
@@ -29,11 +42,25 @@ public static class HelperJourney
         Enter(game, OfCups);
     }
 
-    /// <summary>Five are chosen and saved, and are still there after a visit to the other tab, but not among the legends.</summary>
     [Journey]
-    private static void ChoosingHelpers(GameClient game)
+    private static void BorrowingAndLending(GameClient game)
     {
         ToCupHelpers(game);
+        ChooseFive(game);
+        LendOne(game);
+    }
+
+    [Journey(IsPlayedOnce = true)]
+    private static void HelpersInTrouble(GameClient game)
+    {
+        ToCupHelpers(game);
+        ChooseOnABadLine(game);
+        Refill(game);
+    }
+
+    /// <summary>Five are chosen and saved, and are still there after a visit to the other tab, but not among the legends.</summary>
+    private static void ChooseFive(GameClient game)
+    {
         game.Picture("automatic");
         game.Expect(!game.CanPress(Choose) && Shows(game, "C_CUP_FRIEND_AUTO_NOW_BUTTON"), "nothing to choose or to save");
         PressWords(game, ByHand);
@@ -70,12 +97,28 @@ public static class HelperJourney
         game.Expect(Chosen(game).Length == 0, "nobody chosen for the legends");
         Enter(game, OfCups);
         game.Expect(Chosen(game).SequenceEqual(five) && !game.CanPress(Choose), "the five kept while the game chooses");
+        TurnThePage(game, five);
     }
 
-    [Journey]
-    private static void Lending(GameClient game)
+    /// <summary>On short pages the chosen ones keep their numbers wherever they stand.</summary>
+    private static void TurnThePage(GameClient game, int[] five)
     {
-        game.SignIn();
+        var rows = GameConstantDataManager.Get("FRIEND_FOOTBALLER_PAGING_PER_LIST_COUNT");
+        var (usual, all) = (rows.intValue, Rows(game).Length);
+        rows.intValue = (all + 1) / 2;
+        Enter(game, OfCups);
+        rows.intValue = usual;
+        PressWords(game, ByHand);
+        var first = Rows(game).Select(row => (row.FriendId, row.currentNumber)).ToArray();
+        game.Click<LabelButton>(button => button.Icon == "chevron-right");
+        game.Picture("second page");
+        var both = first.Union(Rows(game).Select(row => (row.FriendId, row.currentNumber))).ToArray();
+        game.Expect(both.Length == all, "every friend on one of the pages");
+        game.Expect(both.All(row => row.currentNumber == Array.IndexOf(five, row.FriendId) + 1), "the numbers on both");
+    }
+
+    private static void LendOne(GameClient game)
+    {
         Enter(game, OfLegends, RepresentationType.DISPATCH);
         game.Picture("the game's choice");
         game.Press(Choose);
@@ -83,6 +126,10 @@ public static class HelperJourney
         var heading = TextDataManager.Format("C_CUP_DISPATCH_SELECT_FOOTBALLER", man.GetName());
         OpenProfile(game);
         game.Picture("chosen");
+        game.Press(Save);
+        game.Wire.BreakAfter = 0;
+        game.Press(Yes);
+        Mend(game);
         SaveAndRead(game, Save, "C_CUP_DISPATCH_SAVE_POPUP");
         Enter(game, OfCups, RepresentationType.DISPATCH);
         game.Expect(game.CanPress(Choose) && !game.Shows(heading), "another man for the cups");
@@ -92,18 +139,21 @@ public static class HelperJourney
         SaveAndRead(game, Save, "C_CUP_FRIEND_AUTO_SAVE_POPUP");
     }
 
-    /// <summary>The refill button with full stamina, with a drink in the cupboard, and without one on a broken line.</summary>
-    [Journey]
-    private static void Refilling(GameClient game)
+    /// <summary>The refill button with full stamina, with a drink in the cupboard, and without one, on a broken and a sound line.</summary>
+    private static void Refill(GameClient game)
     {
-        game.SignIn();
         Enter(game, OfLegends);
         ExpectOffer(LegendTextDataManager.Change("LEGEND_MESSAGE_NOT_NEED_HEAL_COST"), "C_COMMON_BUTTON_OK");
         Enter(game, OfCups);
         GameStateManager.UserData.Value!.match_point = 0;
         ExpectOffer(TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_USE_ITEM"), No);
+        ExpectOffer(TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_USE_ITEM"), Yes);
+        var drink = CostProcess.FindHeldHealItem(CostProcess.CostType.Cup)!.id;
+        ExpectArrival(GameScene.Inventory, ItemSteps.Use);
+        Enter(game, OfCups);
+        GameStateManager.UserData.Value!.match_point = 0;
 
-        var (heal, drink) = (new HealItemButton(new(game.World.Find<HelperScene>()!), CostProcess.CostType.Cup), 0);
+        var heal = new HealItemButton(new(game.World.Find<HelperScene>()!), CostProcess.CostType.Cup);
         while (HaveItemStack(drink = heal.getHealItem()) > 0) GameStateManager.ItemStack.Value!.Remove(drink);
         game.Expect(drink == GameConstantDataManager.Get("HEAL_ITEM_MATCH_POINT").intValue, "the usual drink for a club without any");
         game.Wire.BreakAfter = 0;
@@ -111,6 +161,15 @@ public static class HelperJourney
         Mend(game);
         game.Expect(game.World.Level == OfCups, "no way to the shop on a broken line");
         ExpectOffer(TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_BUY_ITEM"), No);
+        ExpectOffer(TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_BUY_ITEM"), Yes);
+        ExpectArrival(GameScene.Shop, "C_SHOP_BUTTON_BUY");
+
+        void ExpectArrival(GameScene scene, string button)
+        {
+            game.WaitFor($"{scene}", () => game.World.Level == scene.GetLabel());
+            game.Picture($"{scene}");
+            game.Expect(game.Shows(ItemDataManager.Get(drink).name) && game.CanPress(button), "the drink on offer at once");
+        }
 
         void ExpectOffer(string text, string answer)
         {
@@ -122,10 +181,8 @@ public static class HelperJourney
     }
 
     /// <summary>The line breaks at each request of both tabs, and a friend leaves before the choice is saved.</summary>
-    [Journey]
-    private static void HelpersInTrouble(GameClient game)
+    private static void ChooseOnABadLine(GameClient game)
     {
-        ToCupHelpers(game);
         foreach (var (tab, answers) in new[] { (Lend, 0), (Helpers, 0), (Lend, 1), (Helpers, 1), (Lend, -1), (Helpers, 2) })
         {
             if (answers >= 0) game.Wire.BreakAfter = answers;
@@ -143,6 +200,9 @@ public static class HelperJourney
         game.Press(Choose);
         game.Press(Choose);
         var two = Chosen(game);
+        game.Wire.BreakAfter = 0;
+        game.Press(Check);
+        Mend(game);
         game.Press(Check);
         game.Press(Save);
         game.Wire.BreakAfter = 0;
@@ -151,19 +211,6 @@ public static class HelperJourney
         Unfriend(game, two[0]);
         SaveAndRead(game, Save, "C_CUP_FRIEND_SELECT_WARNING_POPUP");
         game.Expect(Rows(game).All(row => row.FriendId != two[0]) && Chosen(game).SequenceEqual([two[1]]), "only who is still a friend");
-    }
-
-    [Journey(IsNewcomer = true)]
-    private static void HelpersWithoutFriends(GameClient game)
-    {
-        ToCupHelpers(game);
-        game.Expect(!Shows(game, "C_HELPER_LABEL_NO_FRIENDS"), "no word about friends while the game chooses");
-        PressWords(game, ByHand);
-        game.Picture("no friends");
-        game.Expect(Shows(game, "C_HELPER_LABEL_NO_FRIENDS"), "why the list is empty");
-        game.Press(Check);
-        game.Picture("nobody chosen");
-        SaveAndRead(game, Save, "C_CUP_FRIEND_SELECT_SAVE_POPUP");
     }
 
     private static void Enter(GameClient game, string level, RepresentationType tab = RepresentationType.FRIENDSELECT)

@@ -14,7 +14,7 @@ public static class LeagueJourney
     private static Season Season => Season.Of(Club.league_id, GameStateManager.LeagueMatchState.Value);
 
     /// <summary>Two matches in a row. After the second the line breaks while the result asks about legends.</summary>
-    [Journey]
+    [Journey(IsPlayedOnce = true)]
     private static void League(GameClient game)
     {
         game.Open(Level);
@@ -72,12 +72,21 @@ public static class LeagueJourney
         game.Expect(CanPlay(), "a match against it");
         GoHome();
 
-        var titles = GameConstantDataManager.Get("LEGEND_ONOFF");
+        var (titles, league) = (GameConstantDataManager.Get("LEGEND_ONOFF"), Club.league_id);
         (Club.league_id, titles.intValue) = (LeagueDataManager.AllData[^1].id, 0);
         game.Open(Level);
         game.Picture("top league");
         titles.intValue = 1;
         game.Expect(game.Shows(TextDataManager.Change("C_LEAGUE_LABEL_TOP")) && CanPlay(), "a match, and no league above");
+
+        Club.league_id = league;
+        GoHome();
+        game.Wire.Edit = reply => reply;
+        game.Open(Level);
+        var opponent = game.World.Find<LeagueManager>()!.OpposingUser!.user!;
+        game.World.Find<LockerRoom>()!.GoToLockerRoom();
+        TeamJourney.WaitForTheScreen(game);
+        game.Expect(game.Shows(opponent.club_name), "the bare way to the same opponent");
 
         bool CanPlay() => game.World.Find<LeagueManager>()!.Page.Primary!.controlIsEnabled;
 
@@ -114,9 +123,11 @@ public static class LeagueJourney
     }
 
     /// <summary>From the team screen before the kick-off to the result.</summary>
-    public static void PlayHalves(GameClient game, Action? whenBooked = null, Action? atHalfTime = null)
+    /// <param name="kickOff">Takes the place of the plain press on the start button.</param>
+    public static void PlayHalves(GameClient game, Action? whenBooked = null, Action? atHalfTime = null, Action? kickOff = null)
     {
-        game.Press("C_GAME_LABEL_START");
+        if (kickOff is null) game.Press("C_GAME_LABEL_START");
+        else kickOff();
         Skip(game, () => game.World.Level == "Team");
         TeamJourney.WaitForTheScreen(game);
         atHalfTime?.Invoke();
