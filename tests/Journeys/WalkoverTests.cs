@@ -17,7 +17,7 @@ public sealed class WalkoverTests : IDisposable
 
     /// <summary>The window is narrower than the game's picture, which must not hide a notice from the player.</summary>
     [Fact]
-    public void A_club_alone_in_its_group_has_no_match_and_hears_next_day_that_it_is_through()
+    public void A_club_alone_in_its_group_has_no_match_and_hears_in_the_night_that_it_is_through()
     {
         var game = Start(TimeSpan.Zero);
         CupJourney.Arrive(game, CupJourney.Cup);
@@ -31,13 +31,19 @@ public sealed class WalkoverTests : IDisposable
         Assert.Equal(TextDataManager.Change("C_CUP_MESSAGE_ERROR_NO_OPPONENT"), game.CloseDialog());
 
         game.World.Quit();
-        game = Start(TimeSpan.FromDays(1));
+        game = Start(TimeSpan.FromHours(15));
         game.Enter(CupJourney.Cup);
         game.WaitFor("the result", () => game.CanPress("C_CUP_BUTTON_CONTINUE"));
         game.Rest();
         Assert.All(["C_CUP_WIN_BY_DEFAULT", "C_CUP_RESULT_THROUGH"], key => Assert.True(game.Shows(TextDataManager.Change(key))));
-        game.WaitFor("the cup's page", () => !game.PressAny("C_CUP_BUTTON_CONTINUE") && game.CanPress(CupJourney.Next));
-        Assert.Equal((2, true), (CupSeries.Day.Situation.Current!.Phase, CupSeries.Day.Situation.Standing.IsEntered));
+        var area = HometownDataManager.Get(GameStateManager.UserData.Value!.hometown_id).areaData.name;
+        while (!game.Shows(TextDataManager.Format("C_CUP_MESSAGE_NEXT_PHASE_AREA", area)))
+        {
+            game.Press("C_CUP_BUTTON_CONTINUE");
+            game.Rest();
+        }
+        game.Press("C_CUP_BUTTON_CONTINUE");
+        game.WaitFor("what the next round is", () => game.Shows(CupSeries.Day.Situation.Next!.Row.description));
     }
 
     private GameClient Start(TimeSpan later)

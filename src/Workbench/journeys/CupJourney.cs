@@ -217,10 +217,17 @@ public static class CupJourney
         game.Press(Play);
         game.Expect(game.CloseDialog() == TextDataManager.Format("VK_CUP_MIN_GAME_DIALOG", 0, 1, 1), "a word about the least matches");
         TeamJourney.WaitForTheScreen(game);
-        game = game.ComeBack(day);
-        Arrive(game, Cup);
-        game.Picture("out");
-        game.Expect(game.Shows(TextDataManager.Change("C_CUP_MESSAGE_KNOCKED_OUT")) && !CanGoOn, "why it can't play");
+        game = game.ComeBack(TimeSpan.FromHours(15));
+        ExpectOut("before the next round");
+        Pass(game, TimeSpan.FromHours(9));
+        ExpectOut("in the next round");
+
+        void ExpectOut(string when)
+        {
+            Arrive(game, Cup);
+            game.Picture($"out {when}");
+            game.Expect(game.Shows(TextDataManager.Change("C_CUP_MESSAGE_KNOCKED_OUT")) && !CanGoOn, $"why it can't play {when}");
+        }
     }
 
     public static void Arrive(GameClient game, string level)

@@ -22,7 +22,7 @@ public sealed record CupResultPage(string Text, CupAwardBase? Prize = null, (str
         foreach (var prize in series.GetAwards(round, rank).TakeWhile(prize => NameOf(prize).Length > 0))
             yield return OfPrize(prize, result);
         // Of a cup that is over, or that the club is no longer in, no next round is promised.
-        if (!round.LetsThrough(rank) || series.Situation.nowCupResult.cup_number != round.Cup) yield break;
+        if (!round.LetsThrough(rank) || series.Situation.Ongoing.cup_number != round.Cup) yield break;
         yield return new(round.Phase switch
         {
             1 => TextDataManager.Format("C_CUP_MESSAGE_NEXT_PHASE_AREA", town.areaData.name),

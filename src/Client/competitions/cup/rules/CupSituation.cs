@@ -7,6 +7,9 @@ public sealed record CupSituation(
     /// <summary>In the current round.</summary>
     public CupStanding Standing => Current is null ? new() : CupStanding.Of(nowCupResult, Current);
 
+    /// <summary>The club's result in the cup that is under way. In the night between two rounds that is the previous one.</summary>
+    public CupResultBase Ongoing => Current is null && Next?.Cup == previousCupResult.cup_number ? previousCupResult : nowCupResult;
+
     /// <summary>The cup whose prizes are on show, 0 for none.</summary>
     public int ShowcaseCup => nowCupResult.cup_number != 0 ? nowCupResult.cup_number : Next?.Cup ?? 0;
 }

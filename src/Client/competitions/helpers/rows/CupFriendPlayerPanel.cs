@@ -14,7 +14,7 @@ public static class CupFriendPlayerPanel
         row =>
         {
             var (club, man) = (new ClubRowHead { NameWidth = ClubWidth }, helper.user_footballer!);
-            club.Show(helper.user!, RankLine(helper));
+            club.Show(helper.user!);
             row.Put(Edge.Left, Theme.RowPadding, 0, club, new Abridged())
                 .Put(Edge.Left, ManLeft, 0, new FootballerRowHead(man) { NameWidth = NameWidth }, new Abridged())
                 .Put(Edge.Left, InfoX, 0, new PlayerInformationButton { Clicked = openProfile });
@@ -31,10 +31,4 @@ public static class CupFriendPlayerPanel
             .Put(edge, factsLeft, -Line, TextLine.Left(level, TextStyles.Label, FactWidth))
             .Put(edge, powerEnd, 0, TextLine.Right($"{man.GetTotal()}", TextStyles.ValueLarge, 58));
     }
-
-    /// <summary>Null for a helper who brings no rank along.</summary>
-    private static string? RankLine(HelperFootballer helper) => helper is CupHelper { rank_skip: not 1, league_ranking: var rank }
-        ? $"{TextDataManager.Format("C_COMMON_LABEL_LEVEL", helper.user!.level)}, {HometownDataManager.Get(helper.user.hometown_id).name} "
-            + TextDataManager.Format(rank < 1 ? "C_CUP_VALUE_RANK_OUT" : "C_CUP_VALUE_RANK", rank)
-        : null;
 }
