@@ -15,6 +15,7 @@ public sealed class GameMenuBar : Component, IMenuBar
     private bool blActiveBlinkNightCup, blActiveBlinkLegendMission;
     private float wait = OpeningWait, timer;
     private (MenuItem? Item, float Place) marked;
+    private float shownShare;
 
     public required MenuStrip menuList { get; init; }
 
@@ -72,6 +73,7 @@ public sealed class GameMenuBar : Component, IMenuBar
     {
         optional.Update();
         if (wait >= 0 && (wait -= World.Delta) < 0 && menuList.SelectedItem is { } selected) menuList.ScrollToItem(selected, OpeningTime);
+        KeepSelectedInView();
         Blink();
         MoveMark();
         Back.ActiveSelf = menuList.ScrollPosition > 0;
@@ -84,6 +86,14 @@ public sealed class GameMenuBar : Component, IMenuBar
         if (scene == GameScene.Trade && isRookie && GameConstantDataManager.Get("NEWBIE_ENALBE").intValue == 1)
             DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change("ERROR_MSG_NEWBIE_RESTRICT_TRADE"));
         else GameStateManager.GotoSceneFromMenuBar(scene);
+    }
+
+    /// <summary>A window that gets narrower could push it out.</summary>
+    private void KeepSelectedInView()
+    {
+        if (shownShare == menuList.ShownShare) return;
+        shownShare = menuList.ShownShare;
+        if (wait < 0) menuList.SetPositionToSelectedItem(smooth: false);
     }
 
     private void Blink()
