@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Zel.Engine;
 using Zel.Footballers;
 using Zel.Match;
@@ -80,7 +81,11 @@ internal static class FriendsJourney
     private static void FirstFriends(GameClient game)
     {
         game.Open(Friends);
-        game.CloseDialog();
+        Cut(game, () => game.Press("C_COMMON_BUTTON_OK"));
+        game = game.ComeBack(TimeSpan.Zero);
+        game.Open(Friends);
+        game.Expect(game.Dialog == null && Club.IsHelp(HelpFlag.Friends), "no second explanation");
+        Turn(game, "SEARCH");
         game.Picture("first visit");
         game.Expect(Club.friend_invited_count == 3, "three proposals");
         game.Press("C_FRIEND_BUTTON_LEVEL");
@@ -98,7 +103,7 @@ internal static class FriendsJourney
     }
 
     /// <summary>The server does each thing, and the game never hears of it; then the player tries again.</summary>
-    [Journey]
+    [Journey(IsPlayedOnce = true)]
     private static void FriendsOnABadLine(GameClient game)
     {
         game.SignIn();
@@ -182,12 +187,41 @@ internal static class FriendsJourney
         game.Picture("question");
         game.Press(Yes);
         Read(game, "C_FRIEND_MESSAGE_INVITE_FACEBOOK_POST_FAILED");
-        foreach (var answer in new[] { "C_FRIEND_MESSAGE_SCCESS_SPREAD", "C_FRIEND_MESSAGE_ALREADY_SPREAD" })
-        {
-            panel.CallBackSocial(FacebookHelper.TYPE.FB_POST, true, null);
-            Read(game, answer);
-        }
+        Post();
+        Read(game, "C_FRIEND_MESSAGE_SCCESS_SPREAD");
+        Cut(game, Post);
+        Post();
+        Read(game, "C_FRIEND_MESSAGE_ALREADY_SPREAD");
         game.WaitFor("a free screen", () => game.IsFree && !DialogManager.Instance.IsNetworkAccess);
+
+        void Post() => panel.CallBackSocial(FacebookHelper.TYPE.FB_POST, true, null);
+    }
+
+    /// <summary>Our server takes no such name; another one might hand it out.</summary>
+    [Journey(IsPlayedOnce = true)]
+    private static void NamesWithMarkup(GameClient game)
+    {
+        const string Name = "<color=red>X";
+        game.SignIn();
+        // What the player has typed, the inspector lets pass.
+        game.Write(Name);
+        game.Wire.Edit = reply => Regex.Replace(reply, $"club_name\":\"(?!{Club.club_name})[^\"]*", $"club_name\":\"{Name}");
+        game.Open(Friends);
+        ExpectIn<ListRow>();
+        OpenFirstClub(game);
+        ExpectIn<FD_UserDetailedInfoView>();
+        game.PressKey(Key.Escape);
+        game.Press(Accept);
+        ExpectIn<SystemDialog>();
+        game.CloseDialog();
+        Turn(game, "ACTIVITY");
+        ExpectIn<ListRow>();
+        game.Open(Friendlies);
+        game.Click("VISIT");
+        ExpectIn<FM_CompetitionView>();
+
+        void ExpectIn<T>() where T : Component => game.WaitFor($"the name as it is in a {typeof(T).Name}", () =>
+            new Sight(game.World).Texts.Exists(text => text.Words.Contains(Name[1..]) && text.Piece.Object.GetInParents<T>() != null));
     }
 
     /// <summary>The ways to a club that do not begin at its row.</summary>

@@ -101,7 +101,7 @@ internal static class SquadJourney
         game.WaitFor("the rows", () => Rows(game).Any());
     }
 
-    [Journey]
+    [Journey(IsPlayedOnce = true)]
     private static void SquadAndAKilledServer(GameClient game)
     {
         game.Open(Level);
@@ -176,11 +176,12 @@ internal static class SquadJourney
         game.Expect(Club.greeting_point > points && game.Shows($"{Club.greeting_point:N0}"), "the points of the greeting");
     }
 
-    [Journey]
+    [Journey(IsPlayedOnce = true)]
     private static void RecordOfAMatch(GameClient game)
     {
         game.Open("League");
-        var before = GameStateManager.LeagueMatchState.Value!.Values.Sum(league => league.win_cnt + league.draw_cnt + league.lose_cnt);
+        var leagues = GameStateManager.LeagueMatchState.Value!.Values;
+        int[] record = [leagues.Sum(one => one.lose_cnt), leagues.Sum(one => one.draw_cnt), leagues.Sum(one => one.win_cnt)];
         game.Expect(Season.Of(Club.league_id, GameStateManager.LeagueMatchState.Value).JudgeOpponentType() == OpponentType.UserTeam,
             "a user's club as the next opponent");
         LeagueJourney.PlayMatch(game);
@@ -191,7 +192,11 @@ internal static class SquadJourney
         game.PressKey(Engine.Key.Escape);
         game.Rest();
 
-        ExpectInTheRecord(game, before + 1, match.opponent_name!);
+        record[1 + Math.Sign(GameResult.Score.PlayerTeam.Goals.Count - GameResult.Score.OpposingTeam.Goals.Count)]++;
+        ExpectInTheRecord(game, record.Sum(), match.opponent_name!);
+        var totals = game.World.Find<StatsScene>()!.leagueRecordView;
+        Label[] shown = [totals.valueLoseCount, totals.valueDrawCount, totals.valueWinCount];
+        game.Expect(shown.Select(label => label.Text).SequenceEqual(record.Select(count => $"{count}")), "the match in its column");
         var list = game.World.Find<ST_RecordHistoryView>()!.historyList.List;
         game.Expect(list.GetItem(0).Object.GetAllInChildren<Label>().Any(label => label.Text == score), $"{score} in the first row");
         list.ScrollListTo(1);
