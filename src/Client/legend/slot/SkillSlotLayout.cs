@@ -36,7 +36,10 @@ internal static class SkillSlotLayout
             m_resultSlot = result,
             Captain = new(420, 388, -130 - Feet),
             m_captainLabel = TextLine.Centre("", TextStyles.SkillName, 344),
-            SkipButton = new("Skip") { ActiveSelf = false, LocalPosition = new(0, 0, -20), Components = { skip, new EnterKey() } },
+            SkipButton = new("Skip")
+            {
+                ActiveSelf = false, LocalPosition = new(0, 0, -20), Components = { skip, new EnterKey(), new EscapeKey() },
+            },
         };
         (lever.Clicked, leave.Clicked) = (scene.OnPull, scene.OnButtonClick);
         show.Object.Children.Add(
@@ -48,7 +51,8 @@ internal static class SkillSlotLayout
             At(0, 0, -4, new Plate { Size = new(SkillSlotCamera.Window.X - 14, SlotReel.m_movePos - 3) }), At(0, 0, -5, reel),
             scene.SkipButton,
             bar, hint,
-            At(LeverX, CLever.m_defaultPosY, -8, lever, new LeverKnob { Size = new(64) }, new EnterKey()),
+            // The draw is made already, so the way back leads through it.
+            At(LeverX, CLever.m_defaultPosY, -8, lever, new LeverKnob { Size = new(64) }, new EnterKey(), new EscapeKey()),
         ]);
         var captain = At(CaptainX, Feet, -10, scene.Captain);
         captain.Add(new CanvasFit(width =>

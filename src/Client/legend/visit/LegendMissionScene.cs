@@ -88,7 +88,13 @@ public sealed class LegendMissionScene : Component
 
     protected override void OnFrame()
     {
-        if (visit is not { IsOpen: true, Schedule: var schedule }) return;
+        if (now == NowState.PROGRESS && !isPushButton && World.Focus.TakeSteps(Engine.Key.Left, Engine.Key.Right) is not 0 and var step)
+            OnClickMissionArrow(step);
+        if (visit is { IsOpen: true }) WatchClock(visit.Schedule);
+    }
+
+    private void WatchClock(LegendScheduleData schedule)
+    {
         var left = -schedule.GetTimeSpanFromEnd(ClientState.Current.Now);
         pLegendTop.UpdateEndSpan(left);
         if (left > TimeSpan.Zero || isPushButton) return;

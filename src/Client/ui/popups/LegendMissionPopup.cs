@@ -5,8 +5,6 @@ namespace Zel;
 /// <summary>The missions of the stage that the club plays in the legend missions.</summary>
 public sealed class LegendMissionPopup : Popup
 {
-    private const string Mark = "。";
-
     private readonly PopupFrame frame;
     private Action<bool>? myOKCallBack;
 
@@ -19,9 +17,9 @@ public sealed class LegendMissionPopup : Popup
         myOKCallBack = callBack;
         var legend = ClientState.Current.Legend;
         var stage = legend is null ? null : LegendMissionsDataManager.GetStageData(legend.GetNowCircleId(), legend.stage_now);
-        int?[] missions = [stage?.mission_type_id1, stage?.mission_type_id2, stage?.mission_type_id3, stage?.mission_type_id4];
-        var texts = missions.Where(mission => mission > 0).Select(mission => Mark + GetMissionText(mission!.Value));
-        frame.Show(stage?.description ?? "", string.Join('\n', texts));
+        var texts = (stage?.GetTasks() ?? []).Where(task => task > 0)
+            .Select(task => LegendTextDataManager.Change("C_LEGEND_PIRIODO") + GetMissionText(task));
+        frame.Show(stage is null ? "" : NameOf(stage), string.Join('\n', texts));
     }
 
     public static string GetMissionText(int type_id) => LegendMissionTypesDataManager.Get(type_id).text;
@@ -29,4 +27,7 @@ public sealed class LegendMissionPopup : Popup
     public void OnClick_OK() => CloseAfter(() => myOKCallBack?.Invoke(true));
 
     protected override void Leave() => OnClick_OK();
+
+    private static string NameOf(LegendMissionsData stage) => LegendTextDataManager.Format(
+        "LEGEND_MISSION_NUMBER", stage.mission_number, LegendMissionsDataManager.GetStageCnt(stage.legend_circle_id));
 }
