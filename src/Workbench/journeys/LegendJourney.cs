@@ -7,23 +7,21 @@ namespace Zel.Workbench.Journeys;
 
 internal static class LegendJourney
 {
-    private const string Level = "LegendMissionScene", Slot = "SkillSlotScene";
+    private const string Level = "LegendMissionScene", Slot = "SkillSlotScene", SlotOffer = "spin of the skill slot";
 
-    private static readonly TimeSpan Rested = TimeSpan.FromHours(6);
+    /// <summary>From the start of either journey into the next visit.</summary>
+    private static readonly TimeSpan Hours = TimeSpan.FromHours(6);
 
     private static UserData Club => GameStateManager.UserData.Value!;
 
     /// <summary>A whole visit. The first match and the last of each circle are played, those between are only booked.</summary>
-    [Journey(At = "Thursday 15:00")]
+    [Journey(At = "Monday 03:00")]
     private static void LegendVisit(GameClient game)
     {
-        game.SignIn();
-        var titles = CountTitles(game);
-        // The last legend says goodbye at one sign-in, and the next one comes with the following.
-        game = game.ComeBack(Rested);
-        game.SignIn();
-        game = game.ComeBack(TimeSpan.FromDays(1));
+        game.Arrive();
+        game = game.ComeBack(Hours);
         MeetOnTopPage(game);
+        var titles = CountTitles(game);
         Enter(game);
         game.Picture("top view");
         game.Press("Help");
@@ -31,28 +29,24 @@ internal static class LegendJourney
         game.Press("C_COMMON_BUTTON_CLOSE");
         PressAndRest(game, Next);
         game.Picture("card");
+        game.PressKey(Engine.Key.Right);
+        game.Expect(Scene(game).pLegendProgress.Stage == 2, "a card turned by key");
         PressAndRest(game, Next);
         game.Picture("match");
-        PlayForStamp(game);
+        Play(game);
+        SeeStamp(game, isPictured: true);
         game.Expect(Scene(game).pLegendProgress is { Stage: 2, success_cnt: 0 }, "the empty card of the next stage");
 
         for (var circle = 1; circle <= 3; circle++)
         {
-            if (circle > 1)
-            {
-                game = game.ComeBack(Rested);
-                game.Arrive();
-                game.ReadNotices(() => game.Expect(game.World.Find<CLegendAppearanceScene>() == null, "no second show"));
-            }
             BookUpToLastStamp(game);
             Enter(game);
-            PlayForStamp(game);
-            Hear(game, "spin of the skill slot");
-            Draw(game, isSkipped: circle == 2);
+            Play(game);
+            SeeStamp(game);
+            Draw(game, isSkipped: circle > 1);
         }
         game.Picture("finished");
-        Hear(game, "says goodbye");
-        game.WaitFor("the top page", () => game.World.Level == "Top");
+        Hear(game, "missions are over");
         game.ReadNotices();
         Enter(game);
         game.Picture("shut gate");
@@ -62,19 +56,48 @@ internal static class LegendJourney
         WearTitle(game);
     }
 
-    /// <summary>Lines that break at every step, a game closed over the reel, and a visit that ends at half time.</summary>
-    [Journey(At = "Thursday 12:00")]
+    /// <summary>Whatever befalls the line, the server or the game: one cost, one stamp, one reward, one ball and one title.</summary>
+    [Journey(At = "Thursday 12:00", IsPlayedOnce = true)]
     private static void LegendMishaps(GameClient game)
     {
         game.SignIn();
         game.Wire.BreakAt = "get_legend_helpers";
         GameStateManager.GotoScene(GameScene.Legend);
         LoseLine(game);
+        MissTasks(game);
+        LoseStartAndSave(game);
+        LoseDraw(game);
+        game = CloseOverReel(game);
+        EndAtHalfTime(game);
+        LeaveDrawPending(game);
+    }
 
+    [Entrance(Slot)]
+    private static void ToSlot(GameClient game)
+    {
+        game.SignIn();
+        FinishCircle(game);
+        game.Enter(Slot);
+    }
+
+    private static void MissTasks(GameClient game)
+    {
+        Enter(game);
+        var (money, stage) = (Club.game_point, Info.stage_now);
+        GoToLineUp(game);
+        Lose(game);
+        LeaveResult(game);
+        game.WaitFor("the card", () => Scene(game) is { isPushButton: false } || game.World.Find<ProgressStampMove>() != null);
+        game.Expect(game.IsFree && Info.legend_mission_result[stage] is { challenge_cnt: 1, success_cnt: 0 }, "a match without a stamp");
+        game.Expect(Club.game_point > money, "its prize");
+    }
+
+    private static void LoseStartAndSave(GameClient game)
+    {
         BookUpToLastStamp(game);
         Enter(game);
-        var points = FetchClub(game).legend_point;
-        var cost = LegendCirclesDataManager.Get(Info.GetNowCircleId()).legend_point_cost;
+        var (reward, rewards) = (Stage.item_id, CountInBox(game, Stage.item_id));
+        var (points, cost) = (FetchClub(game).legend_point, LegendCirclesDataManager.Get(Info.GetNowCircleId()).legend_point_cost);
         LoseStart(game);
         Play(game, atHalfTime: () =>
         {
@@ -87,22 +110,43 @@ internal static class LegendJourney
         });
         game.Expect(Club.legend_point == points - cost, "one cost");
         SeeStamp(game);
-        var (box, titles) = (FetchClub(game).user_box_cnt, CountTitles(game));
-        game.Wire.BreakAt = "play_skill_slot";
-        Hear(game, "spin of the skill slot");
-        LoseLine(game);
-        game.Expect(FetchClub(game).user_box_cnt == box + 1, "one ball");
-        game.Expect(CountTitles(game) == titles + 1, "one title");
+        game.Expect(CountInBox(game, reward) == rewards + 1, "one reward");
+    }
 
-        Enter(game);
+    private static void LoseDraw(GameClient game)
+    {
+        var before = CountPrizes(game);
+        game.Wire.BreakAt = "play_skill_slot";
+        Hear(game, SlotOffer);
+        LoseLine(game);
+        ExpectOneDraw(game, before);
+    }
+
+    private static GameClient CloseOverReel(GameClient game)
+    {
+        FinishCircle(game);
+        var before = CountPrizes(game);
+        GameStateManager.GotoScene(GameScene.Legend, force: true);
+        WaitForLever(game);
+        Pull(game);
+        game = game.GoToFirstDevice();
+        game.Arrive();
+        game.ReadNotices(() => game.Expect(game.World.Find<CLegendAppearanceScene>() == null, "no second show"));
+        ExpectOneDraw(game, before);
+        return game;
+    }
+
+    /// <summary>The line is cut while the end is marked as read, and again at the next legend's arrival.</summary>
+    private static void EndAtHalfTime(GameClient game)
+    {
         GoToLineUp(game);
-        LeagueJourney.PlayHalves(game, atHalfTime: () => game.Leap(Rested));
+        LeagueJourney.PlayHalves(game, atHalfTime: () => game.Leap(Hours));
+        game.Wire.BreakAt = "save_legend_result_viewed";
         Hear(game, "doesn't count");
-        LeagueJourney.ReadReports(game);
-        game.PressKey(Engine.Key.Escape);
+        LeaveResult(game);
         game.WaitFor("the next legend", () => game.World.Find<CLegendAppearanceScene>() is { m_isEffectEnd: true });
         game.Expect(Info.previous_legend_circle_result[1].result_viewed == 1, "a goodbye on the result screen");
-        game.Expect(Info.previous_legend_circle_result[2] is { win: 0, draw: 0, lose: 0 }, "nothing booked");
+        game.Expect(Info.previous_legend_circle_result[3] is { win: 0, draw: 0, lose: 0 }, "nothing booked");
 
         game.Tap();
         game.Wire.BreakAt = "save_legend_entry_viewed";
@@ -113,14 +157,12 @@ internal static class LegendJourney
     }
 
     /// <summary>The draw that a visit still owes is offered when the next one has begun.</summary>
-    [Journey(At = "Thursday 15:00")]
-    private static void LegendDrawLeft(GameClient game)
+    private static void LeaveDrawPending(GameClient game)
     {
         FinishCircle(game);
-        game = game.ComeBack(Rested);
+        game = game.ComeBack(TimeSpan.FromDays(4));
         game.SignIn();
         GameStateManager.GotoScene(GameScene.Legend);
-        Hear(game, "spin of the skill slot");
         Draw(game, isSkipped: true);
         game.WaitFor("the next legend", () => game.World.Find<CLegendAppearanceScene>() is { m_isEffectEnd: true });
         game.PressKey(Engine.Key.Enter);
@@ -129,18 +171,24 @@ internal static class LegendJourney
         game.Expect(game.Shows("Can you beat") && Info.TeamPower != new LegendInfo().TeamPower, "the new legend, fitted to the club");
     }
 
-    [Entrance(Slot)]
-    private static void ToSlot(GameClient game)
-    {
-        FinishCircle(game);
-        game.Enter(Slot);
-    }
-
     private static void FinishCircle(GameClient game)
     {
-        game.SignIn();
         BookUpToLastStamp(game);
         Book(game);
+    }
+
+    private static int CountInBox(GameClient game, params int[] items) =>
+        Ask(game, done => new MessageGetUserBoxItems(done, 0, 0, InBoxFilter.ALL)).InBoxItemList!.Values
+            .Count(entry => entry.target_type == ItemType.ITEM && items.Contains(entry.target_id));
+
+    private static (int Balls, int Titles) CountPrizes(GameClient game) =>
+        (CountInBox(game, [.. SkillDataManager.AllData.Select(skill => skill.item_id)]), CountTitles(game));
+
+    private static void ExpectOneDraw(GameClient game, (int Balls, int Titles) before)
+    {
+        game.Expect(CountPrizes(game) == (before.Balls + 1, before.Titles + 1), "one ball and one title");
+        Enter(game);
+        game.Expect(Info.GetSlotCircleId() == 0, "no second draw");
     }
 
     private static void MeetOnTopPage(GameClient game)
@@ -172,42 +220,54 @@ internal static class LegendJourney
         game.WaitFor("the legend", () => !game.IsLoading && Scene(game) is { isPushButton: false });
     }
 
-    private static void PlayForStamp(GameClient game)
+    private static void LeaveResult(GameClient game)
     {
-        Play(game);
-        SeeStamp(game);
+        LeagueJourney.ReadReports(game);
+        game.PressKey(Engine.Key.Escape);
     }
 
     /// <summary>From the result to the reward.</summary>
-    private static void SeeStamp(GameClient game)
+    private static void SeeStamp(GameClient game, bool isPictured = false)
     {
         var played = Info.previous_mission;
         var stage = LegendMissionsDataManager.Get(played.legend_mission_id);
-        LeagueJourney.ReadReports(game);
-        game.PressKey(Engine.Key.Escape);
+        LeaveResult(game);
         game.WaitFor("the stamp", () => game.World.Find<ProgressStampMove>() != null);
         var card = Scene(game).pLegendProgress;
         game.Expect(card.Row == stage && card.success_cnt == played.success_cnt, "the card as it was played");
         game.WaitFor("the reward", () => game.Dialog != null);
         game.Expect(card.Row == stage && card.success_cnt == played.success_cnt + 1, "one stamp more on it");
-        game.Picture("reward");
+        if (isPictured) game.Picture("reward");
         Hear(game, ItemDataManager.Get(stage.item_id).name);
         game.Rest();
     }
 
+    private static void WaitForLever(GameClient game)
+    {
+        Hear(game, SlotOffer);
+        game.WaitFor("the lever", () => game.World.Find<CLever>() is { controlIsEnabled: true } && game.IsFree);
+    }
+
+    private static SkillSlotScene Pull(GameClient game)
+    {
+        var slot = game.World.Find<SkillSlotScene>()!;
+        game.Tap(game.World.Touches.PixelOf(slot.Lever.Object)!.Value);
+        game.WaitFor("the spin", () => slot.m_skillSlot.Reel.IsMoving);
+        return slot;
+    }
+
+    /// <summary>From the offer back to the legend. Pictures are kept of a draw that takes its time.</summary>
     private static void Draw(GameClient game, bool isSkipped)
     {
-        game.WaitFor("the lever", () => game.World.Find<CLever>() is { controlIsEnabled: true } && game.IsFree);
-        var slot = game.World.Find<SkillSlotScene>()!;
-        game.Picture("slot machine");
-        game.Click<CLever>();
-        game.WaitFor("the spin", () => slot.m_skillSlot.Reel.IsMoving);
+        WaitForLever(game);
+        if (!isSkipped) game.Picture("slot machine");
+        var slot = Pull(game);
         if (isSkipped) game.Tap();
         game.WaitFor("the result", () => slot.m_resultSlot.Object.ActiveSelf);
         var skill = slot.m_skillSlot.Centre;
         game.Wait(2);
-        game.Picture("skill", atRest: false);
-        game.Expect(game.Shows(skill.name), "the reel's skill as the result");
+        if (!isSkipped) game.Picture("skill", atRest: false);
+        game.Expect(game.Shows(skill.name) && CountInBox(game, skill.item_id) > 0, "the reel's skill as the result, and its ball");
         game.PressKey(Engine.Key.Enter);
         Hear(game, "new title");
         game.WaitFor("the way back", () => game.World.Level == Level && !game.IsLoading);

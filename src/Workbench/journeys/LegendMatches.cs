@@ -9,7 +9,7 @@ internal static class LegendMatches
 {
     public const string Next = "C_LEGEND_BUTTON_NEXT";
 
-    private const int ClearWin = 5;
+    private const int ClearWin = 5, Drink = 5;
 
     public static LegendInfo Info => GameStateManager.LegendInfo.Value!;
 
@@ -29,6 +29,9 @@ internal static class LegendMatches
         if (Stage.GetTasks().Any(task => task is > 1100 and < 2000)) FieldFewStars(deck);
         game.Press("C_LEAGUE_BUTTON_PLAY");
         TeamJourney.WaitForTheScreen(game);
+        var asked = LegendLevelsDataManager.GetLegendPower(Info.legend_level) + Stage.adjustment_value;
+        var power = game.World.Find<Zel.Club.TeamManager>()!.opposingTeam!.Starters.Sum(PowerOf);
+        game.Expect(power == asked, $"a legend club of {asked} points, not {power}");
     }
 
     /// <summary>A staged match up to its result. What it lacks of goals and ways to score is put into the record at half time.</summary>
@@ -45,6 +48,14 @@ internal static class LegendMatches
             atHalfTime?.Invoke();
         });
     }
+
+    /// <summary>A match up to its result that is past winning at half time. Every stage asks for a win.</summary>
+    public static void Lose(GameClient game) => LeagueJourney.PlayHalves(game, atHalfTime: () =>
+    {
+        var (own, against) = (GameResult.Score.PlayerTeam.Goals, GameResult.Score.OpposingTeam.Goals);
+        own.Clear();
+        while (against.Count < ClearWin) against.Add(new(game.World.Find<TheGame>()!.opposingTeam.goalKeeper, minute: 45));
+    });
 
     /// <summary>Books a clear win by the game's own requests, without the pitch, and fetches the record.</summary>
     public static void Book(GameClient game)
@@ -72,6 +83,7 @@ internal static class LegendMatches
     /// <summary>Books wins until one more stamp would finish the circle.</summary>
     public static void BookUpToLastStamp(GameClient game)
     {
+        Refill(game);
         while (Info.stage_now < LegendMissionsDataManager.GetStageCnt(Info.GetNowCircleId())
             || Info.legend_mission_result[Info.stage_now].success_cnt < Stage.GetStampsNeeded() - 1) Book(game);
     }
@@ -91,6 +103,21 @@ internal static class LegendMatches
         game.Press(button);
         game.Rest();
     }
+
+    /// <summary>A drink holds enough for a circle.</summary>
+    private static void Refill(GameClient game)
+    {
+        if (GameStateManager.UserData.Value is { } club && club.legend_point < club.max_legend_point)
+            GameStateManager.AdoptUser(Ask(game, done => new MessageUseItem(done, Drink)).UserData);
+    }
+
+    private static int PowerOf(Player player) => player switch
+    {
+        FieldPlayer man =>
+            man.ShotPower + man.Header + man.Speed + man.Toughness + man.Agility + man.Assist + man.Control + man.Defense + man.Stamina,
+        GoalKeeper man => man.Jump + man.Toughness + man.Saving + man.Stamina + man.Defense,
+        _ => 0,
+    };
 
     private static void Meet(LegendInfo info, LegendMissionsData stage)
     {

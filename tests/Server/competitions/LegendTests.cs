@@ -131,17 +131,25 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
             Assert.InRange(NicknameDataManager.GetNickname(Titles.Draw(work, 0, last, new(seed))).Length, 5, 30);
     });
 
-    /// <summary>Another player sees it while it is worn, and can't wear it himself.</summary>
+    /// <summary>Another player sees it on his league opponent while it is worn, and can't wear it himself.</summary>
     private async Task ShowTitle(CNickNameData title)
     {
         using var other = await stage.NewClub();
         Assert.NotEqual(StatusCode.Success, (await other.Ask(Command.SaveNickName, new() { [Key.id] = title.id })).Code);
+        await MoveBoth(league: LeagueDataManager.AllData.Count + 1);
         foreach (var (id, seen) in ((int, string)[])[(title.id, title.nickname), (0, "")])
         {
             await player.Ask(Command.SaveNickName, new() { [Key.id] = id });
-            Assert.Equal(
-                seen, (await other.Ask(Command.GetUser, query: $"&user_id={player.UserId}")).Data.Record<UserData>(Key.user).nickname);
+            var offered = (await other.Ask(Command.GetLeagueMatchOpponents)).Data.Records<OpponentData>(Key.opponents);
+            Assert.Equal(seen, Assert.Single(offered).user!.nickname);
         }
+        await MoveBoth(league: 1);
+
+        // In a league of their own they can only be offered each other.
+        Task MoveBoth(int league) => stage.Change(work => work.Sql.Run(
+            $"""
+            update clubs set league_id = {league}, tutorial = {TutorialState.COMPLETION} where id in ({player.UserId}, {other.UserId})
+            """));
     }
 
     private async Task Enter(int? schedule = null) => Assert.Equal(
