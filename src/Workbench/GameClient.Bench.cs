@@ -50,6 +50,9 @@ public sealed partial class GameClient
     /// <summary>The same on the device on which the seasoned club began.</summary>
     public GameClient GoToFirstDevice() => bench!.StartGame(Venue);
 
+    /// <summary>Kills the game and starts it again, while the server runs on. Go on with the game that comes back.</summary>
+    public GameClient Restart() => bench!.StartAgain(Venue);
+
     /// <summary>Lets time pass at once for the server and for the game, which stays where it is.</summary>
     public void Leap(TimeSpan later)
     {

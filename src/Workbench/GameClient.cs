@@ -1,6 +1,7 @@
 using System.Numerics;
 using Zel.DataBase;
 using Zel.Engine;
+using Zel.Home;
 
 namespace Zel.Workbench;
 
@@ -62,11 +63,14 @@ public sealed partial class GameClient : SteppedGame
 
     /// <summary>Closes notice after notice until the top page is free.</summary>
     /// <param name="read">Called before each is closed, when it has come to rest.</param>
-    public void ReadNotices(Action? read = null) => WaitFor("a free top page", () =>
+    /// <param name="until">Ends the reading earlier.</param>
+    public void ReadNotices(Action? read = null, Func<bool>? until = null) => WaitFor("a free top page", () =>
     {
+        World.Find<ImageScreenForTutorialFinish>()?.OnClickImage();
         if (World.Level != "Top") return false;
         // The next notice may be on its way.
         Rest();
+        if (until?.Invoke() == true) return true;
         if (IsFree && !IsCovered) return GameStateManager.BonusData == null;
         if (read != null) Wait(ReadingTime);
         read?.Invoke();
@@ -77,6 +81,13 @@ public sealed partial class GameClient : SteppedGame
     /// <summary>The same as far as the top page, where notices may wait, or the founding of a club.</summary>
     public void Arrive()
     {
+        ArriveAsPupil();
+        if (TutorialManager.IsExec()) LeaveOutLessons();
+    }
+
+    /// <summary>As far as the top page, where a new player is taken by the hand.</summary>
+    public void ArriveAsPupil()
+    {
         Press("C_LOGIN_BUTTON_START");
         WaitFor("the club", () =>
         {
@@ -84,7 +95,7 @@ public sealed partial class GameClient : SteppedGame
             foreach (var answer in new[] { "C_LOGIN_BUTTON_START", "C_COMMON_BUTTON_YES", "C_LOGIN_USER_POLICY_BUTTON_AGREE" })
                 if (World.Level == "Login" && !DialogManager.Instance.IsModal && CanPress(answer))
                     Find(answer)!.Click();
-            return GameStateManager.IsInGame && World.Level is "Top" or Founding;
+            return GameStateManager.IsInGame && World.Level == "Top";
         });
     }
 
@@ -99,6 +110,13 @@ public sealed partial class GameClient : SteppedGame
         Press("C_CREATECLUB_BUTTON_FOUND");
         Press("C_COMMON_BUTTON_YES");
     }
+
+    /// <summary>From the founding through the tutorial's last show, as far as the top page.</summary>
+    public void EnterTop() => WaitFor("the top page", () =>
+    {
+        World.Find<ImageScreenForTutorialFinish>()?.OnClickImage();
+        return World.Level == "Top";
+    });
 
     /// <summary>Answers what stands in front of the top page, if there is something.</summary>
     public void CloseNotice()
@@ -186,6 +204,18 @@ public sealed partial class GameClient : SteppedGame
 
     /// <summary>Waits until the title is there and answers.</summary>
     public void WaitForTitle() => WaitFor("the title", () => World.Level == "Login" && IsFree);
+
+    /// <summary>For journeys about other things: straight to the founding, with no guidance through in-box or league after it.</summary>
+    private void LeaveOutLessons()
+    {
+        WaitFor("the welcome", () => Dialog != null);
+        DialogManager.Instance.DestroyAppliDialog();
+        var club = GameStateManager.UserData.Value!;
+        (club.tutorial, GameStateManager.IsFirstBonus) = (TutorialState.CREATECLUB, false);
+        club.SetHelp(HelpFlag.League, true);
+        TutorialManager.SaveUserData(() => TutorialManager.CreateEndTutorialStateEasy(TutorialState.CREATECLUB));
+        WaitFor("the founding", () => World.Level == Founding);
+    }
 
     private LabelButton? Find(string text) =>
         World.FindAll<LabelButton>()

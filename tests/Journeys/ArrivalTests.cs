@@ -10,6 +10,7 @@ public sealed class ArrivalTests : IDisposable
     private const string Friends = "C_LOGINBONUS_GET_FRIEND_POINT", Thing = "C_LOGINBONUS_GET_ITEM";
     private const string Campaign = "Double experience in training", Legend = "LEGEND_MESSAGE_MISSION_START";
     private const string Appearance = "the legend's show";
+    private const string Board = "the board", Award = "C_TUTORIAL2_MESSAGE_GET_CLEAR_AWARD";
     private const string SignUp = "C_CUP_DECK_SIGN_UP_INFOMATION";
 
     private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName;
@@ -39,15 +40,20 @@ public sealed class ArrivalTests : IDisposable
         var game = new GameClient(server.Installation, device, saturday);
         game.Arrive();
         game.FoundClub();
+        game.EnterTop();
+        Assert.Equal([Friends, Thing, "stamp 1", Campaign, Board], ReadAll(game, byKey: true));
+
         // The line breaks while the server is told that the player has met the legend: that may cost no other notice.
-        Assert.Equal([Friends, Thing, "stamp 1", Campaign, Appearance, Legend, SignUp], ReadAll(game, byKey: true, breakAt: Legend));
+        game = new GameClient(server.Installation, device, saturday);
+        game.Arrive();
+        Assert.Equal([Campaign, Appearance, Legend, SignUp], ReadAll(game, byKey: true, breakAt: Legend));
         Assert.True(game.CanPress("C_TOP_BUTTON_CUP"));
 
         server.Dispose();
         server = Start(saturday + TimeSpan.FromDays(1));
         game = new GameClient(server.Installation, device, saturday + TimeSpan.FromDays(1));
         game.Arrive();
-        Assert.Equal([Thing, "stamp 2", Campaign], ReadAll(game, byKey: false));
+        Assert.Equal([Thing, "stamp 2", Campaign, Board, Award], ReadAll(game, byKey: false));
         Assert.True(game.CanPress("C_TOP_BUTTON_CUP"));
     }
 
@@ -63,7 +69,7 @@ public sealed class ArrivalTests : IDisposable
         game.WaitFor("the last notice", () =>
         {
             var notice = Read(game);
-            if (notice is { Length: > 0 } && notices.LastOrDefault() != notice)
+            if (notice is { Length: > 0 } && notices.LastOrDefault() != notice && !(notice == Board && notices.Contains(Board)))
             {
                 notices.Add(notice);
                 game.Wire.BreakAfter = notice == breakAt ? 0 : null;
@@ -76,9 +82,10 @@ public sealed class ArrivalTests : IDisposable
 
     /// <summary>The key of a dialog's text, the stamps on a card or the name of a campaign; null when nothing is open.</summary>
     private static string? Read(GameClient game) =>
-        game.Dialog is { } text ? new[] { Friends, Thing, SignUp, Legend }.FirstOrDefault(key => IsMadeOf(key, text), text)
+        game.Dialog is { } text ? new[] { Friends, Thing, SignUp, Legend, Award }.FirstOrDefault(key => IsMadeOf(key, text), text)
         : game.World.Find<ContinuousLoginBonusDialog>() is { } card ? $"stamp {card.StampList.Count(box => box.ImageStamp.Enabled)}"
         : game.World.Find<Zel.Legend.CLegendAppearanceScene>() is not null ? Appearance
+        : MissionBoard.IsOpen ? Board
         : game.World.Find<CampaignInfoDialog>()?.Headline.Text;
 
     private static bool IsMadeOf(string key, string text)
@@ -89,7 +96,8 @@ public sealed class ArrivalTests : IDisposable
 
     private static void Close(GameClient game, bool byKey)
     {
-        if (byKey) game.PressKey(Engine.Key.Escape);
+        if (game.World.Find<TouchPrompt>() is { IsWaiting: true }) game.Tap();
+        else if (byKey) game.PressKey(Engine.Key.Escape);
         else game.CloseNotice();
     }
 }

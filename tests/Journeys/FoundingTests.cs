@@ -14,7 +14,7 @@ public sealed class FoundingTests(StartTests.Server server) : IClassFixture<Star
         game.Arrive();
         Assert.Equal(GameClient.Founding, game.World.Level);
         game.FoundClub("Lamp Shop Rovers");
-        game.WaitFor("the top page", () => game.World.Level == "Top");
+        game.EnterTop();
         var club = GameStateManager.UserData.Value!;
         Assert.Equal(("Lamp Shop Rovers", true), (club.club_name, club.IsCompletedTutorial()));
         Assert.Equal(UniformSetDataManager.AllData.First().field_uniform_items.shirt_item_id, club.field_uniform_items.shirt_item_id);
@@ -36,7 +36,7 @@ public sealed class FoundingTests(StartTests.Server server) : IClassFixture<Star
         game.Wire.BreakAfter = null;
         game.Press("C_CREATECLUB_BUTTON_FOUND");
         game.Press("C_COMMON_BUTTON_YES");
-        game.WaitFor("the top page", () => game.World.Level == "Top");
+        game.EnterTop();
         Assert.Equal("Twice Told", GameStateManager.UserData.Value!.club_name);
     }
 }

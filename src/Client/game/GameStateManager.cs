@@ -123,10 +123,7 @@ public sealed partial class GameStateManager : Component
 
     private static void EnterGame()
     {
-        // A new player founds his club before he sees anything else.
-        var isNew = TutorialManager.IsExec();
-        router.EnterTop(isShown: !isNew);
-        if (isNew) TutorialManager.StartTutorialEasy();
+        router.EnterTop();
         IsInGame = true;
     }
 

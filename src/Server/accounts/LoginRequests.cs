@@ -20,6 +20,7 @@ internal static class LoginRequests
 
         AnswerSession(call, account, Accounts.OpenSession(call, account));
         Promotions.Grant(call, account.user_id);
+        Tutorials.NoteSignIn(call, account);
         var daysBefore = account.login_count;
         var bonus = DailyBonus.Give(call, account);
         Accounts.Save(call, account);
@@ -59,7 +60,6 @@ internal static class LoginRequests
             foreach (var item in Founding.Belongings(club)) Items.Take(call, club, item);
             ReadWishes(call, club);
             foreach (var item in Founding.Belongings(club)) Items.Give(call, club, item);
-            if (!club.IsCompletedTutorial()) club.tutorial = TutorialState.TUTORIAL_FINISH;
             Clubs.Save(call, club);
             AnswerSession(call, account, call.UserId == account.user_id ? call.SessionId : Accounts.OpenSession(call, account));
         }
@@ -70,6 +70,7 @@ internal static class LoginRequests
             account = Register(call, club);
         }
         account.founded_at = call.Time;
+        Tutorials.NoteFounding(call, Clubs.Get(call, club.id));
         Accounts.Save(call, account);
         call.Answer(Key.user, Clubs.Get(call, club.id));
     }

@@ -14,7 +14,8 @@ internal static class Missions
         if (club.is_computer != 0) return;
         club.tutorial2.Clear(mission);
         Clubs.Save(work, club);
-        Award(work, club, (int)mission);
+        // All of them: a world from before the awards has cleared missions that were never paid.
+        foreach (var number in Enumerable.Range(1, Complete - 1).Where(club.tutorial2.GetState)) Award(work, club, number);
         if (club.tutorial2.IsComplete()) Award(work, club, Complete);
     }
 

@@ -27,7 +27,7 @@ internal static class ClubRequests
         club.notified_cup_schedule_id = body.Get<int>(nameof(club.notified_cup_schedule_id));
         TakePhrases(club, body);
         var wasFounded = club.IsCompletedTutorial();
-        TakeTutorials(club, body);
+        Tutorials.Take(club, body);
         if (!wasFounded && club.IsCompletedTutorial()) Neighbours.Welcome(call, club);
         Dress(call, club, body.Get<int>(Key.emblem_id), Kits.Read(body));
         var training = body.Get<int>(nameof(club.tactical_training_id));
@@ -102,16 +102,6 @@ internal static class ClubRequests
         var phrases = Array.ConvertAll(names, body.Get<int>);
         if (phrases.Index().All(phrase => ClubPhraseDataManager.MakeList(phrase.Index + 1).Any(row => row.id == phrase.Item)))
             (club.club_phrases_id1, club.club_phrases_id2, club.club_phrases_id3) = (phrases[0], phrases[1], phrases[2]);
-    }
-
-    /// <summary>What is over stays over, and only the server clears missions.</summary>
-    private static void TakeTutorials(Club club, Body body)
-    {
-        var step = (TutorialState)body.Get<int>(nameof(club.tutorial));
-        if (!club.IsCompletedTutorial() && Enum.IsDefined(step)) club.tutorial = step;
-        var (board, seen) = (club.tutorial2, body.Record<Tutorial2State>(nameof(club.tutorial2)));
-        if (seen.progress > board.progress && Enum.IsDefined(seen.progress)) board.progress = seen.progress;
-        board.effect_status |= seen.effect_status & board.status;
     }
 
     /// <summary>Puts on whatever the club owns; a foreign piece leaves the kit as it was.</summary>

@@ -66,7 +66,6 @@ internal static class SceneJourney
         var league = LeagueDataManager.Get(GameStateManager.UserData.Value!.league_id);
         var (next, levels) = (LeagueDataManager.Get(league.id + 1), new List<string>());
         game.World.LevelLoaded += levels.Add;
-        // A staged match is never lost, but now and then it stays without a goal.
         for (var (isPromoted, played) = (false, 0); !isPromoted; played++)
         {
             var waiting = GameStateManager.UserData.Value!.user_box_cnt;

@@ -1,6 +1,5 @@
 using Zel.Club;
 using Zel.Footballers;
-using Zel.Match;
 using static Zel.TrainingTeamState;
 
 namespace Zel.Workbench.Journeys;
@@ -29,11 +28,7 @@ internal static class TeamTrainingJourney
             game = TrainToTheTarget(game, id);
             var gifts = Club.user_box_cnt;
             if (id == required[0]) game.Picture("match due");
-            for (var tries = 1; !PlayTheMatch(game, isPictured: id == required[0]); tries++)
-            {
-                game.Expect(tries < 5 && States[id].status != Status.Master, "another try at a match that was not won, and soon a win");
-                game = TrainToTheTarget(game, id);
-            }
+            PlayTheMatch(game, isPictured: id == required[0]);
             game.Expect(States[id].status == Status.Master && game.CanPress(Train), "a mastered training that can still be held");
             game.Expect(Club.user_box_cnt >= gifts + TacticalTrainingRewardDataManager.Get(id).Length, "the rewards in the in-box");
         }
@@ -120,7 +115,7 @@ internal static class TeamTrainingJourney
         }
     }
 
-    private static GameClient TrainToTheTarget(GameClient game, int id)
+    public static GameClient TrainToTheTarget(GameClient game, int id)
     {
         var cost = TacticalTrainingDataManager.Get(id).training_point;
         for (Choose(game, id); Club.training_point < cost || !game.CanPress(Match);)
@@ -167,25 +162,26 @@ internal static class TeamTrainingJourney
         return Numbers.Now;
     }
 
-    /// <summary>True for a win, which even a staged match does not promise: skills go their own way.</summary>
-    private static bool PlayTheMatch(GameClient game, bool isPictured)
+    /// <summary>Plays the match of a training up to its result, staged for the club.</summary>
+    public static void PlayStaged(GameClient game)
     {
         game.Press(Match);
         game.WaitFor("the question", () => game.Dialog != null);
         game.PressKey(Engine.Key.Enter);
         TeamJourney.WaitForTheScreen(game);
-
-        // The journey is about what a win brings.
         TeamManager.Instance!.game!.isYaocho = true;
         LeagueJourney.PlayHalves(game);
-        var isWon = GameResult.result == GameResult.Result.WIN;
-        if (isWon) game.WaitFor("the formation's report", () => game.Dialog != null || game.World.Find<ImageScreenForLevelUp>() != null);
-        if (isWon && isPictured) game.Picture("first report");
+    }
+
+    private static void PlayTheMatch(GameClient game, bool isPictured)
+    {
+        PlayStaged(game);
+        game.WaitFor("the formation's report", () => game.Dialog != null || game.World.Find<ImageScreenForLevelUp>() != null);
+        if (isPictured) game.Picture("first report");
         LeagueJourney.ReadReports(game);
         game.PressKey(Engine.Key.Escape);
         game.WaitFor("the trainings", () => game.World.Find<TrainingScene>() != null);
         game.Rest();
-        return isWon;
     }
 
     private static void Choose(GameClient game, int id, bool isExpected = true)

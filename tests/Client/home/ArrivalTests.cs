@@ -139,7 +139,7 @@ public sealed class ArrivalTests : IHttp, IDisposable
 
         public void StartT2Scene() => throw new InvalidOperationException("the board is over");
 
-        public bool StartT2MissionClear(bool complete) => false;
+        public bool StartT2MissionClear() => false;
 
         public void callLegendAppearance(Action<int, LegendScheduleData?> in_callBack) =>
             in_callBack(0, LegendScheduleDataManager.GetData(Legend));

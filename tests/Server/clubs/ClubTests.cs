@@ -12,7 +12,7 @@ public class ClubTests(ServerStage stage)
         var before = await player.GetClub();
         var wish = before.Clone();
         (wish.help, wish.notified_cup_schedule_id) = (5, 7);
-        (wish.tutorial, wish.tutorial2.progress) = (TutorialState.TRAINING_FINISH, Tutorial2State.PROGRESS.START);
+        wish.tutorial = TutorialState.CREATECLUB;
         (wish.club_phrases_id1, wish.club_phrases_id2, wish.club_phrases_id3) = (2, 102, 202);
         Assert.Equal(StatusCode.Success, (await Save(player, wish)).Code);
         Assert.Equal(JsonWriter.Write(JsonHelper.ToJson(wish)), JsonWriter.Write(JsonHelper.ToJson(await player.GetClub())));

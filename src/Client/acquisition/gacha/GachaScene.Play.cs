@@ -83,7 +83,8 @@ public sealed partial class GachaScene
         mGachaMessenger.sendPlayGacha(price, GachaPurse.PersonalTickets(price) > 0, adsReference, Present, isStale =>
         {
             isPushButton = false;
-            if (isStale) Reload();
+            if (isTutorial) Lessons.RecoverDraw();
+            else if (isStale) Reload();
         });
 
     private void GachaElevelAcquisition()

@@ -67,19 +67,9 @@ public sealed partial class GameStateManager
     public static bool CheckTutorial2()
     {
         if (UserData.Value is not { tutorial: TutorialState.COMPLETION, tutorial2: var board } || TopPage is not { } page) return false;
-        const int NextDay = (int)Tutorial2State.MISSION.M9_LOGIN_NEXTDAY;
-        switch (board.progress)
-        {
-            case Tutorial2State.PROGRESS.NONE when World.Current.Catalogue.HasTemplate("Tutorial2/Tutorial2Manager"):
-                page.StartT2Scene();
-                return true;
-            case Tutorial2State.PROGRESS.START when board.GetState(NextDay) && !board.GetEffectState(NextDay):
-                return page.StartT2MissionClear(complete: false);
-            case Tutorial2State.PROGRESS.START when board.IsComplete():
-                return page.StartT2MissionClear(complete: true);
-            default:
-                return false;
-        }
+        if (board.progress != Tutorial2State.PROGRESS.NONE) return page.StartT2MissionClear();
+        page.StartT2Scene();
+        return true;
     }
 
     /// <summary>Warns a club that is kept from some features, then goes on with legends and cups.</summary>

@@ -12,10 +12,9 @@ public interface ITopPage
     void StartT2Scene();
 
     /// <summary>
-    /// Shows that missions were cleared, and goes on with <see cref="GameStateManager.StartBlackListDialog"/>; false when it can't.
+    /// Shows that missions were cleared, and goes on with <see cref="GameStateManager.StartBlackListDialog"/>; false when none was.
     /// </summary>
-    /// <param name="complete">All of them, not only the one for coming back.</param>
-    bool StartT2MissionClear(bool complete);
+    bool StartT2MissionClear();
 
     /// <summary>Finds out what there is to tell about legends: 0 for one who has arrived, 1 for one who has left, 2 for nothing.</summary>
     void callLegendAppearance(Action<int, LegendScheduleData?> in_callBack);

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.Home;
 using Zel.Network;
 using static Zel.Piece;
 
@@ -29,6 +30,7 @@ internal static class DevelopmentTools
         [
             ("Reset UIID", () => OnButtonClickResetUiid(device)),
             ("CharaMake", () => GameStateManager.LoadLevelAndEffect("CharaMake")),
+            ("Test", OnButtonClickTest),
         ];
         return new("Development")
         {
@@ -43,6 +45,9 @@ internal static class DevelopmentTools
             },
         };
     }
+
+    private static void OnButtonClickTest() =>
+        World.Current.Add(OverlayLayout.CreateFinish()).Get<ImageScreenForTutorialFinish>()!.SetStart(screen => screen.Object.Destroy());
 
     private static void OnButtonClickResetUiid(Label device) =>
         DialogManager.Instance.CallDefaultYesNoDialog($"{Device}。\n削除しますか？", (_, result) =>

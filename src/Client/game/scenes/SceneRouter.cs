@@ -17,12 +17,10 @@ internal sealed class SceneRouter(Action<string> load, Action<GameScene> show, P
     public void Clear() => (OnChangeScene, nextDeliveryData, SceneDeliveryData) = (null, null, null);
 
     /// <summary>Begins a session on the top page.</summary>
-    /// <param name="isShown">False when something comes before it, which leads there in the end.</param>
-    public void EnterTop(bool isShown)
+    public void EnterTop()
     {
         Scene = PrevScene = nextScene = GameScene.Top;
-        if (isShown) Switch();
-        else Clear();
+        Switch();
     }
 
     public bool GotoScene(GameScene next, bool force)

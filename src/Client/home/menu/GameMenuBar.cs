@@ -40,6 +40,15 @@ public sealed class GameMenuBar : Component, IMenuBar
         if (wait < 0) menuList.SetPositionToSelectedItem(smooth: true);
     }
 
+    /// <summary>Brings an item into view at once, and keeps the opening run from carrying it off.</summary>
+    public SceneObject Reveal(GameScene scene)
+    {
+        (wait, menuList.ScrollPosition) = (-1, 0);
+        menuList.ScrollToItem(Items[(int)scene]);
+        menuList.ClipItems();
+        return Items[(int)scene].Object;
+    }
+
     public void SetEnableTouchScroll(bool enable) => menuList.touchScroll = enable;
 
     public void SetInvitedNum(int num) => labelInvited.SetNumber(num);
@@ -83,7 +92,8 @@ public sealed class GameMenuBar : Component, IMenuBar
     private static void Goto(GameScene scene)
     {
         var isRookie = GameStateManager.UserData.Value is { IsEstablished: false };
-        if (scene == GameScene.Trade && isRookie && GameConstantDataManager.Get("NEWBIE_ENALBE").intValue == 1)
+        if (scene == GameScene.Tutorial2) MissionBoard.StartScene();
+        else if (scene == GameScene.Trade && isRookie && GameConstantDataManager.Get("NEWBIE_ENALBE").intValue == 1)
             DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change("ERROR_MSG_NEWBIE_RESTRICT_TRADE"));
         else GameStateManager.GotoSceneFromMenuBar(scene);
     }

@@ -91,7 +91,7 @@ internal static class GameMenuBarLayout
             Ring = new() { Size = plate },
             Mask = mask,
         };
-        var tree = new SceneObject($"TopMenuListItem{scene}")
+        var tree = new SceneObject($"TopMenuListItem{(scene == GameScene.Gachapon ? "Gacha" : scene)}")
         {
             Components = { item },
             Children =

@@ -12,6 +12,7 @@ namespace Zel.Home;
 internal static class CampaignPictures
 {
     private const float Width = 1138, UnitsPerMetre = 330, FeetY = -478, FigureZ = -300;
+    private const int Smile = 1;
 
     private static readonly Pose[][] teams =
     [
@@ -32,18 +33,26 @@ internal static class CampaignPictures
         ],
         [new(AnimationId.F_Fullspeed, .3f, -200, 40, 2), new(AnimationId.F_Fullspeed, .75f, 150, 40, 2)],
         [new(AnimationId.G_Applause, .3f, -200, 20, 10), new(AnimationId.F_StandB, .2f, 170, -18, 10)],
+
+        // Under the panels of the beginner missions.
+        [
+            new(AnimationId.F_Applause, .3f, -262, 18, 1, Smiling: 7), new(AnimationId.C_TrophyHurrayA, .5f, 10, 0, 1, Smiling: 10),
+            new(AnimationId.F_Applause, .55f, 266, -20, 1, Smiling: 9),
+        ],
     ];
 
     private static readonly (string Colour, string Sign)[] grounds =
     [
         ("E8731A", "barbell"), ("1E7B45", "flask"), ("C8202F", "trophy"), ("5A6B78", "ticket"), ("3A2A78", "moon-stars"),
         ("C2407E", "heart-handshake"), ("1F5A46", "soccer-field"), ("1B4A5E", "ball-football"), ("24434A", "shirt-sport"),
+        ("2FB36B", "trophy"),
     ];
 
     /// <param name="Moment">Of the movement, from 0 to 1.</param>
     /// <param name="Turn">In degrees from looking at the viewer.</param>
     /// <param name="Kit">A row of the kits.</param>
-    private sealed record Pose(AnimationId Movement, float Moment, float X, float Turn, int Kit);
+    /// <param name="Smiling">The shirt number of one who smiles, whatever his own face.</param>
+    private sealed record Pose(AnimationId Movement, float Moment, float X, float Turn, int Kit, int Smiling = 0);
 
     [Level("Campaign pictures", IsStage = true)]
     private static IEnumerable<SceneObject> Build()
@@ -78,6 +87,7 @@ internal static class CampaignPictures
         look.SetInfomation(person.person);
         var kits = UniformSetDataManager.Get(pose.Kit);
         look.SetInfomation(pose.Movement.ToString()[0] == 'G' ? kits.keeper_uniform : kits.field_uniform);
+        if (pose.Smiling > 0) (look.facePartTexture[(int)FacePart.Mouth], look.uniformNumber) = (Smile, pose.Smiling);
         var figure = AvatarController.Create2(look);
         figure.Object.SetParent(picture);
         figure.Object.LocalPosition = new(pose.X, FeetY, FigureZ);

@@ -13,6 +13,7 @@ public sealed class TopButtons : Component
     {
         Way[] all =
         [
+            new("list-check", "C_MENUBAR_LABEL_TUTORIAL2", scene.OnButtonClickTutorial2, MissionBoard.IsRunning),
             new("news", "C_TOP_BUTTON_NEWS", scene.OnClickNews),
             new("list-numbers", "C_TOP_BUTTON_RANKINGS", scene.OnClickRanking),
             new("bell", "C_TOP_BUTTON_NOTICES", scene.OnClickNotice),

@@ -83,11 +83,19 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
     public bool StartCampaignInfo(int state, CampaignInfoDialog.Callback callback) =>
         state != 0 && World.Create(CampaignInfoLayout.Template).Get<CampaignInfoDialog>()!.StartScene(state, callback);
 
-    /// <summary>As long as there is no board to open, the notices go on.</summary>
-    public void StartT2Scene() => GameStateManager.StartBlackListDialog();
+    public void OnButtonClickTutorial2() => StartT2Scene();
 
-    /// <summary>Nor is there anything to show of missions that were cleared.</summary>
-    public bool StartT2MissionClear(bool complete) => false;
+    public void StartT2Scene() => MissionBoard.StartScene(() =>
+    {
+        Buttons.Show(this);
+        StartShowInfo();
+    });
+
+    public bool StartT2MissionClear() => MissionBoard.CatchUp(() =>
+    {
+        Buttons.Show(this);
+        GameStateManager.StartBlackListDialog();
+    });
 
     public void callLegendAppearance(Action<int, LegendScheduleData?> in_callBack)
     {

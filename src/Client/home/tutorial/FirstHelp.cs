@@ -1,5 +1,3 @@
-using Zel.Network;
-
 namespace Zel.Home;
 
 /// <summary>The help of a screen, which opens by itself once in a club's life.</summary>
@@ -17,7 +15,7 @@ internal static class FirstHelp
         DialogManager.Instance.CallAppliDialog(
             TextDataManager.Change(text), SystemDialog.AppearanceType.Tutorial, SystemDialog.ButtonType.Ok, (_, _) =>
             {
-                if (once != null) new MessageSaveUser(reply => reply.IsSuccess, user, null).Send();
+                if (once != null) TutorialManager.SaveUserData();
             });
     }
 }

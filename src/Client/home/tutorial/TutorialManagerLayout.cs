@@ -4,6 +4,6 @@ namespace Zel.Home;
 
 internal static class TutorialManagerLayout
 {
-    [Template("Tutorial/TutorialManager")]
+    [Template(TutorialManager.Template)]
     private static SceneObject Build() => new() { Components = { new TutorialManager() } };
 }

@@ -35,13 +35,18 @@ public sealed class GameResultScreen : Component
 
     private void GiveWay()
     {
-        foreach (var team in World.FindAll<Team>(includeInactive: true)) team.ResetTeamAndPlayers();
         Object.ActiveSelf = false;
         Object.Destroy();
         page.ActiveSelf = true;
     }
 
     protected override void OnCreate() => Object.Children.Add(GameResultScreenLayout.Create(this, Kind));
+
+    /// <summary>A lesson or a mission may lead elsewhere from here.</summary>
+    protected override void OnDestroy()
+    {
+        foreach (var team in World.FindAll<Team>(includeInactive: true)) team.ResetTeamAndPlayers();
+    }
 
     protected override void OnStart()
     {

@@ -17,13 +17,14 @@ internal sealed class InBoxScene : Component
     }
 
     private readonly InboxFilterData myFilterData = InboxFilterData.Load();
+    private readonly InBoxGuide guide;
 
     /// <summary>Null until it has come, and after a fetch that failed.</summary>
     private Dictionary<int, InBoxItemData>? inBoxItemList;
 
     public InBoxScene()
     {
-        Guard = new(this);
+        (Guard, guide) = (new(this), new(this));
         mInBoxMessenger = new(Guard, failed: Recover);
     }
 
@@ -81,6 +82,7 @@ internal sealed class InBoxScene : Component
     public void showReceivedDialog(InBoxItemData itemData, string message, bool exLevelFlag = false)
     {
         inBoxItemList?.Remove(itemData.id);
+        guide.IsResultShown = true;
         DialogManager.Instance.CallAppliDialog(
             message, exLevelFlag ? AppearanceType.ExLevelUp : AppearanceType.Infomation, exLevelFlag ? ButtonType.OkRed : ButtonType.Ok,
             (_, _) => CloseResult(itemData));
@@ -110,7 +112,11 @@ internal sealed class InBoxScene : Component
 
     protected override void OnStart() => getNextInBoxItemList();
 
-    protected override void OnFrame() => Waiting.Value = GameStateManager.UserData.Value?.user_box_cnt;
+    protected override void OnFrame()
+    {
+        Waiting.Value = GameStateManager.UserData.Value?.user_box_cnt;
+        guide.Update();
+    }
 
     private void Push(Action answer)
     {
@@ -119,7 +125,9 @@ internal sealed class InBoxScene : Component
 
     private void CloseResult(InBoxItemData itemData)
     {
-        if (IsAlive && mInBoxListPanel.reSetup(itemData)) getNextInBoxItemList();
+        if (!IsAlive) return;
+        var isPageEmpty = mInBoxListPanel.reSetup(itemData);
+        if (!guide.GoOn(isPageEmpty) && isPageEmpty) getNextInBoxItemList();
     }
 
     private void AfterFilterCallback(InboxFilterData filterData)

@@ -30,6 +30,13 @@ public sealed class StepMachine
     /// <param name="meanwhile">Takes the seconds waited in every frame, such as for a prompt that blinks.</param>
     public StepMachine Until(Func<bool> isOver, Action<float>? meanwhile = null) => Add(new(0, meanwhile, isOver));
 
+    /// <summary>Starts something that tells when it is over, such as a dialog or a request, and waits for that.</summary>
+    public StepMachine Await(Action<Action> start)
+    {
+        var isOver = false;
+        return Do(() => start(() => isOver = true)).Until(() => isOver);
+    }
+
     /// <summary>Begins at once and goes on frame by frame for as long as its owner lives.</summary>
     public StepMachine Play(Component owner)
     {

@@ -194,6 +194,12 @@ public sealed class DialogManager : Component
         World.LevelLoaded += OnLevelLoaded;
     }
 
+    /// <summary>A list puts its rows back whenever it moves.</summary>
+    protected override void OnLateFrame()
+    {
+        if (limit is { IsOn: true }) limit.Place(isOnlyReason: CountModal == 1);
+    }
+
     protected override void OnDestroy() => World.LevelLoaded -= OnLevelLoaded;
 
     private Shade AddShade(SceneObject mask) => World.Add(DialogManagerLayout.Shade(mask), Object).Get<Shade>()!;

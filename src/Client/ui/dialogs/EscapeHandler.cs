@@ -78,7 +78,7 @@ public sealed class EscapeHandler : Component
         try
         {
             if (Peek() is { } close) close();
-            else GoBack();
+            else if (!DialogManager.IsExistInstance || !DialogManager.Instance.IsUiLimit) GoBack();
         }
         catch (Exception error)
         {

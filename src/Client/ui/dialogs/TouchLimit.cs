@@ -9,6 +9,9 @@ internal sealed class TouchLimit(SceneObject mask)
     private float depth;
     private int layer;
 
+    /// <summary>The list around the object: it would carry it out of sight.</summary>
+    private ItemList? heldStill;
+
     public bool IsOn { get; private set; }
 
     /// <summary>Whether it still makes the screen modal; a forced reset takes that away from it.</summary>
@@ -19,6 +22,8 @@ internal sealed class TouchLimit(SceneObject mask)
         (IsOn, IsCounted, exception) = (true, true, leftTouchable);
         if (leftTouchable is null) return;
         (depth, layer) = (leftTouchable.Position.Z, leftTouchable.Layer);
+        heldStill = leftTouchable.GetInParents<ItemList>() is { touchScroll: true } list ? list : null;
+        heldStill?.touchScroll = false;
         if (layer != GameLayers.Standard) Debug.LogWarning($"wrong layer={leftTouchable.World!.Layers.NameOf(layer)}");
     }
 
@@ -32,7 +37,8 @@ internal sealed class TouchLimit(SceneObject mask)
     public void End()
     {
         if (exception is { IsDestroyed: false }) MoveTo(exception, depth, layer);
-        (IsOn, IsCounted, exception) = (false, false, null);
+        heldStill?.touchScroll = true;
+        (IsOn, IsCounted, exception, heldStill) = (false, false, null, null);
     }
 
     private static void MoveTo(SceneObject target, float z, int layer)

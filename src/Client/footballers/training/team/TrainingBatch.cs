@@ -23,7 +23,8 @@ internal sealed class TrainingBatch
     }
 
     /// <summary>After a failure it stays as it is, with its transaction, and can be sent again.</summary>
-    public void Send(RequestGuard guard, Action<MessageSaveTacticalTrainingState> saved)
+    /// <param name="lost">Called when the player has read that there is no connection.</param>
+    public void Send(RequestGuard guard, Action<MessageSaveTacticalTrainingState> saved, Action? lost = null)
     {
         // Not sent as writes: the transaction makes a second try harmless, and a club fetched in between would lack the steps.
         sendTrainingFail = true;
@@ -32,8 +33,8 @@ internal sealed class TrainingBatch
             guard.Fetch(done => new MessageBeginTacticalTrainingTransaction(done), begun =>
             {
                 sendParameterTraining.transaction_id = begun.TransactionId!;
-                Send(guard, saved);
-            });
+                Send(guard, saved, lost);
+            }, failed: Fail);
             return;
         }
 
@@ -42,7 +43,12 @@ internal sealed class TrainingBatch
         {
             (sendParameterTraining, sendTrainingFail) = (new(), false);
             saved(reply);
-        });
+        }, failed: Fail);
+
+        void Fail(Message reply)
+        {
+            if (reply.ErrorType == ErrorType.Connect) lost?.Invoke();
+        }
     }
 
     private static void Note(ref int sum, ref string steps, int gain) =>

@@ -139,7 +139,7 @@ public sealed class TrainingScene : Component
         TutorialManager.EndTutorialStateEasy(TRAINING_PUSH_BUTTON_MATCH);
     }
 
-    /// <param name="after">Follows a save and its reports.</param>
+    /// <param name="after">Follows a save and its reports. A lesson leaves the player no button to try again, so it does that itself.</param>
     private void SendTraining(Action? after) => batch.Send(guard, reply =>
     {
         var (oldClub, oldSquad) = (Club, GameStateManager.OwnedFootballerData.Value!);
@@ -148,6 +148,8 @@ public sealed class TrainingScene : Component
         GameStateManager.OwnedFootballerData.UpdateData(reply.OwnedFootballers!);
         UpdateView();
 
+        // The reports lie behind a lesson's mask.
+        TutorialManager.ResetMaskIfExec();
         var reports = new LevelUpReportList();
         reports.AutoAddClubLevelUp(oldClub, Club);
         reports.AutoAddHomeTownStadiumLevelUp(oldClub, Club);
@@ -158,7 +160,7 @@ public sealed class TrainingScene : Component
             teamListMenu.SetListVisible(true);
             after?.Invoke();
         });
-    });
+    }, lost: TutorialManager.IsExec() ? () => SendTraining(after) : null);
 
     private bool MayLeave(GameScene next)
     {

@@ -103,6 +103,9 @@ public sealed partial class FinishPattern
     internal bool IsStagedForAttack => isYaocho && IsUserAttacking;
     internal bool IsStagedForDefense => isYaocho && !IsUserAttacking;
 
+    /// <summary>Until the user leads in a staged match, nothing stops his attacks.</summary>
+    internal bool IsSureGoal => IsStagedForAttack && Score.PlayerTeam.Goals.Count == 0;
+
     /// <summary>Whoever came forward does not shoot after all.</summary>
     internal void ForgetRun() => defenderOverlapped = tovanBrellikOverlapped = tovanBrellikOverlapped2 = false;
 

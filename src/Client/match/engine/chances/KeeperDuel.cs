@@ -23,7 +23,7 @@ internal sealed class KeeperDuel
         this.chance = chance;
         chance.TheGoalKeeper = keeper = chance.DefendingTeam.goalKeeper;
         shooter = (chance.secondKickersShot ? chance.secondFreeKicker : chance.shooter)!;
-        isSureGoal = chance.IsStagedForAttack && chance.Score.PlayerTeam.Goals.Count == 0;
+        isSureGoal = chance.IsSureGoal;
         isSureSave = chance.IsStagedForDefense;
     }
 
@@ -32,14 +32,15 @@ internal sealed class KeeperDuel
     public bool IsGoal(ShotType shot, Player.SkillID shooterSkill, Player.SkillID keeperSkill, StepStrength? strength)
     {
         shooter.ReduceEnergy();
-        if (IsUnstoppable()) return true;
-        var hasSkill = UseShooterSkill(shot, shooterSkill);
+        if (!isSureSave && IsUnstoppable()) return true;
+        var hasSkill = !isSureSave && UseShooterSkill(shot, shooterSkill);
         if (hasSkill && BeatTheKeeperSkill(keeperSkill)) return true;
 
         var (power, saving) = GetPowers(shot, strength);
         if (!hasSkill) chance.Degree(AttackingProcess.Shot) = power;
         chance.keeperToughness = keeper.GKParam(keeper.Toughness);
 
+        if (isSureGoal) return hasSkill || Meet(power, saving);
         var known = GetHigherSkillRatios(keeper, keeperSkill);
         var skill = known.Use(keeperSkill);
         if (!chance.SkillEmitDecide(known.Value, isSureSave))

@@ -17,7 +17,7 @@ internal sealed class ShotAttempt(FinishPattern chance, StepStrength? strength, 
     /// <summary>Whether the shot flies, and what it looks like then; otherwise the chance has ended.</summary>
     public bool Succeeds(ShotType wish, Player.SkillID passerSkill, Player.SkillID shooterSkill, Player.SkillID markerSkill)
     {
-        if (IsBlocked(markerSkill)) return false;
+        if (!chance.IsSureGoal && IsBlocked(markerSkill)) return false;
         if (chance.defenderOverlapped && !chance.shooterUsedSkill.IsUsed) UseRun(Overlap);
         if ((chance.tovanBrellikOverlapped || chance.tovanBrellikOverlapped2) && !chance.shooterUsedSkill.IsUsed)
         {

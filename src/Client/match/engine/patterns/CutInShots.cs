@@ -32,7 +32,8 @@ internal static class CutInShots
         chance.SelectDefenders(side.Other());
         chance.PassTwoDefenders(chance.initiator!, chance.initiatorOpponent!, chance.lastPasserOpponent!);
         var isCutIn = chance.PassSideBack(chance.shooter!, chance.sideBackInCutInShotScene!);
-        if (chance.PassCenterBack(chance.shooter!, chance.shooterOpponent!, isCutIn)) chance.vsKeeper(ShotType.Kick, NULL, PunchingSave);
+        if (chance.PassCenterBack(chance.shooter!, chance.shooterOpponent!, isCutIn) || chance.IsSureGoal)
+            chance.vsKeeper(ShotType.Kick, NULL, PunchingSave);
         else chance.LevelOfSuccess = Result.ShotFailed;
     }
 

@@ -49,6 +49,9 @@ public class Tutorial2State
     /// <summary>Counts a mission as cleared, as only the server may.</summary>
     public void Clear(MISSION mission) => status |= Bit((int)mission);
 
+    /// <summary>Notes that a mission's clear needs no showing any more.</summary>
+    public void MarkShown(int no) => (effect_status, clear_status) = (effect_status | Bit(no), clear_status & ~Bit(no));
+
     public Tutorial2State Clone()
     {
         var clone = new Tutorial2State();

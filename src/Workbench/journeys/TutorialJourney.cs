@@ -1,0 +1,155 @@
+using Zel.Club;
+using Zel.Engine;
+using Zel.Home;
+using Zel.Match;
+using Zel.Network;
+using Zel.Social;
+
+namespace Zel.Workbench.Journeys;
+
+/// <summary>The first ten minutes of a new player.</summary>
+internal static class TutorialJourney
+{
+    private enum Mishap
+    {
+        AnswerLost,
+        RequestLost,
+        Killed,
+    }
+
+    private static UserData Club => GameStateManager.UserData.Value!;
+    private static Dictionary<long, OwnedFootballerData> Squad => GameStateManager.OwnedFootballerData.Value!;
+
+    [Journey(IsNewcomer = true)]
+    private static void FirstLessons(GameClient game)
+    {
+        game.ArriveAsPupil();
+        var (pupil, men) = (new Pupil(game) { IsCurious = true }, Squad.Count);
+        pupil.Follow("the match's end", () => Club.tutorial == TutorialState.TRAINING_FINISH);
+        game.Expect(GameResult.result == GameResult.Result.WIN, "a win");
+        pupil.Follow("the end of the lessons", () => pupil.IsThrough);
+        game.Expect(game.World.Find<MenuStrip>()!.touchScroll && game.World.Find<Team>() is null, "a menu that scrolls, and no match left");
+        game.ReadNotices(() => game.Picture("notice"), until: () => MissionBoard.IsOpen);
+        pupil.Follow("the board", () => game.World.Find<Tutorial2Scene>()!.isNormal);
+        game.Picture("board");
+        game.PressKey(Key.Escape);
+        game.Picture("top page");
+        game.Expect(game.IsFree && game.CanPress("C_MENUBAR_LABEL_TUTORIAL2"), "the end of the notices, and a way to the board");
+
+        game.Enter("Inbox");
+        pupil.Follow("the board after the in-box", () => game.World.Find<Tutorial2Scene>() is { isNormal: true });
+        game.PressKey(Key.Escape);
+        game.Picture("empty in-box");
+        game.Expect(Club.user_box_cnt == 0 && game.IsFree && !game.IsCovered, "everything collected");
+
+        game = game.Restart();
+        game.SignIn();
+        ExpectAllLearnt(game, men);
+        game.Expect(Squad.Values.Any(man => man.level > 1), "the levels of the lessons");
+    }
+
+    [Journey(IsNewcomer = true, IsPlayedOnce = true)]
+    private static void LessonsOnABadLine(GameClient game) =>
+        Stumble(Stumble(game, Mishap.AnswerLost).GoToNewDevice(), Mishap.RequestLost);
+
+    [Journey(IsNewcomer = true, IsPlayedOnce = true)]
+    private static void LessonsWithAKilledGame(GameClient game) => Stumble(game, Mishap.Killed);
+
+    [Journey(IsNewcomer = true, IsPlayedOnce = true)]
+    private static void FirstHelps(GameClient game)
+    {
+        game.SignIn();
+        GetStuckInTheInBox(game);
+        MeetHelps(game);
+    }
+
+    /// <summary>A first row that can't be collected, and a line that breaks, each give the player his hands back.</summary>
+    private static void GetStuckInTheInBox(GameClient game)
+    {
+        foreach (var isFull in (bool[])[false, true])
+        {
+            GameStateManager.IsFirstBonus = true;
+            game.Open("Inbox");
+            var hand = game.World.Find<PushIcon>()!;
+            var entry = hand.Target!.GetInParents<InBoxListItem>()!.mItemData;
+            if (isFull) entry.cnt = int.MaxValue / 2;
+            game.Wire.IsDead = !isFull;
+            game.PressKey(Key.Enter);
+            game.WaitFor("the warning", () => game.Dialog != null);
+            game.MendLine();
+            game.CloseDialog();
+            game.Rest();
+            game.Expect(game.IsFree && !hand.IsAlive && !GameStateManager.IsFirstBonus, "the end of the guidance");
+            game.Open("Top");
+        }
+    }
+
+    /// <summary>The helps of the line-up and the league come once, also across a restart.</summary>
+    private static void MeetHelps(GameClient game)
+    {
+        Club.help = 0;
+        foreach (var visit in (int[])[1, 2, 3])
+        {
+            game.Open("League");
+            game.Expect(game.World.Find<ImageScreenMask>() != null == (visit == 1), "the league's picture at the first visit alone");
+            if (visit == 1) new Pupil(game) { IsCurious = true }.Follow("the league", () => game.World.Find<ImageScreenMask>() == null);
+            game.Rest();
+            game.Enter("Team");
+            game.WaitFor("the line-up", () => TeamManager.Instance is { teamSetUp: true });
+            game.Expect(game.Dialog != null == (visit == 1), "the line-up's help at the first visit alone");
+            new Pupil(game).Follow("the line-up", () => game.IsFree);
+            if (visit == 2) game = game.Restart();
+        }
+    }
+
+    /// <summary>
+    /// Every request of the road goes wrong once. One mishap may lead around later requests, so new players follow until one of them
+    /// meets no request that has not gone wrong yet.
+    /// </summary>
+    private static GameClient Stumble(GameClient game, Mishap mishap)
+    {
+        var broken = new HashSet<string>();
+        int before;
+        do
+        {
+            before = broken.Count;
+            if (before > 0) game = game.GoToNewDevice();
+            game.ArriveAsPupil();
+            var men = Squad.Count;
+            while (!Walk(game, mishap, broken)) game = game.Restart();
+            game = game.Restart();
+            game.SignIn();
+            ExpectAllLearnt(game, men);
+            game.Open("Inbox");
+            var rows = game.World.FindAll<InBoxListItem>().Select(row => (row.mItemData.target_id, row.mItemData.cnt)).ToList();
+            var bonus = LoginBonusItemDataManager.MakeItemList(GameConstantDataManager.Get("LOGIN_BONUS_FIRST_ID").intValue);
+            game.Expect(
+                bonus.All(gift => rows.Count(row => row == (gift.item_id, gift.amount)) == 1), "one first bonus");
+        }
+        while (broken.Count > before);
+        return game;
+    }
+
+    /// <returns>false when the game was killed on the way</returns>
+    private static bool Walk(GameClient game, Mishap mishap, HashSet<string> broken)
+    {
+        var (pupil, wire, isKilled) = (new Pupil(game), game.Wire, false);
+        wire.Leaving = path =>
+        {
+            if (!GameStateManager.IsInGame || isKilled || pupil.IsThrough) return;
+            var isNew = broken.Add($"{game.World.Level} {Club.tutorial} {path}");
+            (wire.BreakAt, wire.IsDead, isKilled) = (isNew ? path : null, isNew && mishap == Mishap.RequestLost, isNew && mishap == Mishap.Killed);
+        };
+        pupil.Follow("the end of the lessons", () => isKilled || pupil.IsThrough);
+        wire.WaitForReplies();
+        return !isKilled;
+    }
+
+    private static void ExpectAllLearnt(GameClient game, int menAtFirst)
+    {
+        var training = GameConstantDataManager.Get("INIT_TACTICAL_TRAINING_ID").intValue;
+        game.Expect(Club is { club_name: "Lamp Shop Rovers", tutorial: TutorialState.COMPLETION }, "a founded club");
+        game.Expect(Squad.Count == menAtFirst + 1, "exactly one first signing");
+        game.Expect(GameStateManager.TrainingTeamState.Value![training].status == TrainingTeamState.Status.Master, "the formation");
+    }
+}
