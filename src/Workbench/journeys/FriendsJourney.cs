@@ -275,7 +275,7 @@ internal static class FriendsJourney
         game.Expect(game.Wire.Calls.Count == calls && game.World.Find<TheGame>() == null, "nothing sent");
     }
 
-    private static void Turn(GameClient game, string tab) => game.Click($"TabBar/{TextDataManager.Change("C_FRIEND_TAB_" + tab)}");
+    public static void Turn(GameClient game, string tab) => game.Click($"TabBar/{TextDataManager.Change("C_FRIEND_TAB_" + tab)}");
 
     private static void OpenFirstClub(GameClient game) => game.Click<ListRow>();
 

@@ -43,6 +43,7 @@ internal static class MissionsJourney
         // Killed between the clear and its show.
         Jump(game, 8, "FriendList");
         game.CloseDialog();
+        FriendsJourney.Turn(game, "FRIENDS");
         game.Press("C_FRIEND_LABEL_BUTTON_INVITED_ACCEPT");
         game.CloseDialog();
         game.Click("GREETING_SKIP");
