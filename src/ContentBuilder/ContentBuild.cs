@@ -43,7 +43,8 @@ public sealed class ContentBuild(string content, string output)
         }
 
         var files = list.Folders
-            .SelectMany(folder => folder.Value.Select(source => (Target: $"resources/{folder.Key}/{source.Name}".Replace("/./", "/"), Source: source)));
+            .SelectMany(folder => folder.Value.Select(source =>
+                (Target: $"resources/{folder.Key}/{source.Name}".Replace("/./", "/"), Source: source)));
         Parallel.ForEach(files, file =>
             Make(file.Target, [file.Source], path => File.WriteAllBytes(path, file.Source.Make())));
         var drawn = list.Bundles.Values.SelectMany(sources => sources).OfType<DrawnSource>().DistinctBy(source => source.Name);

@@ -22,7 +22,8 @@ internal static class Tutorials
         if (IsInLessons(club) ? Milestones.Contains(stage) : stage == COMPLETION) club.tutorial = stage;
 
         var (board, seen) = (club.tutorial2, body.Record<Tutorial2State>(nameof(club.tutorial2)));
-        var isEarned = seen.progress == Tutorial2State.PROGRESS.START || (seen.progress == Tutorial2State.PROGRESS.END && board.IsComplete());
+        var isEarned = seen.progress == Tutorial2State.PROGRESS.START
+            || (seen.progress == Tutorial2State.PROGRESS.END && board.IsComplete());
         if (club.IsCompletedTutorial() && isEarned && seen.progress > board.progress) board.progress = seen.progress;
         board.effect_status |= seen.effect_status & board.status;
     }

@@ -117,8 +117,13 @@ public static class LeagueJourney
 
     public static void LeaveResult(GameClient game)
     {
-        game.PressKey(Engine.Key.Escape);
-        game.WaitFor("the league", () => game.World.Find<LeagueManager>() != null);
+        // A new club may first hear of a legend here: its arrival ended at the board of missions.
+        game.WaitFor("the league", () =>
+        {
+            game.PressKey(Engine.Key.Escape);
+            game.Rest();
+            return game.World.Find<LeagueManager>() != null;
+        });
         game.Rest();
     }
 

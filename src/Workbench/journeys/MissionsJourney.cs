@@ -90,12 +90,12 @@ internal static class MissionsJourney
         LeagueJourney.PlayStagedMatch(game);
         Watch(game, 7);
 
-        game = game.ComeBack(TimeSpan.FromDays(1));
+        game = game.ComeBack(TimeSpan.FromDays(3));
         game.Arrive();
         game.ReadNotices(until: () => MissionBoard.IsOpen);
         var told = Read(game, isPictured: true);
         game.Expect(told.Count == AwardsOf(9) + AwardsOf(MissionBoard.Completion), "the awards of the last mission and of all nine");
-        game.WaitFor("the next notice", () => game.Dialog != null);
+        game.WaitFor("the notices of a Saturday", () => !game.IsFree || game.IsCovered);
         game.ReadNotices();
         game = game.Restart();
         game.SignIn();

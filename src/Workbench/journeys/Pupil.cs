@@ -73,7 +73,8 @@ internal sealed class Pupil(GameClient game)
             game.Picture("drag him", atRest: false);
             game.WaitFor("the second hint", () => hint.Release.Words.IsActive);
             game.Picture("drop here", atRest: false);
-            foreach (var button in World.Find("Bar")!.GetAllInChildren<TouchButton>()) game.Tap(World.Touches.PixelOf(button.Object)!.Value);
+            foreach (var button in World.Find("Bar")!.GetAllInChildren<TouchButton>())
+                game.Tap(World.Touches.PixelOf(button.Object)!.Value);
             Stray(hint.Hold.Man, over => over is null);
         }
         game.Drag(PixelOf(hint.Hold.Man), PixelOf(hint.Release.Man));
@@ -88,7 +89,8 @@ internal sealed class Pupil(GameClient game)
         var before = (World.Level, Stage, game.Wire.Calls.Count, target.Position);
         for (var spot = 0; spot < Columns * Rows; spot++)
         {
-            var pixel = new Vector2((spot % Columns + .5f) / Columns * World.Screen.Width, (spot / Columns + .3f) / (Rows - .4f) * World.Screen.Height);
+            var pixel = new Vector2(
+                (spot % Columns + .5f) / Columns * World.Screen.Width, (spot / Columns + .3f) / (Rows - .4f) * World.Screen.Height);
             World.Input.Pointer = pixel;
             World.Input.Turn(-1);
             if (isElsewhere(World.Touches.At(pixel))) game.Tap(pixel);
@@ -97,7 +99,8 @@ internal sealed class Pupil(GameClient game)
         game.PressKey(Key.Escape);
         game.Wait(.3f);
         game.Expect(
-            before == (World.Level, Stage, game.Wire.Calls.Count, target.Position) && game.Dialog == null, $"nothing but {target.Name} to answer");
+            before == (World.Level, Stage, game.Wire.Calls.Count, target.Position) && game.Dialog == null,
+            $"nothing but {target.Name} to answer");
     }
 
     private void Found()

@@ -138,7 +138,8 @@ internal static class TutorialJourney
         {
             if (!GameStateManager.IsInGame || isKilled || pupil.IsThrough) return;
             var isNew = broken.Add($"{game.World.Level} {Club.tutorial} {path}");
-            (wire.BreakAt, wire.IsDead, isKilled) = (isNew ? path : null, isNew && mishap == Mishap.RequestLost, isNew && mishap == Mishap.Killed);
+            (wire.BreakAt, wire.IsDead, isKilled) =
+                (isNew ? path : null, isNew && mishap == Mishap.RequestLost, isNew && mishap == Mishap.Killed);
         };
         pupil.Follow("the end of the lessons", () => isKilled || pupil.IsThrough);
         wire.WaitForReplies();

@@ -19,7 +19,10 @@ public class TutorialShowTests
     public void Effects_take_their_time_at_any_frame_rate_and_refuse_a_second_start(float frame)
     {
         (Func<SceneObject> Create, float Seconds)[] effects =
-            [(MissionEffectLayout.CreatePanelBreak, .3f), (MissionEffectLayout.CreateClear, 1.9f), (MissionEffectLayout.CreateComplete, 1.9f)];
+        [
+            (MissionEffectLayout.CreatePanelBreak, .3f), (MissionEffectLayout.CreateClear, 1.9f),
+            (MissionEffectLayout.CreateComplete, 1.9f),
+        ];
         foreach (var (create, seconds) in effects)
         {
             var (effect, ends) = (World.Add(create()).Get<MissionEffect>()!, 0);

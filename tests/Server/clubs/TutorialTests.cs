@@ -13,7 +13,7 @@ public sealed class TutorialTests(ServerStage stage) : IClassFixture<ServerStage
     {
         using var player = await stage.NewClub();
         await Claim(player, (CREATECLUB, CREATECLUB), (TOP_PUSH_ICON_TRAINING, TOP_PUSH_ICON_TRAINING));
-        foreach (var forged in (TutorialState[])[COMPLETION, TUTORIAL_FINISH, TOP_PUSH_ICON_MATCH, GACHAPON_PUSH_BUTTON_PLAY, (TutorialState)7])
+        foreach (var forged in (TutorialState[])[COMPLETION, TUTORIAL_FINISH, TOP_PUSH_ICON_MATCH, TRAINING_FINISH, (TutorialState)7])
             await Claim(player, (forged, TOP_PUSH_ICON_TRAINING));
         Assert.Equal((PROGRESS.NONE, 0, 0), await ClaimBoard(player, PROGRESS.START));
 
@@ -62,7 +62,8 @@ public sealed class TutorialTests(ServerStage stage) : IClassFixture<ServerStage
 
     private static async Task<(PROGRESS, int, int)> ClaimBoard(Player player, PROGRESS progress)
     {
-        var board = (await Save(player, club => club.tutorial2 = new() { progress = progress, status = All, effect_status = All })).tutorial2;
+        var claim = new Tutorial2State { progress = progress, status = All, effect_status = All };
+        var board = (await Save(player, club => club.tutorial2 = claim)).tutorial2;
         return (board.progress, board.status, board.effect_status);
     }
 

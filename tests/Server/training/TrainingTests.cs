@@ -77,7 +77,11 @@ public sealed class TrainingTests(ServerStage stage) : IDisposable
         foreach (var training in required)
         {
             Assert.Equal(StatusCode.TACTICAL_TRAINING_NOT_READY_FOR_COMPLETE, (await Play(training, default)).Code);
-            await Save(player, await Prepare(player, training, training.target_point));
+            // Only the lesson's training brings all its supporters at once.
+            var atOnce = await Save(player, await Prepare(player, training, training.target_point));
+            Assert.Equal(training == required[0], atOnce.Code == StatusCode.Success);
+            await stage.Change(work => Server.Trainings.Hold(
+                work, Server.Clubs.Get(work, player.UserId), training, new TrainingStep { Supporters = training.target_point }));
             Assert.Equal(TrainingTeamState.Status.Unlock, State(await Play(training, SaveTrainingMatchParameter.Result.Lose)).status);
             var won = await Play(training, SaveTrainingMatchParameter.Result.Win);
             Assert.Equal(TrainingTeamState.Status.Master, State(won).status);

@@ -20,7 +20,8 @@ internal static class ClubRecord
             fresh.tutorial2 = held.tutorial2;
         }
         // Until the founding, the lessons are ahead of what the server was told.
-        if (held is not null && !fresh.IsCompletedTutorial() && fresh.tutorial != TutorialState.TUTORIAL_FINISH) fresh.tutorial = held.tutorial;
+        if (held is not null && !fresh.IsCompletedTutorial() && fresh.tutorial != TutorialState.TUTORIAL_FINISH)
+            fresh.tutorial = held.tutorial;
         GameStateManager.IncItemStack(FriendPointItem, fresh.greeting_point - GameStateManager.HaveItemStack(FriendPointItem));
     }
 

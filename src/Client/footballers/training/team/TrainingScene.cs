@@ -139,7 +139,7 @@ public sealed class TrainingScene : Component
         TutorialManager.EndTutorialStateEasy(TRAINING_PUSH_BUTTON_MATCH);
     }
 
-    /// <param name="after">Follows a save and its reports. A lesson leaves the player no button to try again, so it does that itself.</param>
+    /// <param name="after">Follows a save and its reports. A lesson has no button to try again, so it does that itself.</param>
     private void SendTraining(Action? after) => batch.Send(guard, reply =>
     {
         var (oldClub, oldSquad) = (Club, GameStateManager.OwnedFootballerData.Value!);

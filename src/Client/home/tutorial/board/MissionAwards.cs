@@ -22,6 +22,7 @@ internal static class MissionAwards
         if (award.footballer_id != 0) return TextDataManager.Format(message, PcFootballerDataManager.Get(award.footballer_id).name);
         var item = ItemDataManager.Get(award.item_id);
         var amount = isCompletion ? $"x{award.cnt}" : (int)item.category_id == Points ? $" {award.cnt}pt" : $" x{award.cnt}";
-        return TextDataManager.Format(message, item.name + amount) + SystemDialog.CODE_IMAGE_START + item.image_id + SystemDialog.CODE_IMAGE_END;
+        return TextDataManager.Format(message, item.name + amount)
+            + SystemDialog.CODE_IMAGE_START + item.image_id + SystemDialog.CODE_IMAGE_END;
     }
 }

@@ -8,7 +8,8 @@ internal static class Tutorial2SceneLayout
 {
     public const string Template = "Tutorial2/Tutorial2Manager";
 
-    private const float Left = -456, Right = 456, HeadY = 266, BoardX = Left + 300, BoardY = -20, SideWidth = 288, SideX = Right - SideWidth / 2;
+    private const float Left = -456, Right = 456, HeadY = 266, BoardX = Left + 300, BoardY = -20;
+    private const float SideWidth = 288, SideX = Right - SideWidth / 2;
     private const float WindowWidth = 640, WindowHeight = 400, Inside = WindowWidth - 2 * WindowLayout.Margin;
     private const float WellWidth = (Inside - Theme.PanelGap) / 2;
 
@@ -83,7 +84,8 @@ internal static class Tutorial2SceneLayout
             labelAwardName1 = AwardName(""),
             imageAward1 = new() { Size = 72 },
             buttonChallenge = go,
-            Cleared = At(GoX - 20, FootY, -1, TextLine.Left(Text("CLEARED"), TextStyles.ButtonInDialog with { Colour = Theme.Success }, 110)),
+            Cleared = At(
+                GoX - 20, FootY, -1, TextLine.Left(Text("CLEARED"), TextStyles.ButtonInDialog with { Colour = Theme.Success }, 110)),
         };
         info.Cleared.Children.Add(At(-20, 0, new Icon { Symbol = "check", Tint = Theme.Success }));
         var window = new SceneObject("Window")
@@ -124,8 +126,10 @@ internal static class Tutorial2SceneLayout
         },
     };
 
-    private static Label Words(string text, TextStyle style, float width, float height, Label.Align align) =>
-        new() { Style = style, Text = text, textWidth = width, textHeight = height, drawAlign = align, VerticalAlign = VerticalAlign.Middle };
+    private static Label Words(string text, TextStyle style, float width, float height, Label.Align align) => new()
+    {
+        Style = style, Text = text, textWidth = width, textHeight = height, drawAlign = align, VerticalAlign = VerticalAlign.Middle,
+    };
 
     private static string Text(string name) => TextDataManager.Change("C_TUTORIAL2_LABEL_" + name);
 }

@@ -12,7 +12,10 @@ internal static class Lessons
     private const string Train = "StartTrainingButton", KickOff = "Game Start Button", Founding = "CreateClub";
 
     private static readonly LessonStage trainings = new(
-        Redirect: () => Unless(GameScene.Training, TOP_PUSH_ICON_TRAINING), Start: StartTraining, CallBack: () => Mask(Train), End: EndTraining);
+        Redirect: () => Unless(GameScene.Training, TOP_PUSH_ICON_TRAINING),
+        Start: StartTraining,
+        CallBack: () => Mask(Train),
+        End: EndTraining);
 
     private static readonly Dictionary<TutorialState, LessonStage> stages = new()
     {
@@ -84,7 +87,10 @@ internal static class Lessons
         [BARCODE_PUSH_BUTTON_READ] = new(UnlessAtBarcodes, Start: () => Say("PUSHBUTTON_READBARCODE"), CallBack: () => Save(CREATECLUB)),
         [BARCODE_NEW_FOOTBALLER_EFFECT] = new(UnlessAtBarcodes, End: () => Enter(BARCODE_NEW_FOOTBALLER_INPUT)),
         [BARCODE_NEW_FOOTBALLER_INPUT] = new(
-            UnlessAtBarcodes, Start: () => Say("INPUT_PLAYERNAME"), CallBack: () => Mask("NameField"), End: Unmasked(() => Save(BARCODE_FINISH))),
+            UnlessAtBarcodes,
+            Start: () => Say("INPUT_PLAYERNAME"),
+            CallBack: () => Mask("NameField"),
+            End: Unmasked(() => Save(BARCODE_FINISH))),
         [BARCODE_EXIST_FOOTBALLER_EFFECT] = new(UnlessAtBarcodes, End: () => Save(BARCODE_FINISH)),
         [BARCODE_FINISH] = new(
             Redirect: () => Unless(GameScene.Barcode, CREATECLUB),
@@ -146,7 +152,8 @@ internal static class Lessons
             return;
         }
         var training = TacticalTrainingDataManager.Get(id);
-        if (state?.status == TrainingTeamState.Status.Unlock && state.supporter_cnt >= training.target_point) Save(TRAINING_PUSH_BUTTON_MATCH);
+        if (state?.status == TrainingTeamState.Status.Unlock && state.supporter_cnt >= training.target_point)
+            Save(TRAINING_PUSH_BUTTON_MATCH);
         else if (User.tutorial == TRAINING_PUSH_BUTTON_TRAINING1) Say("HELP_TRAINING1");
         else if (User.tutorial == TRAINING_PUSH_BUTTON_TRAINING2) Say("HELP_TRAINING2");
         else if (User.tutorial == TRAINING_PUSH_BUTTON_TRAINING_WAIT) Mask(Train);
@@ -238,5 +245,6 @@ internal static class Lessons
     private static TutorialState? UnlessAtBarcodes() => Unless(GameScene.Barcode, Barcodes);
 
     /// <summary>A match whose result could not be sent may have been given up.</summary>
-    private static TutorialState? UnlessInMatch() => Match is null ? TOP_PUSH_ICON_TRAINING : Unless(GameScene.Training, TOP_PUSH_ICON_TRAINING);
+    private static TutorialState? UnlessInMatch() =>
+        Match is null ? TOP_PUSH_ICON_TRAINING : Unless(GameScene.Training, TOP_PUSH_ICON_TRAINING);
 }

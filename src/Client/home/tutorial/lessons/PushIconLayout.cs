@@ -11,7 +11,8 @@ internal static class PushIconLayout
 
     public static SceneObject CreateHand() => Create(new(0, 55), new Hand());
 
-    public static SceneObject CreateMatchPointer() => Create(new(-2, 7), new Icon { Symbol = "target", Size = new(48), Tint = Theme.Accent });
+    public static SceneObject CreateMatchPointer() =>
+        Create(new(-2, 7), new Icon { Symbol = "target", Size = new(48), Tint = Theme.Accent });
 
     public static SceneObject CreateSwapHint(SceneObject hold, SceneObject release)
     {
@@ -39,7 +40,11 @@ internal static class PushIconLayout
         {
             LocalPosition = new(60, 112, -1),
             Components = { new Plate { Size = new(WordsWidth, 36) } },
-            Children = { At(20 - WordsWidth / 2, 0, -1, new Icon { Symbol = sign, Tint = Theme.OnAccent }), At(38 - WordsWidth / 2, 0, -1, caption) },
+            Children =
+            {
+                At(20 - WordsWidth / 2, 0, -1, new Icon { Symbol = sign, Tint = Theme.OnAccent }),
+                At(38 - WordsWidth / 2, 0, -1, caption),
+            },
         };
         var mark = new SceneObject(text)
         {

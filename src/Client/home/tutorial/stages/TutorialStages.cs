@@ -15,8 +15,8 @@ internal static class TutorialStages
     [Level("Tutorial picture", IsStage = true)]
     private static IEnumerable<SceneObject> Still() => Stage(() =>
     {
-        var bundle = AssetBundleData.Type.TUTORIAL.GetLabel();
-        World.Current.Add(OverlayLayout.CreateImageScreen()).Get<ImageScreenMask>()!.SetImage(Pictures.Load(bundle, "uiTutorialStill_2"), Again);
+        var still = Pictures.Load(new("uiTutorialStill_2", AssetBundleData.Type.TUTORIAL));
+        World.Current.Add(OverlayLayout.CreateImageScreen()).Get<ImageScreenMask>()!.SetImage(still, Again);
     });
 
     [Level("Tutorial pointers", IsStage = true)]
@@ -24,7 +24,8 @@ internal static class TutorialStages
     {
         var (world, tutorial) = (World.Current, TutorialManager.GetInstance());
         tutorial.SetPushIcon(world.Add(At(0, -160, LabelButton.InDialog("C_COMMON_BUTTON_OK", 158, Again, ButtonKind.Primary))));
-        tutorial.StartMemberChange(world.Add(At(-200, 0, new Icon { Symbol = "user" })), world.Add(At(140, 0, new Icon { Symbol = "user" })));
+        tutorial.StartMemberChange(
+            world.Add(At(-200, 0, new Icon { Symbol = "user" })), world.Add(At(140, 0, new Icon { Symbol = "user" })));
     });
 
     [Level("Missions start", IsStage = true)]

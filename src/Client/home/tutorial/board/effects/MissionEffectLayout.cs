@@ -74,6 +74,9 @@ internal static class MissionEffectLayout
     private static SceneObject Stars(params Vector3[] stars) => new("Stars")
     {
         LocalPosition = new(0, 0, -7),
-        Children = { stars.Select(star => At(star.X, star.Y, new Icon { Symbol = "star-filled", Size = new(star.Z), Tint = Theme.Accent })) },
+        Children =
+        {
+            stars.Select(star => At(star.X, star.Y, new Icon { Symbol = "star-filled", Size = new(star.Z), Tint = Theme.Accent })),
+        },
     };
 }

@@ -12,8 +12,8 @@ public sealed class T2_ClearAction : Composite
     private static readonly Vector2 kickOff = new(420, -460);
     private static readonly Colour warmth = new(1, .4f, 0, .1f);
 
-    private readonly FlatRenderer imageBall = MissionEffectLayout.Ball(320), imageBall2 = MissionEffectLayout.Ball(320), imageCrash = new Burst();
-    private readonly FlatRenderer veil = OverlayLayout.Cover(warmth);
+    private readonly FlatRenderer imageBall = MissionEffectLayout.Ball(320), imageBall2 = MissionEffectLayout.Ball(320);
+    private readonly FlatRenderer imageCrash = new Burst(), veil = OverlayLayout.Cover(warmth);
     private SceneObject? shown;
 
     public required MissionPanels Panels { get; init; }
