@@ -19,31 +19,31 @@ internal static class Lessons
 
     private static readonly Dictionary<TutorialState, LessonStage> stages = new()
     {
-        [START] = new(Start: () => Say("START_TUTORIAL"), CallBack: () => Save(TOP_PUSH_ICON_GACHAPON)),
+        [START] = new(Start: () => Say("C_TUTORIAL_MESSAGE_START_TUTORIAL"), CallBack: () => Save(TOP_PUSH_ICON_GACHAPON)),
 
         [TOP_PUSH_ICON_GACHAPON] = new(
             Redirect: () => HasDrawn ? TOP_PUSH_ICON_TRAINING : IsOn(GameScene.Gachapon) ? GACHAPON_PUSH_BUTTON_PREMIUM : null,
-            Start: () => Say("SELECTMENU_GACHA"),
+            Start: () => Say("C_TUTORIAL_MESSAGE_SELECTMENU_GACHA"),
             CallBack: () => Mask(GameScene.Gachapon)),
         [GACHAPON_PUSH_BUTTON_PREMIUM] = new(
             Redirect: () => Unless(GameScene.Gachapon, TOP_PUSH_ICON_GACHAPON),
-            Start: () => Say("PUSHBUTTON_PREMIUMGACHA"),
+            Start: () => Say("C_TUTORIAL_MESSAGE_PUSHBUTTON_PREMIUMGACHA"),
             CallBack: () => Mask(GachaScene.sButtonNameForTutorial),
             End: Unmasked(() => Enter(GACHAPON_PUSH_BUTTON_PLAY))),
         [GACHAPON_PUSH_BUTTON_PLAY] = new(
             Redirect: () => Unless(GameScene.Gachapon, TOP_PUSH_ICON_GACHAPON),
-            Start: () => Say("PUSHBUTTON_GACHA"),
+            Start: () => Say("C_TUTORIAL_MESSAGE_PUSHBUTTON_GACHA"),
             CallBack: () => Mask(GachaScene.sButtonNameForTutorial),
             // Who quits during the footballer's entrance goes on with the training.
             End: () => Save(TOP_PUSH_ICON_TRAINING, () => User.tutorial = GACHAPON_PLAY_RESULT)),
         [GACHAPON_PLAY_RESULT] = new(
-            CallBack: () => Save(TOP_PUSH_ICON_TRAINING), End: At(GACHAPON_PLAY_RESULT, () => Say("END_GACHA"))),
+            CallBack: () => Save(TOP_PUSH_ICON_TRAINING), End: At(GACHAPON_PLAY_RESULT, () => Say("C_TUTORIAL_MESSAGE_END_GACHA"))),
 
         [TOP_PUSH_ICON_TRAINING] = new(
             Start: () =>
             {
                 if (IsOn(GameScene.Training)) Save(TRAINING_PUSH_BUTTON_TRAINING1);
-                else Say("SELECTMENU_TRAINING");
+                else Say("C_TUTORIAL_MESSAGE_SELECTMENU_TRAINING");
             },
             CallBack: () => Mask(GameScene.Training)),
         [TRAINING_PUSH_BUTTON_TRAINING1] = trainings,
@@ -52,21 +52,21 @@ internal static class Lessons
         [TRAINING_PUSH_BUTTON_TRAINING_WAIT] = trainings,
         [TRAINING_PUSH_BUTTON_MATCH] = new(
             Redirect: () => Unless(GameScene.Training, TOP_PUSH_ICON_TRAINING),
-            Start: () => Say("PUSHBUTTON_TRAININGMATCH"),
+            Start: () => Say("C_TUTORIAL_MESSAGE_PUSHBUTTON_TRAININGMATCH"),
             CallBack: () => Mask("StartGameButton"),
             End: Unmasked(() => Save(TRAINING_STARTING_MEMBER_CHANGE, () => { }))),
         [TRAINING_STARTING_MEMBER_CHANGE] = new(
             Redirect: UnlessInMatch,
             Start: InFirstHalf(() =>
             {
-                Say("CHANGE_BENCHMENBER");
+                Say("C_TUTORIAL_MESSAGE_CHANGE_BENCHMENBER");
                 Tutorial.ScreenLimit(World.Current.Find("Bar"));
             }),
             CallBack: InFirstHalf(HintAtSwap),
             End: At(TRAINING_STARTING_MEMBER_CHANGE, EndSwap)),
         [TRAINING_MATCH_PUSH_BUTTON_START] = new(
             Redirect: UnlessInMatch,
-            Start: () => Say(IsHalfTime ? "MATCH_HALFTIME" : "END_MEMBERCHANGE"),
+            Start: () => Say(IsHalfTime ? "C_TUTORIAL_MESSAGE_MATCH_HALFTIME" : "C_TUTORIAL_MESSAGE_END_MEMBERCHANGE"),
             CallBack: () =>
             {
                 // At half time the line-up may be changed: the hand only shows the way on.
@@ -74,35 +74,37 @@ internal static class Lessons
                 else if (Match != null) Mask(KickOff);
             },
             End: () => Enter(TRAINING_FINISH)),
-        [TRAINING_FINISH] = new(Start: () => Say("END_TRAINING"), CallBack: LeaveTraining, End: Unmasked(LeaveTraining)),
+        [TRAINING_FINISH] = new(
+            Start: () => Say("C_TUTORIAL_MESSAGE_END_TRAINING"), CallBack: LeaveTraining, End: Unmasked(LeaveTraining)),
 
         [TOP_PUSH_ICON_BARCODE] = new(
             Redirect: () => IsOn(GameScene.Barcode) ? BARCODE_PUSH_BUTTON_READ : null,
             Start: () =>
             {
                 User.tutorial = Barcodes;
-                Say("SELECTMENU_BARCODE");
+                Say("C_TUTORIAL_MESSAGE_SELECTMENU_BARCODE");
             },
             CallBack: () => Mask(GameScene.Barcode)),
-        [BARCODE_PUSH_BUTTON_READ] = new(UnlessAtBarcodes, Start: () => Say("PUSHBUTTON_READBARCODE"), CallBack: () => Save(CREATECLUB)),
+        [BARCODE_PUSH_BUTTON_READ] = new(
+            UnlessAtBarcodes, Start: () => Say("C_TUTORIAL_MESSAGE_PUSHBUTTON_READBARCODE"), CallBack: () => Save(CREATECLUB)),
         [BARCODE_NEW_FOOTBALLER_EFFECT] = new(UnlessAtBarcodes, End: () => Enter(BARCODE_NEW_FOOTBALLER_INPUT)),
         [BARCODE_NEW_FOOTBALLER_INPUT] = new(
             UnlessAtBarcodes,
-            Start: () => Say("INPUT_PLAYERNAME"),
+            Start: () => Say("C_TUTORIAL_MESSAGE_INPUT_PLAYERNAME"),
             CallBack: () => Mask("NameField"),
             End: Unmasked(() => Save(BARCODE_FINISH))),
         [BARCODE_EXIST_FOOTBALLER_EFFECT] = new(UnlessAtBarcodes, End: () => Save(BARCODE_FINISH)),
         [BARCODE_FINISH] = new(
             Redirect: () => Unless(GameScene.Barcode, CREATECLUB),
-            Start: () => Say("END_BARCODE"),
+            Start: () => Say("C_TUTORIAL_MESSAGE_END_BARCODE"),
             CallBack: () => Save(CREATECLUB),
             End: Unmasked(() => Save(CREATECLUB))),
 
         [CREATECLUB] = new(
-            Start: () => Say("END_TUTORIAL", TutorialManager.Step.CreateClub),
-            CreateClub: () => Say("NEXT_CREATECLUB"),
+            Start: () => Say("C_TUTORIAL_MESSAGE_END_TUTORIAL", TutorialManager.Step.CreateClub),
+            CreateClub: () => Say("C_TUTORIAL_MESSAGE_NEXT_CREATECLUB"),
             CallBack: () => GameStateManager.LoadLevelAndEffect(Founding)),
-        [TUTORIAL_FINISH] = new(Start: () => Say("END_TUTORIAL"), CallBack: Complete),
+        [TUTORIAL_FINISH] = new(Start: () => Say("C_TUTORIAL_MESSAGE_END_TUTORIAL"), CallBack: Complete),
     };
 
     private static UserData User => ClientState.Current.User!;
@@ -154,8 +156,8 @@ internal static class Lessons
         var training = TacticalTrainingDataManager.Get(id);
         if (state?.status == TrainingTeamState.Status.Unlock && state.supporter_cnt >= training.target_point)
             Save(TRAINING_PUSH_BUTTON_MATCH);
-        else if (User.tutorial == TRAINING_PUSH_BUTTON_TRAINING1) Say("HELP_TRAINING1");
-        else if (User.tutorial == TRAINING_PUSH_BUTTON_TRAINING2) Say("HELP_TRAINING2");
+        else if (User.tutorial == TRAINING_PUSH_BUTTON_TRAINING1) Say("C_TUTORIAL_MESSAGE_HELP_TRAINING1");
+        else if (User.tutorial == TRAINING_PUSH_BUTTON_TRAINING2) Say("C_TUTORIAL_MESSAGE_HELP_TRAINING2");
         else if (User.tutorial == TRAINING_PUSH_BUTTON_TRAINING_WAIT) Mask(Train);
         else Tutorial.TutorialDialog(TextDataManager.Format("C_TUTORIAL_MESSAGE_HELP_TRAINING3", training.name));
     }
@@ -205,7 +207,7 @@ internal static class Lessons
     }
 
     private static void Say(string message, TutorialManager.Step next = TutorialManager.Step.CallBack) =>
-        Tutorial.TutorialDialog(TextDataManager.Change("C_TUTORIAL_MESSAGE_" + message), next);
+        Tutorial.TutorialDialog(TextDataManager.Change(message), next);
 
     private static void Mask(string name) => Tutorial.MaskScreen(name, icon: true);
 
