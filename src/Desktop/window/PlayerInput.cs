@@ -104,8 +104,9 @@ internal sealed class PlayerInput
             state.PressKey(key, isShift);
             if (!IsDown(pressed)) state.ReleaseKey(key);
         }
+        // A held Enter would press every main button that comes up, and say yes to every question.
         foreach (var (held, key) in isControl ? commands : keys)
-            if (Raylib.IsKeyPressedRepeat(held)) state.PressKey(key, isShift);
+            if (key is not (Key.Enter or Key.Escape) && Raylib.IsKeyPressedRepeat(held)) state.PressKey(key, isShift);
         foreach (var (released, key) in keys)
             if (Raylib.IsKeyReleased(released)) state.ReleaseKey(key);
     }
