@@ -133,6 +133,7 @@ internal sealed class StartGameChain
             GameStateManager.UserContinuousLoginBonusData = message.IsSuccess ? message.UserContinuousLoginBonus : null;
             GameStateManager.PreviousUserContinuousLoginBonusData = message.IsSuccess ? message.PreviousUserContinuousLoginBonus : null;
             GameStateManager.IsNewStamp = message.IsSuccess && message.IsNewStamp;
+            GameStateManager.AdoptUser(message.UserData);
             return true;
         });
     }

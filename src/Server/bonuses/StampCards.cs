@@ -31,6 +31,7 @@ internal static class StampCards
         call.Answer(Key.user_continuous_login_bonus, card);
         call.Answer(Key.previous_user_continuous_login_bonus, old);
         call.Answer(Key.is_new_stamp, isNew);
+        if (isNew) call.Answer(Key.user, Clubs.Get(call, call.UserId));
     }
 
     private static bool IsFull(UserContinuousLoginBonusData card) =>

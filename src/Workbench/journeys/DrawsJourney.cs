@@ -21,7 +21,7 @@ public static class DrawsJourney
 
     private static UserData Club => GameStateManager.UserData.Value!;
 
-    /// <summary>Fetches the club's records: the stamp card fills the in-box after the sign-in has counted it.</summary>
+    /// <summary>Fetches the club's records.</summary>
     public static void Refresh(GameClient game)
     {
         var isFresh = false;
@@ -154,7 +154,6 @@ public static class DrawsJourney
         foreach (var machine in (int[])[LostAndFound, Workshop])
         {
             ToMachine(game, machine);
-            Refresh(game);
             game.Picture("ready");
             var (control, waiting) = (game.World.Find<ItemGachaControl>()!, Club.user_box_cnt);
             var knob = game.World.Touches.PixelOf(control.Lever.Object)!.Value;

@@ -13,6 +13,7 @@ internal static class HomeJourney
         game = game.ComeBack(TimeSpan.FromDays(1));
         game.SignIn();
         game.Expect(GameStateManager.UserContinuousLoginBonusData?.day_num == 2, "the second stamp on the next day");
+        DrawsJourney.ExpectAgreement(game);
         game.Picture("during the cup");
 
         game = game.ComeBack(TimeSpan.FromDays(2));

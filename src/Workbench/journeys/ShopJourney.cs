@@ -14,7 +14,6 @@ internal static class ShopJourney
     private static void Shopping(GameClient game)
     {
         game.Open(Level);
-        DrawsJourney.Refresh(game);
         var (drinks, money) = (ShopItemDataManager.Get(MatchDrinks), Club.Money);
         while (Shop(game).Shelf.Order!.Offer != drinks) StepOn(game);
         game.Click("Quantity/Number");

@@ -9,6 +9,9 @@ public class MessageGetContinuousLoginBonuses(Message.Callback? callback) : Rest
     /// <summary>This login added a stamp.</summary>
     public bool IsNewStamp { get; private set; }
 
+    /// <summary>The club with the new stamp's prize in its in-box; null without a new stamp.</summary>
+    public UserData? UserData { get; private set; }
+
     public bool IsMissingSehedule => StatusCode == StatusCode.CLB_SCHEDULE_NOT_FOUND;
     public bool IsMissingCLBLevel => StatusCode == StatusCode.CLB_LEVEL_NOT_FOUND;
     public bool IsMissingUserCLB => StatusCode == StatusCode.USER_CLB_NOT_FOUND;
@@ -18,6 +21,7 @@ public class MessageGetContinuousLoginBonuses(Message.Callback? callback) : Rest
         UserContinuousLoginBonus = reply.RecordOrNull<UserContinuousLoginBonusData>(Key.user_continuous_login_bonus);
         PreviousUserContinuousLoginBonus = reply.RecordOrNull<UserContinuousLoginBonusData>(Key.previous_user_continuous_login_bonus);
         IsNewStamp = reply.Get<bool>(Key.is_new_stamp);
+        UserData = reply.Has(Key.user) ? reply.Record<UserData>(Key.user) : null;
     }
 }
 
