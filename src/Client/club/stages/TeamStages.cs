@@ -21,15 +21,17 @@ internal static class TeamStages
         Open(() => StageSquad.PrepareMatch(TheGame.MatchType.OfficialLeague), screen => screen.ScoutingOpposingTeam());
 
     [Level("Team half time", IsStage = true)]
-    private static IEnumerable<SceneObject> HalfTime() => Open(() => StageSquad.PrepareMatch(TheGame.MatchType.OfficialLeague), screen =>
-    {
-        GameResult.ResetThemAll();
-        new MatchPlay(screen.playerTeam, screen.opposingTeam!, new(3)) { Score = GameResult.Score }.PlayHalf(false);
-        (screen.playerTeam.fieldPlayers[4].Energy, screen.playerTeam.fieldPlayers[8].Energy) = (45, 25);
-        screen.ReadyForCutScene();
-        screen.game!.is2ndHalf = true;
-        GameStateManager.LoadLevelAndEffect(GameScene.Team.GetLabel());
-    });
+    private static IEnumerable<SceneObject> HalfTime() =>
+        Open(() => StageSquad.PrepareMatch(TheGame.MatchType.OfficialLeague), screen => PlayFirstHalf(screen));
+
+    /// <summary>Score, way out, a deck's cost and a name of the greatest length, all at once.</summary>
+    [Level("Team crowded bar", IsStage = true)]
+    private static IEnumerable<SceneObject> CrowdedBar() =>
+        Open(() => StageSquad.PrepareMatch(TheGame.MatchType.RepresentationGame), screen => PlayFirstHalf(screen, halfTime =>
+        {
+            (halfTime.opposingTeam!.teamName, halfTime.ReturnButton.IsLastWayOut) = ("Sealwick Athletic FC", true);
+            halfTime.ScoutingOpposingTeam();
+        }));
 
     [Level("Team change window", IsStage = true)]
     private static IEnumerable<SceneObject> Change() => Open(() => { }, screen =>
@@ -42,6 +44,16 @@ internal static class TeamStages
         });
     });
 
+    private static void PlayFirstHalf(TeamManager screen, Action<TeamManager>? atHalfTime = null)
+    {
+        GameResult.ResetThemAll();
+        new MatchPlay(screen.playerTeam, screen.opposingTeam!, new(3)) { Score = GameResult.Score }.PlayHalf(false);
+        (screen.playerTeam.fieldPlayers[4].Energy, screen.playerTeam.fieldPlayers[8].Energy) = (45, 25);
+        screen.ReadyForCutScene();
+        screen.game!.is2ndHalf = true;
+        screen.World.Add(new("Door") { KeepAcrossLevels = true, Components = { new Door(atHalfTime, from: screen) } });
+    }
+
     /// <param name="then">Done once the screen stands.</param>
     private static SceneObject[] Open(Action prepare, Action<TeamManager>? then = null)
     {
@@ -50,13 +62,13 @@ internal static class TeamStages
         return [InterfaceCamera.Create(), new("Door") { KeepAcrossLevels = true, Components = { new Door(then) } }];
     }
 
-    private sealed class Door(Action<TeamManager>? then) : Component
+    private sealed class Door(Action<TeamManager>? then, TeamManager? from = null) : Component
     {
         protected override void OnStart() => GameStateManager.LoadLevelAndEffect(GameScene.Team.GetLabel());
 
         protected override void OnFrame()
         {
-            if (TeamManager.Instance is not { teamSetUp: true } screen) return;
+            if (TeamManager.Instance is not { teamSetUp: true } screen || screen == from) return;
             Object.Destroy();
             then?.Invoke(screen);
         }

@@ -11,6 +11,9 @@ internal static class TeamBarLayout
     /// <summary>From this width of the pitch's side on, captions stand beside their numbers and not above them.</summary>
     private const float Roomy = 760;
 
+    /// <summary>What a club's name needs. Where less is left, the base gives way: total and bonus tell it too.</summary>
+    private const float NameWidth = 180;
+
     public static SceneObject Create(TeamManager screen)
     {
         var bar = new Area(new SceneObject("Bar") { LocalPosition = new(0, 0, Z) });
@@ -38,7 +41,8 @@ internal static class TeamBarLayout
             cost = stats[0].Value, baseParam = stats[1].Number, advantage = stats[2].Number, total = stats[3].Number, scoreBoard = board,
         };
         bar.Root.Components.Add([board, totals, new CanvasFit(width => bar.Size = new(width, Canvas.Height))]);
-        bar.Root.Children.Add([board.scoreBoardBack, At(0, 0, board.title), At(0, 0, board.briefing), .. stats.Select(stat => stat.Root)]);
+        bar.Root.Children.Add([At(0, 0, board.title, new Abridged()), At(0, 0, board.briefing, new Abridged())]);
+        bar.Root.Children.Add([board.scoreBoardBack, .. stats.Select(stat => stat.Root)]);
         PutButtons(screen, bar);
         board.Rewritten = Arrange;
         return bar.Fit(_ => Arrange()).Root;
@@ -46,16 +50,20 @@ internal static class TeamBarLayout
         void Arrange()
         {
             var (left, top) = (Margin - bar.Size.X / 2, Canvas.Height / 2 - Line);
-            var right = bar.Size.X / 2 - TeamListsLayout.Width - Gap;
-            foreach (var stat in stats.Reverse())
-                right = stat.Arrange(right, top, isRoomy: bar.Size.X - TeamListsLayout.Width >= Roomy) - Gap / 2;
             if (screen.ReturnButton.Object.ActiveSelf) left += Theme.HitMinimum + Gap;
             board.scoreBoardBack.LocalPosition = new(left + 4 + ScoreWidth / 2, top, 0);
             if (screen.isHalf) left += ScoreWidth + Gap + 4;
+            var right = ArrangeStats(stats, top);
+            stats[1].Root.ActiveSelf = right - left - Gap >= NameWidth;
+            if (!stats[1].Root.ActiveSelf) right = ArrangeStats(stats.Except([stats[1]]), top);
             board.title.textWidth = board.briefing.textWidth = Math.Max(right - left - Gap, 0);
             board.title.Object.LocalPosition = new(left, top + (screen.game == null ? 0 : 8), 0);
             board.briefing.Object.LocalPosition = new(left, top - 15, 0);
         }
+
+        float ArrangeStats(IEnumerable<Stat> shown, float line) => shown.Reverse().Aggregate(
+            bar.Size.X / 2 - TeamListsLayout.Width - Gap,
+            (right, stat) => stat.Arrange(right, line, isRoomy: bar.Size.X - TeamListsLayout.Width >= Roomy) - Gap / 2);
     }
 
     private static void PutButtons(TeamManager screen, Area bar)

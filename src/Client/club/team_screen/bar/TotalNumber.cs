@@ -33,7 +33,7 @@ public sealed class TotalNumber : Component
     {
         var difference = value - newest;
         newest = value;
-        if (!animate) Write(value);
+        if (!animate || !IsWorking) Write(value);
         else if (difference != 0) Run(NumberAnimation(difference));
     }
 
