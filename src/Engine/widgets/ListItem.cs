@@ -34,5 +34,9 @@ public class ListItem : TouchButton
         List?.Pick(this);
     }
 
-    protected override void OnEnable() => List?.OnRowWoke(this);
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        List?.OnRowWoke(this);
+    }
 }

@@ -9,8 +9,11 @@ namespace Zel.Engine;
 /// </summary>
 public class TouchButton : Component, IFocusable
 {
+    private const float DoubleClickTime = .4f;
+
     private Vector2 size;
-    private bool isEnabled = true, isSelected, isHovered, isPressed;
+    private double shownAt;
+    private bool isEnabled = true, isSelected, isHovered, isPressed, isEcho;
     private FaceState state;
 
     /// <summary>What can be touched, around the object's middle.</summary>
@@ -27,6 +30,9 @@ public class TouchButton : Component, IFocusable
 
     /// <summary>False for a piece that only looks like one: no shape is made for it.</summary>
     public bool IsTouchable { get; init; } = true;
+
+    /// <summary>It comes up where the button before it stood, so the second half of a double click is not meant for it.</summary>
+    public bool IsWary { get; set; }
 
     /// <summary>The shape that takes the touches; made at creation when the layout has none.</summary>
     public BoxCollider? Collider => Object?.Get<BoxCollider>();
@@ -68,6 +74,7 @@ public class TouchButton : Component, IFocusable
     public virtual void OnPress(Vector3 point)
     {
         if (isEnabled) World.Focus.Set(this);
+        isEcho = IsWary && World.Time - shownAt < DoubleClickTime;
         Change(ref isPressed, true);
     }
 
@@ -76,7 +83,7 @@ public class TouchButton : Component, IFocusable
     public virtual void OnRelease(Vector3 point, bool isOver)
     {
         Change(ref isPressed, false);
-        if (isOver) Click();
+        if (isOver && !isEcho) Click();
     }
 
     public virtual void OnTouchLost() => Change(ref isPressed, false);
@@ -135,6 +142,8 @@ public class TouchButton : Component, IFocusable
         state = Now;
         OnState();
     }
+
+    protected override void OnEnable() => shownAt = World.Time;
 
     protected override void OnDisable()
     {

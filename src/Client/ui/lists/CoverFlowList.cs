@@ -13,6 +13,7 @@ public sealed class CoverFlowList : Component
     private const float LeastScaleChange = 5e-6f;
     private const float LeastScale = .1f;
     private const float DepthStep = .1f;
+    private const int RowsInAPage = 10;
 
     private readonly Swipe swipe = new();
     private (SceneObject Row, IEnumerable<KeyValuePair<string, object?>> Record)[]? m_List;
@@ -54,6 +55,9 @@ public sealed class CoverFlowList : Component
 
     /// <summary>The object whose drawing is the touch area.</summary>
     public SceneObject? m_objArea { get; set; }
+
+    /// <summary>Hears of a tap on the row in the middle.</summary>
+    public Action? Tapped { get; init; }
 
     public int Length => m_List?.Length ?? 0;
 
@@ -127,7 +131,7 @@ public sealed class CoverFlowList : Component
             return;
         }
         if (m_List is null) return;
-        if (World.Focus.TakeSteps(Key.Left, Key.Right) is not 0 and var rows) Step(rows);
+        ReadKeys();
         if (!swipe.IsTouch) TryBegin();
         if (swipe.IsTouch) Follow();
         if (!swipe.IsTouch) Settle();
@@ -150,6 +154,14 @@ public sealed class CoverFlowList : Component
     /// <summary>The pointer in units from the left, so that the strip keeps to it at every window size.</summary>
     private Vector3 Pointer => m_Camera!.ScreenToWorld(new(World.Input.Pointer, Vector3.Transform(new(0, 0, Depth), m_Camera.View).Z));
 
+    private void ReadKeys()
+    {
+        var keys = World.Focus;
+        var rows = keys.TakeSteps(Key.Left, Key.Right) + keys.TakeSteps(Key.PageUp, Key.PageDown) * RowsInAPage
+            + keys.TakeSteps(Key.Home, Key.End) * Length;
+        if (rows != 0) Step(rows);
+    }
+
     private void TryBegin()
     {
         if (m_Camera is null || m_objArea?.Get<FlatRenderer>() is not { } area || !area.IsOver(Pointer)) return;
@@ -170,7 +182,9 @@ public sealed class CoverFlowList : Component
         var isTap = swipe.Frames < m_nSlideStartFrame && MathF.Abs(swipe.Way) < m_fItemWidth / 10;
         if (!isTap) return;
         m_fDelta = 0;
-        Step((int)MathF.Round((x - Object.Position.X) / m_fItemWidth));
+        var rows = (int)MathF.Round((x - Object.Position.X) / m_fItemWidth);
+        Step(rows);
+        if (rows == 0) Tapped?.Invoke();
     }
 
     private void Settle()

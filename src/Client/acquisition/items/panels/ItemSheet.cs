@@ -75,6 +75,7 @@ public sealed class ItemSheet(Area area)
         var x = Slant.Overhang(Theme.ButtonHeightInDialog);
         foreach (var button in buttons.Reverse())
         {
+            button.IsWary = true;
             var piece = At(0, 0, -1, button);
             if (button == buttons[0]) piece.Add(new EscapeKey());
             if (button.Kind == ButtonKind.Primary) piece.Add(new EnterKey());

@@ -6,7 +6,7 @@ namespace Zel.Acquisition;
 /// <summary>How a tab of items looks: the strip of pictures, what the middle one is, and the button that opens it.</summary>
 internal sealed class ItemShelf
 {
-    private const float StripY = 104, NameY = 226, DescriptionY = 270, CountY = 322, WordsWidth = 640, OpenWidth = 196;
+    private const float StripY = 104, NameY = 226, DescriptionY = 270, CountY = 322, WordsWidth = 760, OpenWidth = 196;
 
     private readonly Area layout = new("Layout");
     private readonly SceneObject nothing = new("Nothing") { ActiveSelf = false };
@@ -33,6 +33,7 @@ internal sealed class ItemShelf
             m_nDispLevel = 2,
             m_bExceptUpdatePos = true,
             m_objArea = At(0, 0, touched),
+            Tapped = open,
         };
         var arrows = new StripArrows(Flow.Step) { Place = () => (Flow.SelectIndex, Flow.Length) };
         arrows.Count.Style = TextStyles.Label;
