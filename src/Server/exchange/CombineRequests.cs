@@ -30,7 +30,7 @@ internal static class CombineRequests
         foreach (var cost in costs[CONSUME_TYPE.PC_FOOTBALLER]) TakeFootballer(call, cost.target_id);
         foreach (var cost in costs[CONSUME_TYPE.ITEM])
         {
-            Items.Spend(call, club, cost.target_id, (long)cost.cnt * quantity, cost.target_id == CostData.ClubMoney
+            Items.Spend(call, club, cost.target_id, (long)cost.cnt * quantity, cost.target_id == CurrencyItem.ClubMoney
                 ? StatusCode.ITEM_COMBINE_FAIL_NO_GAME_POINT
                 : StatusCode.ITEM_COMBINE_FAIL_ITEM_NOT_ENOUGH);
         }

@@ -54,7 +54,7 @@ internal static class FootballerItemRequests
         Accept(LimitBreak.Judge(row, before, Items.Count(call, club, row.cost_item_id)));
         Accept(JudgeBonds(call, before, row.next_footballer_id));
         Items.Spend(call, club, row.cost_item_id, row.cost_item_cnt);
-        Items.Spend(call, club, CostData.ClubMoney, row.cost_game_point, StatusCode.NOT_ENOUGH_GAME_POINT);
+        Items.Spend(call, club, CurrencyItem.ClubMoney, row.cost_game_point, StatusCode.NOT_ENOUGH_GAME_POINT);
 
         var (man, displaced) = LimitBreak.Apply(row, before);
         Footballers.Save(call, man);

@@ -4,8 +4,6 @@ namespace Zel;
 [JsonSerializable]
 public class CostData
 {
-    public const int ClubMoney = 8;
-
     public ItemCombineDataManager.CONSUME_TYPE target_type;
 
     /// <summary>An item, a footballer of the catalogue, or the level of a skill ball.</summary>

@@ -38,8 +38,9 @@ public sealed class ItemSelectionPopup : Popup
         frame.CancelButton.textId = "C_COMMON_BUTTON_CANCEL";
         frame.Show(title, "");
         frame.Add(WindowLayout.ListInWell(0, 0, Entries), Entries.Size.Y);
-        Entries.Show(rows, entry =>
-            ListRow.Create(row => row.Put(Edge.Left, Theme.RowPadding, 0, entry.Head()), () => myResult = entry.Id, height: RowHeight));
+        Entries.Show(rows, entry => ListRow.Create(
+            row => SelectionMark.PutInto(row).Put(Edge.Left, Theme.RowPadding, 0, entry.Head()), () => myResult = entry.Id,
+            height: RowHeight));
         Entries.List.SetSelectedItem(Array.FindIndex(rows, entry => entry.Id == chosen));
     }
 

@@ -33,7 +33,7 @@ public class ItemCombineData : ScheduledData
         var json = JsonReader.Read(consume_items.Replace(';', ',').Replace('\'', '"')) as JsonObject;
         var costs = new Payload(json).Records<CostData>("list");
         if (consume_points > 0)
-            costs.Add(new() { target_type = CONSUME_TYPE.ITEM, target_id = CostData.ClubMoney, cnt = consume_points });
+            costs.Add(new() { target_type = CONSUME_TYPE.ITEM, target_id = CurrencyItem.ClubMoney, cnt = consume_points });
         return costs;
     }
 

@@ -5,8 +5,6 @@ namespace Zel.Acquisition;
 /// <summary>One thing that the selected recipe uses up, and what the player has chosen for it.</summary>
 internal sealed class ItemCombineCostItem(CostData cost)
 {
-    private const int ZelPoints = 7;
-
     public CostData Cost => cost;
 
     /// <summary>The item that it takes; null where the player chooses.</summary>
@@ -17,12 +15,7 @@ internal sealed class ItemCombineCostItem(CostData cost)
 
     public long mySelectedId => Ball?.id ?? Footballer?.id ?? ItemSelectionPopup.None;
 
-    public long myCurrentCnt => cost.target_id switch
-    {
-        ZelPoints => GameStateManager.UserData.Value!.Money,
-        CostData.ClubMoney => GameStateManager.UserData.Value!.game_point,
-        _ => GameStateManager.HaveItemStack(cost.target_id),
-    };
+    public long myCurrentCnt => GameStateManager.UserData.Value!.BalanceOf(cost.target_id) ?? GameStateManager.HaveItemStack(cost.target_id);
 
     /// <summary>What the recipe asks for.</summary>
     public string Wanted => Item?.name ?? (cost.target_type == CONSUME_TYPE.SKILL_BALL
@@ -36,7 +29,7 @@ internal sealed class ItemCombineCostItem(CostData cost)
 
     public bool isFulFilled(int quantity) => Item is null ? mySelectedId > 0 : myCurrentCnt >= Need(quantity);
 
-    public string Holding(int quantity) => cost.target_id is ZelPoints or CostData.ClubMoney
+    public string Holding(int quantity) => cost.target_id is CurrencyItem.ZelPoints or CurrencyItem.ClubMoney
         ? $"({Utility.getNumber(Need(quantity))} / {Utility.getNumber(myCurrentCnt)})"
         : $"({Need(quantity)} / {myCurrentCnt})";
 }

@@ -15,7 +15,7 @@ internal static class ItemCombineRows
         var name = TextLine.Left(recipe.name, TextStyles.Button, 0);
         var left = TextLine.Right(isLimited ? $"{remain}/{recipe.limit_cnt}" : "", TextStyles.StatusValue, Side);
         return ListRow.Create(
-            row => row.Fit(size => name.textWidth = size.X - WordsLeft - (isLimited ? Side : 8))
+            row => SelectionMark.PutInto(row).Fit(size => name.textWidth = size.X - WordsLeft - (isLimited ? Side : 8))
                 .Put(Edge.Left, SignX, 0, Sign(recipe, Side)).Put(Edge.Left, WordsLeft, 0, name).Put(Edge.Right, 10, 0, left),
             select, isAvailable: !isLimited || remain > 0, RecipeHeight);
     }

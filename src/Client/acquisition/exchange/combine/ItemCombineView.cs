@@ -16,8 +16,8 @@ internal sealed class ItemCombineView(ItemCombineScene scene)
     private readonly Label count = TextLine.Centre("", TextStyles.ValueLarge, CountWidth);
     private readonly Label amount = TextLine.Centre("", TextStyles.Heading, PrizeWidth);
     private readonly SceneObject prize = new("Prize"), quantity = new("Quantity");
-    private readonly LabelButton fewer =
-        Step("minus", () => scene.OnClickQuantity(-1)), more = Step("plus", () => scene.OnClickQuantity(1));
+    private readonly LabelButton fewer = Step("minus", () => scene.OnClickQuantity(-1));
+    private readonly LabelButton more = Step("plus", () => scene.OnClickQuantity(1));
     private readonly LabelButton confirm = LabelButton.InDialog("C_ITEM_COMBINE_BUTTON", 196, scene.OnClickConfirm, ButtonKind.Primary);
     private readonly SceneObject loading = At(0, 0, TextLine.Left("", TextStyles.Heading, 200), new LoadingWord());
     private PageFrame page = null!;

@@ -53,17 +53,17 @@ public sealed class ExchangeScene : Component
 
     private void Setup(bool keepPlace)
     {
-        if (panels.ElementAtOrDefault(current) is { } panel) View.Show(
-            panel, exchangeState, offer => OnListSelect(panel, offer), keepPlace);
+        if (panels.ElementAtOrDefault(current) is { } panel)
+            View.Show(panel, exchangeState, offer => OnListSelect(panel, offer), keepPlace);
     }
 
     private void MsgGetExchangeStatus(Action done, Action? failed = null) =>
         guard.Fetch(reply => new MessageGetExchangeStatus(reply), reply =>
-    {
-        if (panels is [{ Number: 1 } coins, ..]) GameStateManager.ModifyItemStack(coins.requireItemId, reply.Response!.rt_bet_cnt);
-        exchangeState = reply.Response!.exchange_states;
-        done();
-    }, failed: _ => failed?.Invoke());
+        {
+            if (panels is [{ Number: 1 } coins, ..]) GameStateManager.ModifyItemStack(coins.requireItemId, reply.Response!.rt_bet_cnt);
+            exchangeState = reply.Response!.exchange_states;
+            done();
+        }, failed: _ => failed?.Invoke());
 
     /// <summary>Tab and page move on only when the page has come.</summary>
     private void MsgGetExchangeHistories(int page) => guard.Fetch(done => new MessageGetExchangeHistories(done, page), reply =>
@@ -93,8 +93,8 @@ public sealed class ExchangeScene : Component
 
     private static bool Explain(MessageExchangeItem.Result result, ExPanel panel)
     {
-        if (result == MessageExchangeItem.Result.ErrorNotEnoughItemsToExchange) SquadDialogs.Warn(
-            $"C_EXCHANGE_PANEL1_{Lack}", panel.Currency.name);
+        if (result == MessageExchangeItem.Result.ErrorNotEnoughItemsToExchange)
+            SquadDialogs.Warn($"C_EXCHANGE_PANEL1_{Lack}", panel.Currency.name);
         else if (result == MessageExchangeItem.Result.ErrorExchangeableCountReachedUpperLimit)
             SquadDialogs.Tell("C_EXCHANGE_PANEL1_EXCHANGE_WARNING_MESSAGE_2");
         else return false;

@@ -34,7 +34,7 @@ internal static class LimitBreakLayout
             At(FirstColumn, HintLine, TextLine.Left(TextDataManager.Change(hint), TextStyles.Label with { Colour = Theme.Warning }, 260)),
             At(Right, HintLine, TextLine.Right(TextDataManager.Format("C_LIMIT_BREAK_MAX_PARAM", next.max_param), cap, 180)),
             .. Price(0, row.cost_item_id, row.cost_item_cnt),
-            .. Price(1, CostData.ClubMoney, row.cost_game_point),
+            .. Price(1, CurrencyItem.ClubMoney, row.cost_game_point),
             ProfileLayout.FootButton("Limit break", button, new EnterKey()),
         ];
     }
@@ -53,7 +53,7 @@ internal static class LimitBreakLayout
     private static SceneObject[] Price(int line, int itemId, int count)
     {
         var (item, y) = (ItemDataManager.Get(itemId), PriceLine + line * PriceStep);
-        var words = itemId == CostData.ClubMoney
+        var words = itemId == CurrencyItem.ClubMoney
             ? count.ToString("N0", CultureInfo.InvariantCulture)
             : $"{item.name} {TextDataManager.Format("C_COMMON_LABEL_COUNT", count)}";
         return
