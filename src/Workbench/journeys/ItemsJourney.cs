@@ -8,11 +8,11 @@ namespace Zel.Workbench.Journeys;
 
 internal static class ItemsJourney
 {
-    private const int TrainingDrink =
-        1, MatchDrink = 2, LegendDrink = 5, Book = 20, FreshStart = 21, Eraser = 22, Extractor = 23, Stone = 31;
+    private const int TrainingDrink = 1, MatchDrink = 2, LegendDrink = 5;
+    private const int Book = 20, FreshStart = 21, Eraser = 22, Extractor = 23, Stone = 31;
     private const int FirstCoach = 41, NewName = 51, RedNumbers = 55, FiveSquadPlaces = 102, TenCentrePlaces = 123;
     private const int LowBall = 90014, HighBall = 90015, OtherBall = 90021;
-    private const string Sell = "C_ITEM_BUTTON_SELL", SellOne = "C_ITEM_BUTTON_SELL_ONE", Wear = "C_ITEM_BUTTON_WEAR";
+    private const string Sell = "C_ITEM_BUTTON_SELL", SellOne = "C_ITEM_BUTTON_SELL_ONE", Wear = "C_ITEM_BUTTON_WEAR", Red = "#D8304A";
 
     private static OwnedFootballerData Pupil => Squad.Values.Where(man => LimitBreak.Find(ItemDataManager.Get(Stone), man) != null)
         .MaxBy(man => man.level)!;
@@ -38,7 +38,7 @@ internal static class ItemsJourney
         var (squad, centre) = (Own.max_footballer_cnt, FootballerCenter.PlacesOf(Own));
         foreach (var item in (int[])[FiveSquadPlaces, TenCentrePlaces, RedNumbers]) UseUp(game, item);
         game.Expect(Own.max_footballer_cnt == squad + 5 && FootballerCenter.PlacesOf(Own) == centre + 10, "the new places");
-        game.Expect(Own.num_color == "#D8304A", "red numbers");
+        game.Expect(Own.num_color == Red, "red numbers");
         Rename(game);
 
         var (shirt, emblem) = (Unworn(ItemCategoryId.AVATAR), Unworn(ItemCategoryId.EMBLEM));
@@ -60,11 +60,13 @@ internal static class ItemsJourney
         game.ExpectTheSameAfterRestart();
     }
 
+    /// <summary>One of the eleven takes every kind of item, and then goes onto the pitch.</summary>
     [Journey]
     private static void OneFootballer(GameClient game)
     {
         game.Open(Level);
         var id = Pupil.id;
+        LineUp(game, id);
         var coach = FirstCoach + (int)Squad[id].commonData!.position_id;
         var coaches = Held(coach);
         game.GiveTo(coach, Squad[id], "picker");
@@ -100,54 +102,12 @@ internal static class ItemsJourney
         game.Answer(Yes);
         Finish(game);
         game.Expect(Describe(Squad[id]) == Describe(preview) && Held(Stone) == stones - 3, "the form that was shown, for three stones");
+        PlayWith(game, id);
+        TakeOffers(game);
         game.ExpectTheSameAfterRestart();
     }
 
-    /// <summary>What items have changed goes onto the pitch, and the offer of a drink leads there and back.</summary>
-    [Journey]
-    private static void ItemsInAMatch(GameClient game)
-    {
-        game.Open(Level);
-        var starter = GameStateManager.TeamData.Value!.fieldPlayers
-            .First(id => FootballerItems.Judge(ItemDataManager.Get(HighBall), Squad[id], 1) == Network.StatusCode.Success);
-        ChangeSkills(game, HighBall, starter);
-        UseUp(game, RedNumbers);
-        game.Open("League");
-        var skills = new List<string>();
-        game.Wire.Leaving = _ => skills.AddRange(game.World.FindAll<FieldPlayer>(includeInactive: true)
-            .Where(man => man.NumberInTheClub == starter).SelectMany(man => Enumerable.Range(0, 3).Select(man.GetSkillNameByIndex)));
-        LeagueJourney.PlayMatch(game);
-        game.Wire.Leaving = null;
-        game.Expect(skills.Contains(SkillDataManager.GetSkill(HighBall)!.name), "his new skill in the match");
-        LeagueJourney.ReadReports(game);
-        game.Escape();
-
-        foreach (var drinks in (bool[])[false, true])
-        {
-            CostProcess.StartProcess(CostProcess.CostType.Match, Own.max_match_point, test: true, null);
-            game.Answer(Yes);
-            game.ExpectToSee(ItemDataManager.Get(MatchDrink).description);
-            if (drinks)
-            {
-                game.Press(Use);
-                game.CloseDialog();
-                game.Picture("refilled");
-            }
-
-            game.Press(drinks ? ItemConstants.ITEM_BUTTON_POS_MATCH : ItemConstants.ITEM_BUTTON_BACK);
-            game.WaitFor("the way back", () => game.World.Level == "League");
-            game.Rest();
-            game.Expect(Own.match_point == Own.max_match_point == drinks, "full stamina from the drink alone");
-        }
-
-        game.Enter("Shop");
-        foreach (var button in (string[])["C_SHOP_BUTTON_BUY", "C_SHOP_BUTTON_BUY", "C_SHOP_BUTTON_USE_ITEM"]) game.Press(button);
-        game.WaitFor("what was bought", () => game.World.Find<ItemTabPanelChildItemDetail>() is { mParent.mPrevSecne: GameScene.League });
-        game.Escape();
-        game.Expect(game.World.Level == "Shop", "the way back to the shop");
-    }
-
-    [Journey(At = "Thursday 12:00")]
+    [Journey(At = "Thursday 12:00", IsPlayedOnce = true)]
     private static void DrinkForTheLegends(GameClient game)
     {
         game.SignIn();
@@ -160,7 +120,7 @@ internal static class ItemsJourney
         game.Expect(Own.legend_point == Own.max_legend_point, "full legend stamina");
     }
 
-    [Journey]
+    [Journey(IsPlayedOnce = true)]
     private static void ItemsStepByStep(GameClient game)
     {
         game.Open("Stats");
@@ -168,6 +128,7 @@ internal static class ItemsJourney
         game.WaitFor("the emblems", () => game.World.Find<ItemTabPanelEmblem>() != null);
 
         var before = Books;
+        OpenHastily(game);
         game.GiveTo(HighBall, Pupil);
         game.Press("C_SKILL_BALL_BUTTON_SLOT");
         game.Rest();
@@ -207,14 +168,19 @@ internal static class ItemsJourney
         game.WaitFor("the tab of what isn't held", () => game.World.Find<ItemTabPanelEmblem>() != null);
     }
 
-    /// <summary>The server has done each request and dies before it answers.</summary>
-    [Journey]
+    /// <summary>The first request never arrives; the server does each of the others, and its answer is lost.</summary>
+    [Journey(IsPlayedOnce = true)]
     private static void ItemsOnABrokenLine(GameClient game)
     {
         game.Open(Level);
-        game.OpenItem(FiveSquadPlaces);
-        Lose(game, FiveSquadPlaces, () => game.Press(Use));
         game.KillServerAtBreaks();
+        game.OpenItem(FiveSquadPlaces);
+        Lose(game, FiveSquadPlaces, () =>
+        {
+            game.Wire.IsDead = true;
+            game.Press(Use);
+        }, spent: 0);
+        Lose(game, FiveSquadPlaces, () => game.Press(Use));
         game.Press(Sell);
         Lose(game, FiveSquadPlaces, () => game.Press(SellOne));
         game.ExpectToSee(TextDataManager.Format(ItemConstants.ITEM_LABEL_OWNED_COUNT, Held(FiveSquadPlaces)));
@@ -238,11 +204,11 @@ internal static class ItemsJourney
             BackToTheTab(game);
         }
 
-        foreach (var item in (int[])[HighBall, Extractor])
+        foreach (var item in (int[])[LowBall, Eraser, HighBall, Extractor])
         {
             game.GiveTo(item, Squad[id]);
             game.Press("Use");
-            if (item == HighBall) game.Press(Ok);
+            if (item is LowBall or HighBall) game.Press(Ok);
             Lose(game, item, () => game.Press("Use"), leaves: true);
         }
 
@@ -261,6 +227,81 @@ internal static class ItemsJourney
         foreach (var part in (string[])["GLOVE", "SHOES", "SHIRT"]) game.ShowTab($"C_ITEM_PART_{part}");
         game.ShowTab("C_ITEM_TAB_ITEM");
         game.Picture("first supplies");
+    }
+
+    private static void LineUp(GameClient game, long id)
+    {
+        var (team, isSaved) = (GameStateManager.TeamData.Value!.Clone(), false);
+        team.fieldPlayers[Array.FindIndex(team.fieldPlayers, man => man != team.captain_user_footballer_id
+            && man != team.star_player_user_footballer_id)] = id;
+        team.WorkToParam();
+        new Network.MessageSaveUserTeam(reply => isSaved = reply.IsSuccess, team).Send();
+        game.WaitFor("his place in the eleven", () => isSaved);
+    }
+
+    private static void PlayWith(GameClient game, long id)
+    {
+        game.Open("League");
+        game.Press("C_LEAGUE_BUTTON_PLAY");
+        TeamJourney.WaitForTheScreen(game);
+        LeagueJourney.PlayHalves(game, atHalfTime: () =>
+        {
+            var man = game.World.FindAll<FieldPlayer>(includeInactive: true).Single(one => one.NumberInTheClub == id && !one.hisTeam!.IsOpponent);
+            var (skills, numbers) = (Enumerable.Range(0, SkillSlots.Count).Select(man.GetSkillNameByIndex), PlayerKit.GetNumbers(man));
+            game.Expect(skills.Contains(SkillDataManager.GetSkill(HighBall)!.name), "his new skill in the match");
+            game.Expect(numbers.Any() && numbers.All(number => number.Colour == Colour.Read(Red)), "a red number on his shirt");
+        });
+        LeagueJourney.ReadReports(game);
+        game.Escape();
+    }
+
+    /// <summary>The offer of a drink and the shop lead to the item, and back.</summary>
+    private static void TakeOffers(GameClient game)
+    {
+        foreach (var drinks in (bool[])[false, true])
+        {
+            CostProcess.StartProcess(CostProcess.CostType.Match, Own.max_match_point, test: true, null);
+            game.Answer(Yes);
+            game.ExpectToSee(ItemDataManager.Get(MatchDrink).description);
+            if (drinks)
+            {
+                game.Press(Use);
+                game.CloseDialog();
+                game.Picture("refilled");
+            }
+
+            game.Press(drinks ? ItemConstants.ITEM_BUTTON_POS_MATCH : ItemConstants.ITEM_BUTTON_BACK);
+            game.WaitFor("the way back", () => game.World.Level == "League");
+            game.Rest();
+            game.Expect(Own.match_point == Own.max_match_point == drinks, "full stamina from the drink alone");
+        }
+
+        game.Enter("Shop");
+        foreach (var button in (string[])["C_SHOP_BUTTON_BUY", "C_SHOP_BUTTON_BUY", "C_SHOP_BUTTON_USE_ITEM"]) game.Press(button);
+        game.WaitFor("what was bought", () => game.World.Find<ItemTabPanelChildItemDetail>() is { mParent.mPrevSecne: GameScene.League });
+        game.Escape();
+        game.Expect(game.World.Level == "Shop", "the way back to the shop");
+    }
+
+    /// <summary>Use comes up where Open was: a double click must not spend the item.</summary>
+    private static void OpenHastily(GameClient game)
+    {
+        game.ShowTab("C_ITEM_TAB_ITEM");
+        game.Rest();
+        var shelf = game.World.Find<ItemTabPanelItem>()!.Shelf;
+        game.PressKey(Key.End);
+        game.WaitFor("the last item", () => shelf.Flow.SelectIndex == shelf.Flow.Length - 1);
+        game.OpenItem(FiveSquadPlaces);
+        game.Escape();
+        game.Click<LabelButton>(button => button.textId == "C_ITEM_BUTTON_OPEN");
+        game.Wait(.2f);
+        game.Tap(game.World.Input.Pointer);
+        game.Rest();
+        game.Expect(game.CanPress(Use), "the item's detail, and no more");
+        game.Escape();
+        game.Tap(game.World.Touches.PixelOf(shelf.Flow.Object)!.Value);
+        game.Expect(game.World.Find<ItemTabPanelChildItemDetail>() != null, "the detail from a click on the picture");
+        game.Escape();
     }
 
     private static ItemData Unworn(ItemCategoryId category) => ItemDataManager.AllData

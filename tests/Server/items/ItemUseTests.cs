@@ -223,6 +223,62 @@ public class ItemUseTests(ServerStage stage)
         await club.Fail(LIMIT_BREAK_CANNOT_USE_SKILL_BALL, GiveSkill, On(man, ball));
     }
 
+    /// <summary>No row of the tables is like this at present.</summary>
+    [Fact]
+    public async Task A_limit_break_that_returns_an_item_needs_no_top_level_and_may_reset_the_level()
+    {
+        using var club = await ItemClub.Found(stage);
+        var row = Row;
+        var man = await club.Sign(row.footballer_id, one => Growth.LevelUp(one));
+        await club.Give((row.cost_item_id, row.cost_item_cnt), (ItemClub.Money, row.cost_game_point));
+        var usual = (row.is_reset_lv, row.return_item_id, row.return_item_cnt);
+        try
+        {
+            (row.is_reset_lv, row.return_item_id, row.return_item_cnt) = (1, Book, 2);
+            await club.Do(Command.FootballerLimitBreak, Break(man, row));
+        }
+        finally
+        {
+            (row.is_reset_lv, row.return_item_id, row.return_item_cnt) = usual;
+        }
+
+        var (broken, novice) = (await club.Find(man), Footballers.Make(PcFootballerDataManager.Get(row.next_footballer_id), 1));
+        Assert.Equal((1, novice.bonus_point, $"1:1:{Book}:2"), (broken.level, broken.bonus_point, (await club.Box())[^1]));
+    }
+
+    [Fact]
+    public void A_ball_skill_that_the_next_form_is_born_with_elsewhere_is_handed_back()
+    {
+        var man = Footballers.Make(PcFootballerDataManager.Get(Row.footballer_id), 1);
+        man.SetupCommon(PcFootballerDataManager.Get(Row.footballer_id));
+        var next = PcFootballerDataManager.Get(Row.next_footballer_id);
+        SkillSlots.Teach(man, SkillDataManager.Get(next.skill_id1), slot: 3);
+        var (broken, displaced) = LimitBreak.Apply(Row, man);
+        Assert.Equal(SkillSlots.BornWith(next), SkillSlots.Of(broken));
+        Assert.Equal((0, next.skill_id1), (broken.skill_slot_number, displaced?.id));
+    }
+
+    [Fact]
+    public async Task A_switch_lets_an_item_be_used_up_to_no_effect()
+    {
+        using var club = await ItemClub.Found(stage);
+        await club.Give((102, 2));
+        await club.Change((_, record) => record.extra_slot_count = ClubItems.MostSquadPlaces - 1);
+        var constant = GameConstantDataManager.Get("VALID_ITEM_CAT_20");
+        var usual = constant.intValue;
+        try
+        {
+            constant.intValue = 1;
+            for (var use = 0; use < 2; use++) await club.Do(Command.UseItem, Use(102));
+        }
+        finally
+        {
+            constant.intValue = usual;
+        }
+
+        Assert.Equal((0L, ClubItems.MostSquadPlaces), (await club.Held(102), (await club.Player.GetClub()).extra_slot_count));
+    }
+
     private static void Ripen(OwnedFootballerData man, bool isExtended = false)
     {
         while (Growth.LevelUp(man) || (isExtended && Growth.LevelUpBeyondTop(man))) (man.stamina, man.bonus_point) =

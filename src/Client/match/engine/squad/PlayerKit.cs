@@ -26,7 +26,7 @@ public static class PlayerKit
         foreach (var material in numbers) material.Texture = texture;
     }
 
-    private static IEnumerable<Material> GetNumbers(Player player) => player.Object.GetAllInChildren<MeshRenderer>()
+    internal static IEnumerable<Material> GetNumbers(Player player) => player.Object.GetAllInChildren<MeshRenderer>()
         .Where(mesh => mesh.Object.Name != Band)
         .SelectMany(mesh => mesh.Materials)
         .Where(material => material.Name.Contains(Material, StringComparison.Ordinal));
