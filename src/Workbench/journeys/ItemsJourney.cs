@@ -246,7 +246,8 @@ internal static class ItemsJourney
         TeamJourney.WaitForTheScreen(game);
         LeagueJourney.PlayHalves(game, atHalfTime: () =>
         {
-            var man = game.World.FindAll<FieldPlayer>(includeInactive: true).Single(one => one.NumberInTheClub == id && !one.hisTeam!.IsOpponent);
+            var man = game.World.FindAll<FieldPlayer>(includeInactive: true)
+                .Single(one => one.NumberInTheClub == id && !one.hisTeam!.IsOpponent);
             var (skills, numbers) = (Enumerable.Range(0, SkillSlots.Count).Select(man.GetSkillNameByIndex), PlayerKit.GetNumbers(man));
             game.Expect(skills.Contains(SkillDataManager.GetSkill(HighBall)!.name), "his new skill in the match");
             game.Expect(numbers.Any() && numbers.All(number => number.Colour == Colour.Read(Red)), "a red number on his shirt");

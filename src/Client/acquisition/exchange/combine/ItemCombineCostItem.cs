@@ -15,7 +15,8 @@ internal sealed class ItemCombineCostItem(CostData cost)
 
     public long mySelectedId => Ball?.id ?? Footballer?.id ?? ItemSelectionPopup.None;
 
-    public long myCurrentCnt => GameStateManager.UserData.Value!.BalanceOf(cost.target_id) ?? GameStateManager.HaveItemStack(cost.target_id);
+    public long myCurrentCnt =>
+        GameStateManager.UserData.Value!.BalanceOf(cost.target_id) ?? GameStateManager.HaveItemStack(cost.target_id);
 
     /// <summary>What the recipe asks for.</summary>
     public string Wanted => Item?.name ?? (cost.target_type == CONSUME_TYPE.SKILL_BALL
