@@ -25,11 +25,14 @@ internal static class League
         work.Sql.Find<int>($"select count(*) from league_matches where user_id = {userId}");
 
     /// <summary>A club's place among all clubs, or among those of its home town.</summary>
-    public static int FindRank(Work work, Club club, bool isAtHome) => 1 + work.Sql.Find<int>(
-        $"""
-        select count(*) from clubs
-        where (league_id, league_point) > ({club.league_id}, {club.league_point}) and ({isAtHome} = 0 or hometown_id = {club.hometown_id})
-        """);
+    public static int FindRank(Work work, Club club, bool isAtHome) => 1 + (isAtHome
+        // Two statements, so that each is served by its own index.
+        ? work.Sql.Find<int>(
+            $"""
+            select count(*) from clubs
+            where hometown_id = {club.hometown_id} and (league_id, league_point) > ({club.league_id}, {club.league_point})
+            """)
+        : work.Sql.Find<int>($"select count(*) from clubs where (league_id, league_point) > ({club.league_id}, {club.league_point})"));
 
     /// <summary>Writes a match into a club's record and history. A club that has the points for it goes up at once.</summary>
     /// <returns>the club's record in the league that it played in</returns>
