@@ -17,7 +17,7 @@ public static class FootballerCard
     public static SceneObject Create(CommonFootballerData footballer, UniformAvatarInfomation? kit, int? trained = null)
     {
         var name = new Label { Style = TextStyles.Choice, Text = footballer.name, textWidth = Width - 24, Pivot = new(0, .5f) };
-        var power = (trained ?? footballer.GetTotal()).ToString(CultureInfo.InvariantCulture);
+        var power = (trained ?? footballer.GetPower()).ToString(CultureInfo.InvariantCulture);
         var position = footballer.position_id.ToString();
         var card = new SceneObject("Card")
         {

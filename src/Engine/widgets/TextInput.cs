@@ -38,6 +38,9 @@ public class TextInput : TouchButton
     /// <summary>The room between the edges and the text.</summary>
     public float Padding { get; set; } = 14;
 
+    /// <summary>Enter goes on to the main button of the screen. False for a field that has nothing to do with that button.</summary>
+    public bool IsInForm { get; init; } = true;
+
     /// <summary>Takes only the digits 0 to 9.</summary>
     public bool IsNumber { get; set; }
 
@@ -118,8 +121,7 @@ public class TextInput : TouchButton
                 World.Input.WriteClipboard(edit.Selected);
                 if (key == Key.Cut) edit.Delete();
                 break;
-            // Enter goes on to the main button of the form.
-            case Key.Enter: World.Focus.Set(null); return false;
+            case Key.Enter: World.Focus.Set(null); return !IsInForm;
             // The letter itself arrives as text.
             case Key.Space: return true;
             default: return false;

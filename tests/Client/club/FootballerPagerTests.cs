@@ -53,6 +53,8 @@ public class FootballerPagerTests
             lent.NextSort();
             Assert.Equal((asked, 0), ((lent.SortType, lent.SortOrder), lent.GetPageStartIndex()));
         }
+        lent.SetPage(99);
+        Assert.Equal(2, lent.GetCurrentPage());
         lent.TotalRecord = 0;
         Assert.Equal(("0", "0", false), (lent.GetCurrentPageText(), lent.GetMaxPageText(), lent.HasNextPage()));
     }

@@ -53,7 +53,7 @@ public abstract class FootballerPager(string pageSize)
     }
 
     /// <summary>Goes to a page, counted from 0, or to the nearest one there is.</summary>
-    public void SetPage(int page) => mCurrentPage = Math.Clamp(page, 0, Math.Max(mMaxPage - 1, 0));
+    public virtual void SetPage(int page) => mCurrentPage = Math.Clamp(page, 0, Math.Max(mMaxPage - 1, 0));
 
     public bool HasPrevPage() => mCurrentPage > 0;
 

@@ -38,6 +38,9 @@ public sealed class FriendFootballerFilterAndSort() : FootballerPager("FRIEND_FO
         mCurrentPage = 0;
     }
 
+    /// <summary>The bound is the number of pages, so the empty page behind the last can be asked for.</summary>
+    public override void SetPage(int page) => mCurrentPage = Math.Clamp(page, 0, mMaxPage);
+
     /// <summary>Begins anew with another total.</summary>
     public void Filter(int newTotalRecord) => (TotalRecord, mCurrentPage) = (newTotalRecord, 0);
 }

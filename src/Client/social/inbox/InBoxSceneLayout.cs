@@ -74,7 +74,7 @@ internal static class InBoxSceneLayout
 
     private static InBoxListPanel PutList(Area area, InBoxScene scene, LabelButton all)
     {
-        var field = new TextField { Size = new(FieldWidth, Theme.HitMinimum), IsNumber = true, MaxLength = 4 };
+        var field = new TextField { Size = new(FieldWidth, Theme.HitMinimum), IsNumber = true, MaxLength = 4, IsInForm = false };
         var jump = new SceneObject("Jump")
         {
             ActiveSelf = false,

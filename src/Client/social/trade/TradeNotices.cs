@@ -11,7 +11,16 @@ internal static class TradeNotices
         var (from, to) = (Payload.ToInt(notice.from_user_id), Payload.ToInt(notice.to_user_id));
         guard.Fetch(
             done => new MessageGetUser(done, from == GameStateManager.UserData.Value!.id ? to : from, null),
-            other => guard.Fetch(done => new MessageTradeNotify(done, Payload.ToInt(notice.id)), _ => Tell(other.UserData!.club_name)));
+            other => Mark(other.UserData!.club_name));
+
+        void Mark(string club) => guard.Fetch(
+            done => new MessageTradeNotify(done, Payload.ToInt(notice.id)),
+            _ => Tell(club),
+            failed: reply =>
+            {
+                // The server may have marked it all the same, and would never tell it again.
+                if (reply.ErrorType == ErrorType.Connect) Tell(club);
+            });
 
         void Tell(string club)
         {

@@ -43,9 +43,11 @@ internal sealed class TradeConfirmPanel
         var isFeeKnown = (isProposer ? theirs : mine).FootBallerDatas.Count > 0;
         descriptionLabel1.textId = isFeeKnown ? "C_TRADE_NECESSARY_CLUBMONEY" : "C_TRADE_ASSUMPTION_CLUBMONEY";
         (BottomLabel.textId, confirmOkButton.textId, confirmCancelButton.textId, ExitButton.Object.ActiveSelf) = words[situation];
+        confirmCancelButton.Object.GetOrAdd<EscapeKey>().Enabled = !words[situation].HasExit;
         confirmOkButton.controlIsEnabled = situation != CONFIRM_TYPE.REQUEST || mine.TotalCount > 0;
         if (!confirmOkButton.controlIsEnabled) BottomLabel.textId = "C_TRADE_MESSAGE_EMPTY";
     }
 
+    /// <param name="HasExit">Without the arrow it is the second button that leads back.</param>
     private sealed record Words(string Sentence, string Ok, string Cancel, bool HasExit = true);
 }
