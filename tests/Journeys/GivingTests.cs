@@ -23,7 +23,8 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
     {
         var (b, nameOfB) = Establish("b", Person(3));
         var (a, nameOfA) = Establish("a", Person(4), Person(5));
-        Change($"delete from relations where asked_id = {a} or proposer_id = {a}; insert into relations values ({a}, {b}, 1)");
+        Change($"delete from relations where asked_id in ({a}, {b}) or proposer_id in ({a}, {b})");
+        Change($"insert into relations values ({a}, {b}, 1)");
         var present = GameStateManager.SearchOwnedFootballerData(OwnedFootballerType.Pc, Person(4).id)!;
         Change($"""
             create temp table deck as select * from teams where user_id = {a};
@@ -44,7 +45,10 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         game.Press(PresentJourney.Send);
         Agree(game);
         game.CloseDialog();
-        game = Come("a", InBoxJourney.Level);
+        game.Press("C_COMMON_BUTTON_CLOSE");
+        game.Rest();
+        game.PressKey(Engine.Key.Escape);
+        game.Open(InBoxJourney.Level);
         ShowTab(game, "C_INBOX_TAB_SENT");
         Assert.True(game.Shows(present.GetName()) && game.Shows($"To {nameOfB}"));
         Assert.Equal(Till - 2500, Club.game_point);
@@ -88,16 +92,22 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         ShowTab(game, "C_INBOX_TAB_RECEIVED");
         Assert.True(game.Shows($"Present from {nameOfA}") && game.Shows($"From a trade with {nameOfA}") && game.Shows("x3"));
         Assert.Equal(Till - 800, Club.game_point);
-        Assert.Null(Come("b", TradeJourney.Level).Dialog);
+        game.Open(TradeJourney.Level);
+        Assert.Null(game.Dialog);
+        LoseRaces(game, a, nameOfA);
     }
 
     [Fact]
     public void A_man_without_a_place_goes_to_the_centre_is_sold_or_waits()
     {
         var (club, _) = Establish("a");
-        Post(club, Person(3), Person(3), Person(4));
+        Post(club, Person(3), Person(3), Person(4), Person(5));
         Change($"update clubs set extra_slot_count = -500 where id = {club}");
         var game = Come("a", InBoxJourney.Level);
+        Change($"update box set received_at = stored_at where user_id = {club} and target_id = {Person(5).id}");
+        Act(game, entry => entry.target_id == Person(5).id);
+        ExpectText(game, "C_USER_BOX_ITEM_ALREADY_RECEIVED");
+        game.WaitFor("the list without him", () => Rows(game).Count() == 3);
         var stored = Act(game, entry => entry.target_id == Person(3).id);
         Agree(game, "C_INBOX_MESSAGE_SEND_TO_CENTER_CONFIRM", stored.name);
         ExpectText(game, "C_INBOX_MESSAGE_RESULT_RECEIVED", stored.name);
@@ -117,13 +127,46 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         Assert.Equal((Till + Person(3).sell_price, 1), (Club.game_point, Club.user_box_cnt));
     }
 
+    /// <summary>Again and again the friend, or the calendar, is a moment quicker than the player.</summary>
+    private void LoseRaces(GameClient game, int friend, string name)
+    {
+        Offer(OpenTrade($"{Club.id}"), "C_TRADE_REQUEST_INTTRVENTION_POPUP_MASSAGE");
+        Change($"update trades set from_user_id = {Club.id}, to_user_id = {friend}, advance = 2 where alive = 1");
+        game.Press(View);
+        game.Click("Back");
+        game.Press(View);
+        Change($"update trades set alive = 0, called_off_by = {friend} where alive = 1");
+        Decide(game, GoAhead, "C_TRADE_FROM_APPROVAL_FAILED_POPUP_MESSAGE");
+        Offer(OpenTrade($"{Club.id}"), "C_TRADE_REQUEST_INTTRVENTION_POPUP_MASSAGE");
+        game.Press(View);
+        Change("update trades set alive = 0");
+        Decide(game, "C_TRADE_CANCEL", "C_TRADE_FROM_REPLY_FAILED_POPUP_MESSAGE");
+        Offer(OpenTrade("(select min(id) from clubs where is_computer = 1)"), "C_TRADE_REQUEST_FAILED_POPUP_MASSAGE");
+        Assert.True(game.Shows(name) && game.Shows("In another trade"));
+
+        void Offer(string meanwhile, string verdict)
+        {
+            game.Press("C_TRADE_REQUEST_BUTTON");
+            Compose(game, men: 0, drinks: "1");
+            Change(meanwhile);
+            Decide(game, "C_TRADE_OK", verdict);
+        }
+
+        string OpenTrade(string partner) => $"""
+            insert into trades (alive, status_from, status_to, advance, from_user_id, from_user_notify, to_user_id, to_user_viewed,
+                to_user_notify, to_game_point, created_at)
+            values (1, 0, 0, 1, {friend}, 0, {partner}, 0, 0, 0, datetime())
+            """;
+    }
+
     private static PcFootballerData Person(int rarity) =>
         PcFootballerDataManager.AllData.Last(person => person is { can_gift: 1, legend: 0, can_sell: 1 } && person.rarity_id == rarity);
 
     /// <summary>Founds a club, lets it have played for a while, and collects some men for it who are all that it may give away.</summary>
     private (int Id, string Name) Establish(string device, params PcFootballerData[] men)
     {
-        Come(device, "Top");
+        var game = Come(device, TradeJourney.Level);
+        Assert.True(game.Shows("day 3 of play") && !game.Wire.Calls.Contains("get_trade"));
         var id = Club.id;
         Change($"""
             update accounts set login_count = 10 where user_id = {id};
@@ -133,7 +176,7 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
             insert or replace into items values ({id}, {Drink}, {Stock})
             """);
         Post(id, men);
-        var game = Come(device, InBoxJourney.Level);
+        game = Come(device, InBoxJourney.Level);
         foreach (var man in men)
         {
             Act(game, entry => entry.target_id == man.id);

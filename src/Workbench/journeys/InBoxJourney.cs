@@ -72,6 +72,7 @@ internal static class InBoxJourney
     {
         game.Open(Level);
         game.Picture("full");
+        TurnPages(game);
         var (money, men, waiting) = (Club.game_point, Squad.Count, Club.user_box_cnt);
         var present = Act(game, entry => entry is { reason_id: InBoxReason.PRESENT, target_type: ItemType.PC_FOOTBALLER });
         Agree(game, "C_INBOX_MESSAGE_CONFIRM_CLUB_MONEY", 800);
@@ -103,7 +104,8 @@ internal static class InBoxJourney
         PassOn(game);
         ShowTab(game, "C_INBOX_TAB_RECEIVED");
         game.Picture("received");
-        game = ExpectTheSameAfterRestart(game);
+        ShowTab(game, "C_INBOX_TAB_LIST");
+        game = Narrow(game);
         while (Club.user_box_cnt > 0)
         {
             SellFootballer(game);
@@ -113,12 +115,20 @@ internal static class InBoxJourney
         game.Expect(game.Shows(TextDataManager.Change("C_INBOX_LABEL_LIST_EMPTY")), "the words of an empty in-box");
     }
 
-    [Journey]
-    private static void InBoxFilter(GameClient game)
+    /// <summary>Enter in the page field is not meant for the main button.</summary>
+    private static void TurnPages(GameClient game)
     {
-        game.Open(Level);
-        game.Type("99");
-        game.Expect(Screen(game).mInBoxListPanel.Pages is { Page: > 1, Next.controlIsEnabled: false }, "the last page");
+        game.Click<TextField>();
+        game.Write("99");
+        game.PressKey(Key.Enter);
+        game.Rest();
+        game.Expect(game.IsFree && Screen(game).mInBoxListPanel.Pages is { Page: > 1, Next.controlIsEnabled: false }, "the last page");
+        game.Type("0");
+    }
+
+    /// <summary>Sets the filter, comes back, and opens it up again.</summary>
+    private static GameClient Narrow(GameClient game)
+    {
         game.Press(Filter);
         game.Picture("items");
         game.Click("C_FILTER_LABEL_SHOW_ITEMS");
@@ -140,30 +150,31 @@ internal static class InBoxJourney
         game.Press("C_INBOX_BUTTON_SHOW_ALL");
         game.Click<LabelButton>(button => button.Object.GetInParents<Footballers.PlayerInformationButton>() != null);
         game.Picture("preview");
+        game.PressKey(Key.Escape);
+        return game;
     }
 
-    [Journey]
-    private static void InBoxOnABrokenLine(GameClient game)
+    /// <summary>The server does each thing that is asked, and its answer never comes.</summary>
+    [Journey(IsPlayedOnce = true)]
+    private static void GivingOnABrokenLine(GameClient game)
     {
         game.Open(Level);
         LoseEachAnswer(game);
+        LoseAPage(game);
+        PresentJourney.LosePresent(game);
+        TradeJourney.LoseOffer(game);
+        ExpectTheSameAfterRestart(game, TradeJourney.Level);
+    }
+
+    private static void LoseAPage(GameClient game)
+    {
         ShowTab(game, "C_INBOX_TAB_RECEIVED");
         var pages = Screen(game).mInBoxHistoryListPanel.Pages;
         game.Wire.IsDead = true;
         game.Click<LabelButton>(button => button == pages.Next);
         game.CloseDialog();
         game.Expect(pages.Page == 1 && game.Shows("1 to 30"), "the page that has come");
-        ExpectTheSameAfterRestart(game);
-    }
-
-    [Journey]
-    private static void InBoxAndAKilledServer(GameClient game)
-    {
-        game.Open(Level);
-        game.KillServerAtBreaks();
-        LoseAnswer(game, () => Act(game, entry => entry.Item() != null));
-        LoseAnswer(game, () => game.Press(All));
-        ExpectTheSameAfterRestart(game);
+        game.MendLine();
     }
 
     private static InBoxScene Screen(GameClient game) => game.World.Find<InBoxScene>()!;
@@ -200,7 +211,9 @@ internal static class InBoxJourney
             Agree(game);
         });
         LoseAnswer(game, () => Act(game, entry => entry.IsFootballer() && !IsOwned(entry) && entry.reason_id != InBoxReason.PRESENT));
+        game.KillServerAtBreaks();
         LoseAnswer(game, () => game.Press(All));
+        game.Wire.Broke = null;
         Act(game, entry => entry.MayBePassedOn(), row => row.mPresentButton);
         game.Press(Give);
         LoseAnswer(game, () => Agree(game));

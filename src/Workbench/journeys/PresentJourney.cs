@@ -35,8 +35,7 @@ internal static class PresentJourney
         return row;
     }
 
-    [Journey]
-    private static void Presents(GameClient game)
+    public static void GivePresents(GameClient game)
     {
         var friend = OpenBox(game);
         var (money, drinks) = (Club.game_point, GameStateManager.HaveItemStack(Drink));
@@ -66,16 +65,14 @@ internal static class PresentJourney
         game.PressKey(Key.Escape);
         game.Rest();
         game.Expect(game.CanPress("C_FRIEND_BUTTON_PRESENT"), "the friend's window again");
-        ExpectTheSameAfterRestart(game);
+        game.PressKey(Key.Escape);
     }
 
-    [Journey]
-    private static void PresentOnABrokenLine(GameClient game)
+    public static void LosePresent(GameClient game)
     {
         OpenBox(game);
         var (man, money) = (ChooseReserve(game), Club.game_point);
         game.Press(Send);
-        game.KillServerAtBreaks();
         game.Wire.BreakAfter = 0;
         Agree(game);
         game.CloseDialog();
@@ -86,6 +83,9 @@ internal static class PresentJourney
         game.Press("C_COMMON_BUTTON_RETRY");
         game.WaitFor("the fee, once", () => Club.game_point == money - PresentRules.SendCostOf(man) && game.Shows("Page 1"));
         game.Expect(!GameStateManager.OwnedFootballerData.Value!.ContainsKey(man.id), "him gone");
+        game.Press("C_COMMON_BUTTON_CLOSE");
+        game.Rest();
+        game.PressKey(Key.Escape);
     }
 
     private static OwnedFootballerData ChooseReserve(GameClient game, string? picture = null)

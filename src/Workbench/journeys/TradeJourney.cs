@@ -21,13 +21,15 @@ internal static class TradeJourney
     public static TradeScene Screen(GameClient game) => game.World.Find<TradeScene>()!;
 
     /// <summary>Goes from the list of footballers to the confirmation.</summary>
-    /// <returns>Those who were ticked: the last free ones of the first page.</returns>
-    public static List<OwnedFootballerData> Compose(GameClient game, int men, string drinks, bool takesPictures = false)
+    /// <returns>Those who were ticked: the last free ones of the first page, or the best of them.</returns>
+    public static List<OwnedFootballerData> Compose(
+        GameClient game, int men, string drinks, bool takesPictures = false, bool isGenerous = false)
     {
         game.WaitFor("the footballers", () => game.CanPress("C_TRADE_BUTTON_RESET"));
         var list = Screen(game).Players.playerList.List;
         var free = Enumerable.Range(0, list.Count).Select(list.GetItem).Where(row => row.controlIsEnabled).ToArray();
-        Tick(free[0]);
+        if (isGenerous) free = [.. free.OrderBy(row => ((OwnedFootballerData)row.Data!).GetRarity())];
+        if (men > 0) Tick(free[0]);
         game.Press("C_TRADE_BUTTON_RESET");
         foreach (var row in free.TakeLast(men)) Tick(row);
         if (takesPictures) game.Picture("footballers");
@@ -59,8 +61,9 @@ internal static class TradeJourney
     }
 
     [Journey]
-    private static void TradeWithANeighbour(GameClient game)
+    private static void PresentsAndATrade(GameClient game)
     {
+        PresentJourney.GivePresents(game);
         game.Open(Level);
         game.Picture("friends");
         var (money, drinks, waiting) = (Club.game_point, GameStateManager.HaveItemStack(Drink), Club.user_box_cnt);
@@ -72,7 +75,10 @@ internal static class TradeJourney
         game.Picture("waiting");
         game.Expect(Club.game_point == money - PresentRules.SendCostOf(men), "the whole cost held");
 
-        game = Return(game, thinking);
+        game.Press(View);
+        game.Leap(thinking);
+        game.Rest();
+        game.PressKey(Key.Escape);
         ExpectText(game, "C_TRADE_RECEPTION_POPUP_MESSAGE", friend);
         game.Press(View);
         game.Picture("answer");
@@ -90,7 +96,7 @@ internal static class TradeJourney
         game.Picture("help");
     }
 
-    [Journey]
+    [Journey(IsPlayedOnce = true)]
     private static void ForgottenTrade(GameClient game)
     {
         game.Open(Level);
@@ -109,19 +115,32 @@ internal static class TradeJourney
         game.Picture("their offer");
         game.Expect(Screen(game).State.Theirs.FootBallerDatas.Single().GetRarity() == 4, "a man of four stars");
         game.Press(GoAhead);
-        Compose(game, men: 1, drinks: "0");
-        Decide(game, GoAhead, "C_TRADE_REPLY_POPUP_MESSAGE");
-        game = Return(game, thinking);
-        game.CloseDialog();
-        game.Expect(Screen(game).State.Trade == null, "the friend's last word");
+        Compose(game, men: 1, drinks: "0", isGenerous: true);
+        LoseAnswer(game, GoAhead);
+        game.Expect(Screen(game).State.Situation == TradeScene.CONFIRM_TYPE.REPLY_CHECK, "the answer that has arrived after all");
+        HearTheLastWord(game);
         game.Open(InBoxJourney.Level);
         game.Expect(Rows(game).Count(row => row.mItemData.reason_id == Network.InBoxReason.PRESENT) == 3,
             "a new present beside the old two");
     }
 
-    /// <summary>The server does each thing that is asked, and is killed before it answers.</summary>
-    [Journey]
-    private static void TradeAndAKilledServer(GameClient game)
+    /// <summary>The friend approves while the player thinks of taking his answer back, and the line breaks under the notice.</summary>
+    private static void HearTheLastWord(GameClient game)
+    {
+        var friend = Screen(game).target_UserData.club_name;
+        game.Press(View);
+        game.Leap(thinking);
+        game.Press("VK_TRADE_CANCEL");
+        Agree(game);
+        game.Wire.Leaving = path => game.Wire.BreakAt = path == "get_user" ? "notify_trade" : game.Wire.BreakAt;
+        ExpectText(game, "C_TRADE_FROM_REPLY_SUCCESS_POPUP_MESSAGE", friend);
+        ExpectText(game, "C_NETWORK_MESSGE_ERROR_CONNECT");
+        (game.Wire.Leaving, game.Wire.BreakAt) = (null, null);
+        ExpectText(game, "C_TRADE_NOTIFY_SUCCESS_POPUP_MASSAGE", friend);
+    }
+
+    /// <summary>The server is killed between an offer and its answer; later the line breaks wherever it can.</summary>
+    public static void LoseOffer(GameClient game)
     {
         game.Open(Level);
         var before = Belongings;
@@ -142,14 +161,6 @@ internal static class TradeJourney
         game.Press(View);
         LoseAnswer(game, "VK_TRADE_CANCEL");
         game.Expect(Belongings == before && !game.CanPress(View), "everything back, once");
-    }
-
-    [Journey(IsNewcomer = true)]
-    private static void TooEarlyToTrade(GameClient game)
-    {
-        game.Open(Level);
-        game.Picture("gate");
-        game.Expect(game.Shows("day 3 of play") && !game.Wire.Calls.Contains("get_trade"), "the gate, and no request");
     }
 
     public static void LoseAnswer(GameClient game, string button)
