@@ -50,7 +50,13 @@ public sealed class Bench : IDisposable
     }
 
     /// <summary>Puts the clocks of the server and of the running game forward.</summary>
-    public void Leap(TimeSpan time) => WithoutServer(() => game!.Ahead = Ahead += time);
+    public void Leap(TimeSpan time)
+    {
+        ReviveServer();
+        game!.Ahead = Ahead += time;
+        server.StandardInput.WriteLine(Ahead.ToString("c", CultureInfo.InvariantCulture));
+        WaitForServer();
+    }
 
     /// <summary>Kills the server under the running game, and starts it again when the player has done something without it.</summary>
     public void WithoutServer(Action play)

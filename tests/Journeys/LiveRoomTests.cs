@@ -1,10 +1,12 @@
+using Zel.DataBase;
 using Zel.Live;
+using Zel.Match;
 using Zel.Network;
 using Zel.Workbench.Journeys;
 
 namespace Zel.Tests;
 
-/// <summary>A room of eight. Its host and one guest play the real game, in turns; the others speak to the server themselves.</summary>
+/// <summary>Rooms of players. A host and one guest play the real game, in turns; the others speak to the server themselves.</summary>
 public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<StartTests.Server>, IDisposable
 {
     private const string Yes = "C_COMMON_BUTTON_YES";
@@ -71,6 +73,57 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
         Assert.Equal(seats[4].Id, game.World.Find<RtmPanelTournament>()!.Standings!.Champion!.Team.UserId);
         Assert.Equal(3, Await(seats[4].Arrive()).rt_reward_cnt);
         Assert.Null(Await(host.Player.SignIn()).Json[Key.room_session_id]);
+    }
+
+    [Fact]
+    public void A_table_club_keeps_its_formation_and_a_deck_an_opponent_or_a_champion_that_is_gone_is_no_dead_end()
+    {
+        const int Device = 10, LiveDeck = 3;
+        GameContent.Load();
+        var (host, guest) = (Found(Device), Found(Device + 1));
+        int? tableMatch = null;
+        while (tableMatch == null)
+        {
+            Gather(seats: 8);
+            Await(host.StartTournament());
+            tableMatch = Await(host.GetTournament()).npc_id;
+        }
+        GoToKickOff();
+        var opponent = game!.World.Find<TheGame>()!.opposingTeam;
+        Assert.Equal(LeagueNpcMatchDataManager.Get(tableMatch.Value).formation_id, opponent.SelectedFormationID);
+
+        Resume(host);
+        Gather(seats: 2);
+        Await(host.StartTournament());
+        GoToKickOff();
+        Await(guest.Leave());
+        game.Wire.Edit = reply => reply.Replace(nameof(TournamentArrangement.phase_2_position_1_user_info), "nobody");
+        game.Press("C_GAME_LABEL_START");
+        LiveJourney.ExpectDialog(game, "C_LIVE_PAIR_DECIDED");
+        LiveJourney.ExpectDialog(game, "C_REALTIME_MATCH_TOURNAMENT_FINISH_MESSAGE");
+        game.WaitFor("the top panel", () => game.World.Find<RtmPanelTop>() != null);
+
+        Await(host.Player.SignIn());
+        Gather(seats: 4);
+        Visit<RtmPanelRoom>(Device);
+        game.WaitFor("the guest", () => game.Shows($"Harbour {Device + 1}"));
+        game.Press("C_LIVE_START");
+        server.Change($"delete from teams where user_id = {host.Id} and kind = {LiveDeck}");
+        game.Press(Yes);
+        LiveJourney.ExpectDialog(game, "C_REALTIME_MATCH_ROOM_INVALID_REGULATION");
+        game.WaitFor("the top panel", () => game.World.Find<RtmPanelTop>() != null);
+        Assert.Equal(TournamentState.NonExistent, Await(guest.GetRoom()).tournament_state);
+
+        void Gather(int seats) => Await(guest.Enter(Await(host.Create(seats)).Data.Int(Key.room_key)));
+
+        void GoToKickOff()
+        {
+            Visit<RtmPanelTournament>(Device);
+            game!.WaitFor("a match to play", () => game.World.Find<RtmGlow>() != null);
+            game.Press("C_LIVE_NEXT_MATCH");
+            game.Press("C_LIVE_KICK_OFF");
+            TeamJourney.WaitForTheScreen(game);
+        }
     }
 
     private static T Await<T>(Task<T> request) => request.GetAwaiter().GetResult();

@@ -7,7 +7,7 @@ namespace Zel.Live;
 /// <summary>The room that the player is in, or is about to open or join.</summary>
 public sealed class InfoDescription
 {
-    private const int UsualTeamCount = 4, WholeEleven = 11;
+    private const int UsualTeamCount = 4;
 
     public bool isRoomOwner { get; set; }
 
@@ -62,7 +62,7 @@ public sealed class InfoDescription
     public RealtimeMatchBetItemsData? QuickAward =>
         IsQuickMatch ? RealtimeMatchBetItemsDataManager.GetBetItemDataFromBetItemCnt(regulationType, 0) : null;
 
-    private static int Limitless => GameConstantDataManager.Get("VK_REALTIME_MATCH_LIMITLESS_REGULATION_ID").intValue;
+    private static int Limitless => GameStateManager.RealtimeRegulationTypeLimitless;
 
     /// <summary>For a fresh start from the top panel.</summary>
     public void Initialize()
@@ -77,7 +77,7 @@ public sealed class InfoDescription
         var (row, info) = (RealtimeMatchRegulationDataManager.Get(regulationType = id), GameStateManager.RealtimeMatchRegulationInfo);
         (info.min_level, info.max_level, info.max_rarities, info.deck_cost) =
             (row.min_level, row.max_level, row.max_rarities, row.deck_cost);
-        if (row.min_barcode == WholeEleven) info.barcode_only = 1;
+        if (row.min_barcode == LiveRules.WholeEleven) info.barcode_only = 1;
         if (row.max_legend > 0) info.legend_enable = 1;
         GameStateManager.RealtimeMatchTournamentRegulation = TournamentRegulation.Of(row);
     }

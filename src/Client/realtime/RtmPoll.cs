@@ -53,8 +53,9 @@ internal sealed class RtmPoll<T>(
         guard.Fetch<T>(done => make(done, session), Take, failed: RtmPanel.OnLostLine(Now), handle: failure =>
         {
             if (mStep != Step.AWAIT || !panel.IsWorking) return true;
-            if (isKnown(failure.StatusCode)) Take(failure);
-            return mStep == Step.REFRESH;
+            if (!isKnown(failure.StatusCode)) return false;
+            Take(failure);
+            return true;
         });
     }
 
@@ -63,5 +64,7 @@ internal sealed class RtmPoll<T>(
         if (mStep != Step.AWAIT) return;
         StopWatch.Start(RealtimeMatchScene.SW_ID_REALTIME_MATCH);
         (mStep, reply) = (Step.REFRESH, answer);
+        // At once: a press in between would drop the times that the watch now counts from.
+        if (panel.IsWorking) Update();
     }
 }

@@ -1,4 +1,5 @@
 using System.Data.Common;
+using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Connections;
@@ -108,7 +109,7 @@ public sealed class GameServer : IAsyncDisposable
             (installation.Host, installation.WebEventPaths) = (address, forPages);
             installation.Save(options.Data);
         }
-        if (options.Attached) _ = Task.Run(EndWithInput);
+        if (options.Attached) _ = Task.Run(FollowInput);
         opening = Task.Run(Open);
     }
 
@@ -198,9 +199,15 @@ public sealed class GameServer : IAsyncDisposable
         return $"http://{IPAddress.Loopback}:{port}";
     }
 
-    private async Task EndWithInput()
+    /// <summary>Whoever started the server can put its clock forward with a line, and reads it back when that is done.</summary>
+    private async Task FollowInput()
     {
-        while (await Console.In.ReadLineAsync().ConfigureAwait(false) != null) { }
+        while (await Console.In.ReadLineAsync().ConfigureAwait(false) is { } line)
+        {
+            if (systemClock is not ServerClock clock || !TimeSpan.TryParse(line, CultureInfo.InvariantCulture, out var ahead)) continue;
+            clock.Ahead = ahead;
+            Console.WriteLine(line);
+        }
         await app.StopAsync().ConfigureAwait(false);
     }
 }

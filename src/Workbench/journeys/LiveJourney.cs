@@ -94,33 +94,7 @@ public static class LiveJourney
         game.Picture("closed");
     }
 
-    /// <summary>Signs the usual line-up up for live matches, from the top panel.</summary>
-    public static void SignUp(GameClient game)
-    {
-        game.Press("C_LIVE_LINE_UP");
-        TeamJourney.WaitForTheScreen(game);
-        game.Press("C_CUP_DECK_SIGN_UP");
-        ExpectDialog(game, "C_REALTIME_MATCH_DECK_SIGN_UP_COMPLETE");
-        game.PressKey(Engine.Key.Escape);
-        game.WaitFor("the top panel", () => game.World.Find<RtmPanelTop>() != null);
-    }
-
-    /// <summary>The largest room of the list whose rules the club's deck keeps to.</summary>
-    public static BrowsableRoom FindOpenRoom(GameClient game)
-    {
-        var deck = Deck.Of(GameStateManager._RealtimeMatchTeamData!, GameStateManager.OwnedFootballerData.Value!);
-        return Rows(game).Select(row => (BrowsableRoom)row.Data!).OrderByDescending(room => room.capacity).First(room =>
-        {
-            var rules = TournamentRegulation.Of(RealtimeMatchRegulationDataManager.Get(room.regulation_type));
-            return DeckRules.FindBroken(DeckLimit.OfRealtimeMatch(rules), deck, match_mode: false) == null;
-        });
-    }
-
-    public static void Join(GameClient game, BrowsableRoom room)
-    {
-        Rows(game).First(row => ((BrowsableRoom)row.Data!).room_key == room.room_key).Object.GetInChildren<LabelButton>()!.Click();
-        game.Press(Yes);
-    }
+    public static IEnumerable<BrowsableRoom> Rooms(GameClient game) => Rows(game).Select(row => (BrowsableRoom)row.Data!);
 
     /// <summary>Waits for the second in which a panel takes no press.</summary>
     public static void AwaitHold(GameClient game)
@@ -131,6 +105,34 @@ public static class LiveJourney
 
     public static void ExpectDialog(GameClient game, string key) =>
         game.Expect(game.CloseDialog() == TextDataManager.Change(key), $"the words of {key}");
+
+    /// <summary>Signs the usual line-up up for live matches, from the top panel.</summary>
+    private static void SignUp(GameClient game)
+    {
+        game.Press("C_LIVE_LINE_UP");
+        TeamJourney.WaitForTheScreen(game);
+        game.Press("C_CUP_DECK_SIGN_UP");
+        ExpectDialog(game, "C_REALTIME_MATCH_DECK_SIGN_UP_COMPLETE");
+        game.PressKey(Engine.Key.Escape);
+        game.WaitFor("the top panel", () => game.World.Find<RtmPanelTop>() != null);
+    }
+
+    /// <summary>The largest room of the list whose rules the club's deck keeps to.</summary>
+    private static BrowsableRoom FindOpenRoom(GameClient game)
+    {
+        var deck = Deck.Of(GameStateManager._RealtimeMatchTeamData!, GameStateManager.OwnedFootballerData.Value!);
+        return Rooms(game).OrderByDescending(room => room.capacity).First(room =>
+        {
+            var rules = TournamentRegulation.Of(RealtimeMatchRegulationDataManager.Get(room.regulation_type));
+            return DeckRules.FindBroken(DeckLimit.OfRealtimeMatch(rules), deck, match_mode: false) == null;
+        });
+    }
+
+    private static void Join(GameClient game, BrowsableRoom room)
+    {
+        Rows(game).First(row => ((BrowsableRoom)row.Data!).room_key == room.room_key).Object.GetInChildren<LabelButton>()!.Click();
+        game.Press(Yes);
+    }
 
     private static IEnumerable<ListItem> Rows(GameClient game)
     {

@@ -19,7 +19,6 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
 
     private readonly HashSet<string> seen = [];
     private Standings? waitedAt;
-    private TheGame? match;
 
     /// <summary>Plays a match in his place, from the bracket on. His own matches are staged for him.</summary>
     public Action? Play { get; init; }
@@ -27,8 +26,8 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
     /// <summary>Keeps a picture of every screen, the first time that it comes.</summary>
     public bool TakesPictures { get; init; }
 
-    /// <summary>The second halves that he has been shown.</summary>
-    public int Matches { get; private set; }
+    /// <summary>Does the next step in a room, where he would only wait for the start.</summary>
+    public Action<RtmPanelRoom>? InRoom { get; init; }
 
     /// <returns>the tournament as it stands behind the winner's dialog</returns>
     public Standings PlayToEnd()
@@ -63,7 +62,7 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
             game.PressKey(Engine.Key.Enter);
         }
         else if (game.World.Level is "Login" or "Top") game.Enter(Level);
-        else if (game.World.Level == "Team") KickOff();
+        else if (game.World.Level == "Team") ActOnTeam();
         else if (game.World.Level != Level) Watch();
         else if (game.World.Find<GameResultScreen>() != null) game.PressKey(Engine.Key.Enter);
         else ActOnPanel(game.World.Find<RtmPanel>());
@@ -73,6 +72,9 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
     {
         switch (panel)
         {
+            case RtmPanelRoom { mTeamPlateGrid.ValidTeamPlateCount: > 0 } room when InRoom != null:
+                InRoom(room);
+                break;
             case RtmPanelRoom room when room.mTeamPlateGrid.ValidTeamPlateCount > 0 && seen.Add("room"):
                 if (TakesPictures) game.Picture("room");
                 game.Leap(Gathering);
@@ -111,16 +113,21 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
         game.Wait(1);
     }
 
-    private void KickOff()
+    /// <summary>Kicks off; without a match he is there to save his deck.</summary>
+    private void ActOnTeam()
     {
-        if (TeamManager.Instance is not { teamSetUp: true } || game.World.Find<TheGame>() is not { isStarting: false } next) return;
-        next.isYaocho = true;
-        game.PressAny("C_GAME_LABEL_START", "C_GAME_LABEL_SECOND");
+        if (TeamManager.Instance is not { teamSetUp: true }) return;
+        if (game.World.Find<TheGame>() is { } match)
+        {
+            match.isYaocho = true;
+            if (!match.isStarting) game.PressAny("C_GAME_LABEL_START", "C_GAME_LABEL_SECOND");
+        }
+        else if (GameStateManager.IsRealtimeMatchDeckSignUp()) game.PressKey(Engine.Key.Escape);
+        else game.PressAny("C_CUP_DECK_SIGN_UP");
     }
 
     private void Watch()
     {
-        if (game.World.Find<TheGame>() is { isMatchSaved: true } saved && saved != match) (match, Matches) = (saved, Matches + 1);
         if (game.World.Level == SceneNames.Trophy && seen.Add("trophy") && TakesPictures)
         {
             game.Wait(3);

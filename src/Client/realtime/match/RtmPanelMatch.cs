@@ -17,6 +17,10 @@ public sealed class RtmPanelMatch : RtmPanel
     public required RtmLeftTime mRtmLeftTime { get; init; }
     public required MatchCostLine CostLine { get; init; }
 
+    /// <summary>The pair's countdown has run out. A kick-off that is refused before that has lost its opponent.</summary>
+    public static bool IsTimeOver => StopWatch.LapTime(RealtimeMatchScene.SW_ID_REALTIME_MATCH, isUpdate: true)
+        >= GameStateManager.RealtimeMatchFixedLeftTime.TotalSeconds;
+
     private static bool IsRematch => GameStateManager.IsRealtimeMatchRematch;
 
     private NpcClubData TableClub => NpcClubDataManager.Get(Info.opponentNpc!.npc_club_id);

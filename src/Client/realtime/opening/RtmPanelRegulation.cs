@@ -7,7 +7,7 @@ namespace Zel.Live;
 /// <summary>The first page of a new room: its name, size, rules, and who can find it.</summary>
 public sealed class RtmPanelRegulation : RtmPanel
 {
-    private const int WholeEleven = 11, AnyLevel = 999, MostStars = 7;
+    private const int AnyLevel = 999, MostStars = 7;
 
     /// <summary>The rules that a host can choose from.</summary>
     public static RealtimeMatchRegulationData[] Offered => RealtimeMatchRegulationDataManager.MakeList(LiveRules.QuickRegulation);
@@ -24,7 +24,7 @@ public sealed class RtmPanelRegulation : RtmPanel
     public override void SetUpPanel()
     {
         if (!RtmSwitches.HasBrowser) Info.isPrivate = true;
-        // A quick room that the player looked at by its number has rules that no host can choose.
+        // A quick match that came to nothing has left rules behind that no host can choose.
         if (Info.IsQuickMatch) Info.Initialize();
         GameStateManager.ClearTournamentRegulation();
         ShowChoices();
@@ -65,7 +65,7 @@ public sealed class RtmPanelRegulation : RtmPanel
         yield return rules.max_legend switch
         {
             0 => TextDataManager.Change("C_LIVE_RULE_NO_LEGENDS"),
-            < WholeEleven => TextDataManager.Format("C_LIVE_RULE_LEGENDS", rules.max_legend),
+            < LiveRules.WholeEleven => TextDataManager.Format("C_LIVE_RULE_LEGENDS", rules.max_legend),
             _ => TextDataManager.Change("C_LIVE_RULE_ANY_LEGENDS"),
         };
     }

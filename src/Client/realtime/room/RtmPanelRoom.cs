@@ -15,8 +15,6 @@ public sealed class RtmPanelRoom : RtmPanel
         [StatusCode.UNUSED_ROOM_EXPIRED] = "C_REALTIME_MATCH_ROOM_EXPIRED_WARNING",
     };
 
-    private const int FewestClubs = 2;
-
     private static readonly Dictionary<RegulationState, (string Text, Colour Colour)> mRegulationStateAssign = new()
     {
         [RegulationState.Untouched] = ("C_REALTIME_MATCH_ROOM_REGULATION_NG", Theme.DangerText),
@@ -56,7 +54,7 @@ public sealed class RtmPanelRoom : RtmPanel
         if (mIsTimeOut) poll.Now();
         else if (!isReady) RtmDialogs.Warn("C_REALTIME_MATCH_ROOM_REGULATION_WARNING", poll.Now);
         else if (clubs >= Info.teamCount) StartTournament(isRoomOwner: true);
-        else if (clubs < FewestClubs) ShowDialogLessTeamCount();
+        else if (clubs < LiveRules.FewestClubs) ShowDialogLessTeamCount();
         else RtmDialogs.Ask("C_REALTIME_MATCH_ROOM_START_WARNING", Either(() => StartTournament(isRoomOwner: true), poll.Now));
     });
 

@@ -68,6 +68,7 @@ internal static class LiveStages
     private static IEnumerable<SceneObject> Stage(PanelId panel, SampleRoom? sample = null, Action<InfoDescription>? prepare = null)
     {
         ShippedTables.Load();
+        GameStateManager.UpdateRealtimeRegulationTypeLimitless();
         sample ??= new(4);
         if (ClientState.Current.User is { level: 0 } club)
             (club.level, club.emblem_id, club.match_point, club.max_match_point) = (25, 4, 12, 20);

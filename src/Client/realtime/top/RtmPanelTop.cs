@@ -35,12 +35,7 @@ public sealed class RtmPanelTop : RtmPanel
 
     public void OnClickQuickMatch() => Act(MsgGetQuickMatchInfo);
 
-    public void OnClickCreateTournament() => Act(() =>
-    {
-        // A quick match that came to nothing has left its terms behind.
-        if (Info.IsQuickMatch) Info.Initialize();
-        Scene.BringIn(PanelId.Panel_Regulation);
-    });
+    public void OnClickCreateTournament() => Act(() => Scene.BringIn(PanelId.Panel_Regulation));
 
     public void OnClickJoinTournament() => Act(() => Scene.BringIn(PanelId.Panel_KeyInput));
 

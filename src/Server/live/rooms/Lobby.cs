@@ -5,8 +5,6 @@ namespace Zel.Server;
 /// <summary>A room before its tournament: who comes and goes, and when it starts or closes.</summary>
 internal static class Lobby
 {
-    public const int FewestClubs = 2;
-
     /// <summary>Seconds between the last club's being ready and the start.</summary>
     private const int LastBreath = 5;
 
@@ -82,7 +80,7 @@ internal static class Lobby
         {
             if (LiveRooms.Get(work, Room) is not { IsGathering: true } room) return;
             var ready = FindReady(work, room);
-            if (!room.is_private && ready.Count >= FewestClubs && ready.Exists(member => !member.is_computer))
+            if (!room.is_private && ready.Count >= LiveRules.FewestClubs && ready.Exists(member => !member.is_computer))
             {
                 Start(work, room);
                 return;

@@ -69,7 +69,7 @@ internal static class RoomRequests
         {
             if (room.host_id != call.UserId) throw new Refusal(StatusCode.INCONSISTENT);
             if (!member.is_watching && !LiveDecks.IsReady(call, room, member)) throw new Refusal(StatusCode.IRREGULAR_REALTIME_MATCH_TEAM);
-            if (!room.IsGathering || Lobby.FindReady(call, room).Count < Lobby.FewestClubs)
+            if (!room.IsGathering || Lobby.FindReady(call, room).Count < LiveRules.FewestClubs)
                 throw new Refusal(StatusCode.NOT_ENOUGH_NUM_TO_START_TOURNAMENT);
             Lobby.Start(call, room);
         }

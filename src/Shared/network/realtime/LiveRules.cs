@@ -3,7 +3,7 @@ namespace Zel.Network;
 /// <summary>What the game and its server both know about live tournaments.</summary>
 public static class LiveRules
 {
-    public const int LongestRoomName = 30, KeyDigits = 7;
+    public const int LongestRoomName = 30, KeyDigits = 7, FewestClubs = 2, WholeEleven = 11;
 
     /// <summary>The items that clubs stake, and that champions get.</summary>
     public static int Coin => Constant("REALTIME_MATCH_BET_ITEM_ID");

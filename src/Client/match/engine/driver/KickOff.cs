@@ -59,7 +59,7 @@ internal sealed class KickOff(TheGame game)
         MessageStartRealtimeMatch { ResultCode: MessageStartRealtimeMatch.Result.ErrorTournamentNotFound } =>
             "C_REALTIME_MATCH_TOURNAMENT_BROKEN_MESSAGE",
         MessageStartRealtimeMatch { ResultCode: MessageStartRealtimeMatch.Result.ErrorCupNotOpen } =>
-            "C_REALTIME_MATCH_WARNING_TIME_OVER",
+            Live.RtmPanelMatch.IsTimeOver ? "C_REALTIME_MATCH_WARNING_TIME_OVER" : "C_LIVE_PAIR_DECIDED",
         _ => null,
     };
 
