@@ -18,6 +18,12 @@ public sealed class LiveMishapTests : IDisposable
     private static readonly Command[] requests =
         [.. Enum.GetValues<Command>().Where(one => one is >= Command.BrowseRealtimeMatchRooms and <= Command.StartRealtimeMatchTournament)];
 
+    private static readonly Command[] looks =
+    [
+        Command.ConfirmRealtimeMatchRoomEntrance, Command.GetRealtimeMatchRegulation, Command.GetRealtimeMatchRoomInfo,
+        Command.GetRealtimeMatchTournamentInfo, Command.GetRealtimeQuickMatchInfo, Command.ReflectTournamentResults,
+    ];
+
     private readonly Bench bench;
     private readonly List<Command> sent = [];
     private readonly (int Coins, int Tickets) before;
@@ -47,9 +53,13 @@ public sealed class LiveMishapTests : IDisposable
     public void Dispose() => bench.Dispose();
 
     [Fact]
-    public void A_server_that_dies_before_each_of_its_answers_takes_one_stake_and_pays_one_prize()
+    public void A_server_that_dies_after_each_change_takes_one_stake_and_pays_one_prize()
     {
-        game.KillServerAtBreaks();
+        // Where nothing is stored, its death is no more than the cut line, and each start takes seconds.
+        game.Wire.Broke = () =>
+        {
+            if (!looks.Contains(sent[^1])) bench.KillServer();
+        };
         CutEachRequestOnce();
         PlayToEnd(repeatedSaves: 1);
     }

@@ -89,7 +89,7 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
             tableMatch = Await(host.GetTournament()).npc_id;
         }
         GoToKickOff();
-        var opponent = game!.World.Find<TheGame>()!.opposingTeam;
+        var opponent = game!.World.FindAll<Team>().Single(team => team.userOrNPC == OpponentType.NpcTeam);
         Assert.Equal(LeagueNpcMatchDataManager.Get(tableMatch.Value).formation_id, opponent.SelectedFormationID);
 
         Resume(host);

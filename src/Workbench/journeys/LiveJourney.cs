@@ -11,15 +11,36 @@ public static class LiveJourney
     public static (int Coins, int Tickets) Held =>
         (GameStateManager.HaveItemStack(LiveRules.Coin), GameStateManager.HaveItemStack(LiveRules.Ticket));
 
-    /// <summary>From the first line-up to the trophy. The matches against his deck are not staged: it may take another try.</summary>
-    [Journey]
-    private static void LiveQuickMatch(GameClient game)
+    public static IEnumerable<BrowsableRoom> Rooms(GameClient game) => Rows(game).Select(row => (BrowsableRoom)row.Data!);
+
+    /// <summary>Waits for the second in which a panel takes no press.</summary>
+    public static void AwaitHold(GameClient game)
     {
-        const int Tries = 4;
+        game.Wait(.1f);
+        game.WaitFor("the panel's answer", () => game.World.Find<RtmPanel>() is { Page.Primary.controlIsEnabled: true });
+    }
+
+    public static void ExpectDialog(GameClient game, string key) =>
+        game.Expect(game.CloseDialog() == TextDataManager.Change(key), $"the words of {key}");
+
+    /// <summary>The stages show each panel in both sizes.</summary>
+    [Journey(IsPlayedOnce = true)]
+    private static void LiveTournaments(GameClient game)
+    {
+        game.SignIn();
+        OpenPlainRoom(game);
+        game.Open("Top");
         game.Open(Level);
-        game.WaitFor("the opening's end", () => RtmOpening.effectStatus != RtmOpening.EffectStatus.PLAYING);
         game.Picture("top");
         SignUp(game);
+        WinQuickMatch(game);
+        LoseAndWatch(game);
+    }
+
+    /// <summary>All the way to the trophy. The matches against his deck are not staged: it may take another try.</summary>
+    private static void WinQuickMatch(GameClient game)
+    {
+        const int Tries = 4;
         var terms = RealtimeMatchBetItemsDataManager.GetBetItemDataFromBetItemCnt(LiveRules.QuickRegulation, 0)!;
         for (var attempt = 1; ; attempt++)
         {
@@ -35,11 +56,8 @@ public static class LiveJourney
     }
 
     /// <summary>He joins a room from the list, loses his first pair, and watches the others play it out.</summary>
-    [Journey]
-    private static void LiveDefeat(GameClient game)
+    private static void LoseAndWatch(GameClient game)
     {
-        game.Open(Level);
-        SignUp(game);
         game.Press("C_LIVE_JOIN_ROOM");
         AwaitHold(game);
         game.Type("12x");
@@ -57,13 +75,9 @@ public static class LiveJourney
     }
 
     /// <summary>Without stakes and list, and with a community: a room opens from the first page. Then the service closes.</summary>
-    [Journey]
-    private static void LivePlain(GameClient game)
+    private static void OpenPlainRoom(GameClient game)
     {
-        game.SignIn();
-        GameConstantDataManager.Get("REALTIME_MATCH_BET_ITEM_ENABLE").intValue = 0;
-        GameConstantDataManager.Get("REALTIME_MATCH_LIMIT_ROOMBROWSER_ENABLE").intValue = 0;
-        GameConstantDataManager.Get("COMMUNITY_ENABLE_LOBI").intValue = 1;
+        TurnSwitches();
         game.Open(Level);
         game.Press("C_LIVE_JOIN_ROOM");
         AwaitHold(game);
@@ -92,19 +106,15 @@ public static class LiveJourney
         game.Press(Yes);
         game.WaitFor("closed doors", () => game.Shows(TextDataManager.Change("C_LIVE_CLOSED")));
         game.Picture("closed");
+        game.Wire.Edit = reply => reply;
+        TurnSwitches();
+
+        static void TurnSwitches()
+        {
+            string[] switches = ["REALTIME_MATCH_BET_ITEM_ENABLE", "REALTIME_MATCH_LIMIT_ROOMBROWSER_ENABLE", "COMMUNITY_ENABLE_LOBI"];
+            foreach (var name in switches) GameConstantDataManager.Get(name).intValue ^= 1;
+        }
     }
-
-    public static IEnumerable<BrowsableRoom> Rooms(GameClient game) => Rows(game).Select(row => (BrowsableRoom)row.Data!);
-
-    /// <summary>Waits for the second in which a panel takes no press.</summary>
-    public static void AwaitHold(GameClient game)
-    {
-        game.Wait(.1f);
-        game.WaitFor("the panel's answer", () => game.World.Find<RtmPanel>() is { Page.Primary.controlIsEnabled: true });
-    }
-
-    public static void ExpectDialog(GameClient game, string key) =>
-        game.Expect(game.CloseDialog() == TextDataManager.Change(key), $"the words of {key}");
 
     /// <summary>Signs the usual line-up up for live matches, from the top panel.</summary>
     private static void SignUp(GameClient game)
