@@ -79,6 +79,7 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
     public void A_table_club_keeps_its_formation_and_a_deck_an_opponent_or_a_champion_that_is_gone_is_no_dead_end()
     {
         const int Device = 10, LiveDeck = 3;
+        const string ChampionOfTwo = nameof(TournamentArrangement.phase_2_position_1_user_info);
         GameContent.Load();
         var (host, guest) = (Found(Device), Found(Device + 1));
         int? tableMatch = null;
@@ -97,7 +98,7 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
         Await(host.StartTournament());
         GoToKickOff();
         Await(guest.Leave());
-        game.Wire.Edit = reply => reply.Replace(nameof(TournamentArrangement.phase_2_position_1_user_info), "nobody");
+        game.Wire.Edit = reply => reply.Replace(ChampionOfTwo, $"{ChampionOfTwo}\":null,\"nobody");
         game.Press("C_GAME_LABEL_START");
         LiveJourney.ExpectDialog(game, "C_LIVE_PAIR_DECIDED");
         LiveJourney.ExpectDialog(game, "C_REALTIME_MATCH_TOURNAMENT_FINISH_MESSAGE");
@@ -164,7 +165,8 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
         game = new(server.Installation, Path.Combine(devices, $"{device}"));
         game.Enter(LivePlayer.Level);
         game.WaitFor("the panel", () => game.World.Find<T>() != null);
-        game.WaitFor("the opening's end", () => RtmOpening.effectStatus != RtmOpening.EffectStatus.PLAYING);
+        if (typeof(T) == typeof(RtmPanelTop))
+            game.WaitFor("the opening's end", () => RtmOpening.effectStatus != RtmOpening.EffectStatus.PLAYING);
         return game.World.Find<T>()!;
     }
 
