@@ -22,6 +22,8 @@ public sealed class CupOutageTests : IDisposable
         using (var first = Start(0, "--urls", "http://127.0.0.1:0"))
         {
             club = await CupClub.Found(first.NewPlayer());
+            // Founding it has earned an award, which is not the cup's.
+            sql.Run($"delete from box where user_id = {club.Id}");
             while (sql.Find<int>($"select count(*) from clubs") < 40) await Task.Delay(50);
             await club.TurnUp();
             await club.WinRound();

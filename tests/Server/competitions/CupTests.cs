@@ -276,6 +276,8 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         players.Add(stage.NewPlayer());
         var club = await CupClub.Found(players[^1]);
         await stage.Change(work => work.Sql.Run($"update clubs set level = {level} where id = {club.Id}"));
+        // Founding it has earned an award, which is not the cups'.
+        await stage.Change(work => work.Sql.Run($"delete from box where user_id = {club.Id}"));
         return club;
     }
 
