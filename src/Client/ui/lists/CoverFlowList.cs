@@ -184,7 +184,7 @@ public sealed class CoverFlowList : Component
         m_fDelta = 0;
         var rows = (int)MathF.Round((x - Object.Position.X) / m_fItemWidth);
         Step(rows);
-        if (rows == 0) Tapped?.Invoke();
+        if (rows == 0 && TouchArea.IsUnderPointer(m_objArea)) Tapped?.Invoke();
     }
 
     private void Settle()
