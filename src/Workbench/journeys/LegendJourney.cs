@@ -14,7 +14,7 @@ internal static class LegendJourney
 
     private static UserData Club => GameStateManager.UserData.Value!;
 
-    /// <summary>A whole visit. The first match and the last of each circle are played, those between are only booked.</summary>
+    /// <summary>A whole visit. The first match and the last ones of each circle are played, those between are only booked.</summary>
     [Journey(At = "Monday 03:00")]
     private static void LegendVisit(GameClient game)
     {
@@ -39,8 +39,9 @@ internal static class LegendJourney
 
         for (var circle = 1; circle <= 3; circle++)
         {
-            BookUpToLastStamp(game);
+            BookUpToLastStamp(game, left: circle == 2 ? 2 : 1);
             Enter(game);
+            if (circle == 2) HalfFillCard(game);
             Play(game);
             SeeStamp(game);
             Draw(game, isSkipped: circle > 1);
@@ -78,6 +79,18 @@ internal static class LegendJourney
         game.SignIn();
         FinishCircle(game);
         game.Enter(Slot);
+    }
+
+    private static void HalfFillCard(GameClient game)
+    {
+        Play(game);
+        LeaveResult(game);
+        game.WaitFor("the stamp", () => game.World.Find<ProgressStampMove>() != null);
+        game.WaitFor("its end", () => game.World.Find<ProgressStampMove>() == null);
+        game.Rest();
+        game.Expect(game.IsFree && Scene(game).pLegendProgress.success_cnt == 1, "one stamp, and no reward yet");
+        Enter(game);
+        game.Expect(game.IsFree && Scene(game).pLegendProgress.success_cnt == 1, "that stamp, not pressed again");
     }
 
     private static void MissTasks(GameClient game)

@@ -80,12 +80,12 @@ internal static class LegendMatches
         GameStateManager.LegendInfo.UpdateData(Ask(game, done => new MessageGetLegendInfo(done, null)).InfoData!);
     }
 
-    /// <summary>Books wins until one more stamp would finish the circle.</summary>
-    public static void BookUpToLastStamp(GameClient game)
+    /// <summary>Books wins until so many more stamps on its last card would finish the circle.</summary>
+    public static void BookUpToLastStamp(GameClient game, int left = 1)
     {
         Refill(game);
         while (Info.stage_now < LegendMissionsDataManager.GetStageCnt(Info.GetNowCircleId())
-            || Info.legend_mission_result[Info.stage_now].success_cnt < Stage.GetStampsNeeded() - 1) Book(game);
+            || Info.legend_mission_result[Info.stage_now].success_cnt < Stage.GetStampsNeeded() - left) Book(game);
     }
 
     public static T Ask<T>(GameClient game, Func<Message.Callback, T> make) where T : Message
