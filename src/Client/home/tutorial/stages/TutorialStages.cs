@@ -42,7 +42,7 @@ internal static class TutorialStages
     private static IEnumerable<SceneObject> Complete() => Stage(() => Board(All).StartCompleteAction(_ => Again()));
 
     [Level("Missions panel break", IsStage = true)]
-    private static IEnumerable<SceneObject> PanelBreak() => Effect(MissionEffectLayout.CreatePanelBreak);
+    private static IEnumerable<SceneObject> PanelBreak() => Effect(MissionEffectLayout.CreatePanelBreak, buttonY: 0);
 
     [Level("Missions clear caption", IsStage = true)]
     private static IEnumerable<SceneObject> ClearCaption() => Effect(MissionEffectLayout.CreateClear);
@@ -50,10 +50,10 @@ internal static class TutorialStages
     [Level("Missions complete caption", IsStage = true)]
     private static IEnumerable<SceneObject> CompleteCaption() => Effect(MissionEffectLayout.CreateComplete);
 
-    private static IEnumerable<SceneObject> Effect(Func<SceneObject> create) => Stage(() =>
+    private static IEnumerable<SceneObject> Effect(Func<SceneObject> create, float buttonY = -260) => Stage(() =>
     {
         var effect = World.Current.Add(create()).Get<MissionEffect>()!;
-        World.Current.Add(At(0, -260, LabelButton.InDialog("C_COMMON_BUTTON_RETRY", 158, () => effect.StartAction(_ => { }))));
+        World.Current.Add(At(0, buttonY, 1, LabelButton.InDialog("C_COMMON_BUTTON_RETRY", 158, () => effect.StartAction(_ => { }))));
         effect.StartAction(_ => { });
     });
 

@@ -39,7 +39,7 @@ internal static class MissionEffectLayout
             Img_Ball = At(0, 0, -6, Ball(120)),
             Img_Line_High = Line(BandHeight / 2),
             Img_Line_Low = Line(-BandHeight / 2),
-            Img_Star = Stars(new(380, 84, 84), new(-410, -88, 56), new(318, 118, 36)),
+            Img_Star = Stars(new(-390, 88, 84), new(400, -88, 60), new(-322, 122, 36)),
         };
         return Create(effect, effect.Img_MissionClear, effect.Img_Ball, effect.Img_Line_High, effect.Img_Line_Low, effect.Img_Star);
 
@@ -52,7 +52,7 @@ internal static class MissionEffectLayout
         {
             Img_MissionComplete = Caption("C_TUTORIAL2_LABEL_COMPLETE", y: -70, shift: 0),
             Img_Ball = At(0, 110, -6, Ball(220)),
-            Img_Star = Stars(new(-190, 120, 84), new(190, 120, 84), new(-300, 70, 52), new(300, 70, 52)),
+            Img_Star = Stars(new(-160, 60, 72), new(160, 60, 72), new(-410, -156, 60), new(410, 16, 60)),
             Img_Mask = Cover(Colour.Clear),
         };
         var tree = Create(effect, effect.Img_MissionComplete, effect.Img_Ball, effect.Img_Star);
