@@ -13,6 +13,8 @@ public sealed class BoardBenchmark(Venue venue)
         var game = bench.StartGame(venue);
         game.SignIn();
         MissionBoard.State.status = 0;
+        // Nothing was drawn on the way here.
+        Time(game, null);
         // The first one also compiles the code, which a player waits for once.
         foreach (var opening in new[] { "first", "second", "third" })
         {
