@@ -31,7 +31,7 @@ internal sealed class FramePlan
 
     public ReadOnlySpan<DrawCommand> Commands => CollectionsMarshal.AsSpan(commands);
 
-    /// <summary>What a camera would show if it looked that way.</summary>
+    /// <summary>What a camera would show if it looked that way, or came.</summary>
     public ReadOnlySpan<MeshRenderer> Offstage => CollectionsMarshal.AsSpan(offstage);
 
     public QuadList Quads { get; } = new();
@@ -58,6 +58,9 @@ internal sealed class FramePlan
             foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)) Add(item, view);
             passes.Add(new(view, firstCommand, commands.Count));
         }
+        for (var i = 0; i < world.Renderers.Count; i++)
+            if (world.Renderers[i] is MeshRenderer { IsAwaited: true, Mesh: not null } awaited)
+                offstage.Add(awaited);
     }
 
     /// <summary>Behind all cameras that are drawn earlier or as early.</summary>

@@ -22,6 +22,9 @@ public sealed class MeshRenderer : Renderer
     /// <summary>One for each range of the mesh.</summary>
     public Material[] Materials { get; set; } = [];
 
+    /// <summary>A camera may come at any moment: the graphics card keeps mesh and pictures ready, though none sees it yet.</summary>
+    public bool IsAwaited { get; set; }
+
     /// <summary>Bends the mesh; it must know the mesh's skeleton. Without it the mesh stands as it was modelled.</summary>
     public Animator? Animator { get; set; }
 

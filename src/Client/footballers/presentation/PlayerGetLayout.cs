@@ -6,14 +6,15 @@ namespace Zel.Footballers;
 public static class PlayerGetLayout
 {
     /// <summary>
-    /// The ground that presentations play on. It takes too long to build for each, so a screen makes it once, and shows it with them.
+    /// The ground that presentations play on. It takes too long to build and to load for each, so a screen makes it once and keeps it
+    /// ready. Only a presentation has a camera that sees it.
     /// </summary>
-    public static SceneObject AddStadium(SceneObject host)
+    public static void AddStadium(SceneObject host)
     {
         var (ground, kit) = (new MatchStadium(), (ClientState.Current.User ?? new()).field_uniform);
         var place = host.World!.Add(new("Ground") { Components = { ground } }, host);
         ground.SetShipped(ClubColours.Of(kit, kit), DayTime.Night);
-        return place;
+        foreach (var piece in place.GetAllInChildren<MeshRenderer>()) piece.IsAwaited = true;
     }
 
     [Template(PlayerGetScene.Template)]

@@ -6,27 +6,19 @@ namespace Zel.Acquisition;
 /// <summary>Where drawn footballers are presented, in the club's own kit.</summary>
 internal sealed class GachaGachaponPanel : Component
 {
-    private SceneObject stadium = null!;
-
     /// <param name="ended">Hears whether the player wants to see no more.</param>
     public void setup(PcFootballerData man, bool showAllSkip, bool isShowEffect, Action<bool> ended)
     {
         var club = GameStateManager.UserData.Value;
         var kit = man.position_id == FootballerPositionType.GK ? club?.keeper_uniform : club?.field_uniform;
-        stadium.ActiveSelf = true;
         var presentation = World.Create(PlayerGetScene.Template, Object).Get<PlayerGetScene>()!;
         presentation.StartAction(man, kit, showAllSkip, isShowEffect, (scene, _, isAllSkip) =>
         {
             scene.Object.Destroy();
-            stadium.ActiveSelf = false;
             ScreenCover.Instance?.SetVisible(false);
             ended(isAllSkip);
         });
     }
 
-    protected override void OnCreate()
-    {
-        stadium = PlayerGetLayout.AddStadium(Object);
-        stadium.ActiveSelf = false;
-    }
+    protected override void OnCreate() => PlayerGetLayout.AddStadium(Object);
 }
