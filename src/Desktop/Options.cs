@@ -41,6 +41,7 @@ internal sealed class Options
         new("--time-board", "", "measures the opening of the board of missions", (o, _) => o.Stats = o.TimesBoard = true),
         new("--time-cup", "", "measures the frames and the garbage of the cup's screen", (o, _) => o.Stats = o.TimesCup = true),
         new("--time-items", "", "measures the frames of the tabs of items, with all of them held", (o, _) => o.Stats = o.TimesItems = true),
+        new("--time-draws", "", "measures the scouting's carousel and fifty presentations", (o, _) => o.Stats = o.TimesDraws = true),
         new("--tour", "FOLDER", "all journeys and levels in two sizes, short walks, and contact sheets", (o, v) => (o.Tour = v).Length > 0),
     ];
 
@@ -53,14 +54,14 @@ internal sealed class Options
     public bool IsWindowless;
     public Vector2 Size = new(1280, 720);
     public float After = 1;
-    public bool Stats, Development, TimesScenes, TimesBoard, TimesCup, TimesItems;
+    public bool Stats, Development, TimesScenes, TimesBoard, TimesCup, TimesItems, TimesDraws;
 
     /// <summary>The game as players have it, with a server and a folder of its own; otherwise levels are only looked at.</summary>
     public bool IsWholeGame => Level is null && !IsTrial;
 
     /// <summary>The game is played by a machine, which says how it went.</summary>
     public bool IsTrial => (Tour ?? Journey) is not null || Visits.Length > 0 || Walk > 0 || Walks > 0
-        || IsAboutScenes || TimesScenes || TimesBoard || TimesCup || TimesItems;
+        || IsAboutScenes || TimesScenes || TimesBoard || TimesCup || TimesItems || TimesDraws;
 
     public bool IsAboutScenes => Judged.Length + Sheets.Length > 0;
 

@@ -20,6 +20,7 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
                 { TimesBoard: true } => Time((venue, bench) => new BoardBenchmark(venue).Run(bench)),
                 { TimesCup: true } => Time((venue, bench) => new CupBenchmark(venue).Run(bench)),
                 { TimesItems: true } => Time((venue, bench) => new ItemBenchmark(venue).Run(bench)),
+                { TimesDraws: true } => Time((venue, bench) => new DrawBenchmark(venue).Run(bench)),
                 { Tour: { } folder } => Tour.ShowEverything(folder),
                 { Walks: > 0 } => Tour.Walk(options.Pictures, Math.Max(options.Walk, 1), options.Walks, options.Deeds),
                 { IsTrial: true } => Try(),
