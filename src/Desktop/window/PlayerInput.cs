@@ -106,7 +106,7 @@ internal sealed class PlayerInput
         }
         // A held Enter would press every main button that comes up, and say yes to every question.
         foreach (var (held, key) in isControl ? commands : keys)
-            if (key is not (Key.Enter or Key.Escape) && Raylib.IsKeyPressedRepeat(held)) state.PressKey(key, isShift);
+            if (key is not (Key.Enter or Key.Space or Key.Escape) && Raylib.IsKeyPressedRepeat(held)) state.PressKey(key, isShift);
         foreach (var (released, key) in keys)
             if (Raylib.IsKeyReleased(released)) state.ReleaseKey(key);
     }

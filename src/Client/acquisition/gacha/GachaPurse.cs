@@ -8,7 +8,8 @@ public sealed class GachaPurse
 {
     public enum ErrorCode { NONE, FRIEND_POINT, ZEL_POINT, GACHA_TICKET, CLUB_MONEY }
 
-    private const int AdvertPlays = 99;
+    /// <summary>What is said of plays that adverts pay, which never run out.</summary>
+    public const int AdvertPlays = 99;
 
     private static readonly Dictionary<int, (ErrorCode Code, string Text)> shortages = new()
     {

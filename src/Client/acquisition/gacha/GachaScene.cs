@@ -126,6 +126,8 @@ public sealed partial class GachaScene : Component
 
     protected override void OnStart()
     {
+        var lastMachine = GameStateManager.SceneDeliveryData as ItemGachaData;
+        GameStateManager.SceneDeliveryData = null;
         setButtonNameForTutorial("");
         if (IsAlone) Open();
         else mGachaMessenger.Fetch(Open, LeaveWithoutLine);
@@ -133,6 +135,7 @@ public sealed partial class GachaScene : Component
         void Open()
         {
             ShowList();
+            if (lastMachine is not null) List.BringIntoView(lastMachine);
             isPushButton = false;
             if (isTutorial) TutorialManager.StartTutorialEasy();
         }

@@ -24,6 +24,7 @@ internal sealed class ShopSheet(Action goOn, Action goBack) : Component
     public void Build(Area panel)
     {
         stage.Children.Add(Piece.At(0, -FigureHeight / 2 - 8, -1, men));
+        on.IsWary = back.IsWary = true;
         panel.Root.Add(this);
         panel.Put(Edge.TopLeft, StageWidth / 2, StageHeight / 2, stage)
             .Put(Edge.TopLeft, Left, 22, title).Put(Edge.TopLeft, Left, 48, info).Put(Edge.TopLeft, Left, 122, sum)

@@ -74,11 +74,12 @@ internal sealed class ShopShelf : Component
         offers = tab;
         strip.SetItem(typeof(CoverFlowListItem), [.. offers.Select(offer => new Dictionary<string, object?> { ["Id"] = offer.id })]);
         strip.Reset();
-        marks = [.. offers.Select(_ => OwnedMark())];
+        marks = [.. offers.Select(_ => Mark(Owned, Theme.Success))];
         foreach (var (i, row) in strip.Object.Children.Where(row => !row.IsDestroyed).Index())
         {
             row.Add(new Panel { Size = new(CardSide), Fill = Theme.Raised });
             row.Children.Add([ShopPicture.Create(offers[i], PictureSide), marks[i]]);
+            if (offers[i].content is [{ quantity: > 1 and var count }]) row.Children.Add(PackMark(count));
         }
         strip.SelectIndex = 0;
         Refresh();
@@ -110,10 +111,13 @@ internal sealed class ShopShelf : Component
         price.Show(order);
     }
 
-    private static SceneObject OwnedMark() => new("Owned")
+    /// <summary>A pack has the picture of what is in it.</summary>
+    private static SceneObject PackMark(int count) => Mark(TextDataManager.Format("C_COMMON_LABEL_COUNT", count), Theme.Text);
+
+    private static SceneObject Mark(string text, Colour colour) => new("Mark")
     {
         LocalPosition = new(0, 22 - CardSide / 2, -2),
-        Components = { new Plate { Size = new(92, 28), Tint = Theme.Success } },
-        Children = { At(0, 0, -1, TextLine.Centre(Owned, TextStyles.RowName with { Colour = Theme.OnAccent }, 80)) },
+        Components = { new Plate { Size = new(92, 28), Tint = colour } },
+        Children = { At(0, 0, -1, TextLine.Centre(text, TextStyles.RowName with { Colour = Theme.OnAccent }, 80)) },
     };
 }

@@ -24,9 +24,12 @@ public sealed class RarityFace : Drawing
         }
     }
 
-    public override object? Key => (typeof(RarityFace), rarity, IsCard);
+    public override object? Key => (typeof(RarityFace), rarity, IsCard, IsAlone);
 
     private bool IsCard { get; init; }
+
+    /// <summary>Nothing joins it at the right.</summary>
+    private bool IsAlone { get; init; }
 
     /// <summary>The ground of a card, 176 x 250; <see cref="CardFront"/> belongs before the figure on it.</summary>
     public static RarityFace Card(int rarity) => new() { IsCard = true, Size = new(176, 250), Rarity = rarity };
@@ -34,12 +37,15 @@ public sealed class RarityFace : Drawing
     /// <summary>The left part of a footballer's window.</summary>
     public static RarityFace Profile(int rarity) => new() { Size = new(420, 504), Rarity = rarity };
 
+    /// <summary>The same standing free on a page.</summary>
+    public static RarityFace Stand(int rarity) => new() { IsAlone = true, Size = new(420, 504), Rarity = rarity };
+
     public override void Paint(SKCanvas canvas)
     {
         var colour = Theme.Rarity(rarity);
         var (light, dark, bandWidth) = IsCard ? (.62f, .48f, 44) : (.44f, .34f, 58);
         using var shape = new SKRoundRect();
-        float left = IsCard ? Theme.PanelRadius : Theme.WindowRadius, right = IsCard ? Theme.PanelRadius : 0;
+        float left = IsCard ? Theme.PanelRadius : Theme.WindowRadius, right = IsCard || IsAlone ? left : 0;
         shape.SetRectRadii(new(0, 0, Size.X, Size.Y), [new(left, left), new(right, right), new(right, right), new(left, left)]);
         canvas.Save();
         canvas.ClipRoundRect(shape, antialias: true);

@@ -42,10 +42,17 @@ internal sealed class GachaListGenerator(GachaScene gachaScene) : Component
             .Where(one =>
                 IsListed(one.id, AdsLogData.ADS_CATEGORY_ITEM_GACHA, one.limit_count, ref one.myRemain_count, ref one.myRemain_Time))
             .Select(one => (one.position_id, Card: GachaListItem.Create(
-                $"ItemGachListItem{one.id}", GachaTexts.CardOf(one), CardSize, () => gachaScene.onClick_ItemGatcha(one))));
+                NameOf(one), GachaTexts.CardOf(one), CardSize, () => gachaScene.onClick_ItemGatcha(one))));
         Strip.ClearList();
         foreach (var (_, card) in draws.Concat(machines).OrderBy(offer => offer.position_id)) Strip.InsertItem(card);
         Strip.ScrollPosition = place;
+    }
+
+    /// <summary>The lever works once a visit, so whoever comes back from a machine may well want it again.</summary>
+    public void BringIntoView(ItemGachaData machine)
+    {
+        var card = Enumerable.Range(0, Strip.Count).FirstOrDefault(index => Strip.GetItem(index).Name == NameOf(machine), Strip.Count - 1);
+        Strip.ScrollPosition = Math.Clamp((card - 1f) / Math.Max(Strip.Count - DISPLAY_GACHA_COUNT, 1), 0, 1);
     }
 
     protected override void OnStart()
@@ -61,6 +68,8 @@ internal sealed class GachaListGenerator(GachaScene gachaScene) : Component
         if (World.Focus.LeftOver.Count > 0 && World.Touches.CanReachInto(Object))
             Step(World.Focus.TakeSteps(Engine.Key.Left, Engine.Key.Right));
     }
+
+    private static string NameOf(ItemGachaData machine) => $"ItemGachListItem{machine.id}";
 
     private LabelButton Arrow(string sign, int cards) => new() { Icon = sign, Size = new(Theme.HitMinimum), Clicked = () => Step(cards) };
 

@@ -7,8 +7,6 @@ namespace Zel.Acquisition;
 /// <summary>A machine that draws an item. The lever asks the server, once a visit; then the reel spins and stops on its answer.</summary>
 internal sealed class ItemGachaControl(ItemGachaData machine) : Component
 {
-    private const int AdvertPlays = 99;
-
     /// <summary>The glow behind the reel grows, and at this size the flash begins.</summary>
     private const float GrowthTime = 1.3f, Growth = 8, FlashAt = 3.5f, m_fadeSpeed = 1, PopupDelay = 1;
 
@@ -28,7 +26,8 @@ internal sealed class ItemGachaControl(ItemGachaData machine) : Component
     private static DialogManager Dialogs => DialogManager.Instance;
 
     /// <summary>How many plays the club can pay for.</summary>
-    public static long CountPlays(ItemGachaData machine) => machine.type == ItemGachaData.ITEMGACHA_TYPE_SINGLE_ADS ? AdvertPlays
+    public static long CountPlays(ItemGachaData machine) =>
+        machine.type == ItemGachaData.ITEMGACHA_TYPE_SINGLE_ADS ? GachaPurse.AdvertPlays
         : machine.payment_item_count > 0 ? GachaPurse.Held(machine.payment_item_id) / machine.payment_item_count : 0;
 
     public void OnReturnButtonClick()
@@ -64,9 +63,9 @@ internal sealed class ItemGachaControl(ItemGachaData machine) : Component
 
     protected override void OnCreate() => (Lever.Pulled, Lever.Returned) = (() => m_backButtonPanel.ActiveSelf = false, StartRoulette);
 
-    private static void Leave() => GameStateManager.GotoScene(GameScene.Gachapon, force: true);
-
     private static void Warn(string text, Action then) => Dialogs.CallDefaultFailureDialog(text, (_, _) => then());
+
+    private void Leave() => GameStateManager.GotoScene(GameScene.Gachapon, delivery: machine, force: true);
 
     private void StartRoulette()
     {
@@ -82,7 +81,7 @@ internal sealed class ItemGachaControl(ItemGachaData machine) : Component
     private void PlayItemGacha() => new RequestGuard(this).Send(
         done => new MessagePlayItemGacha(done, machine.id, "", null),
         CallBackGetItemGacha,
-        failed: reply => GachaScene.LeaveWithoutLine(reply));
+        failed: GachaScene.LeaveWithoutLine);
 
     private void ShowErrorDialog() => Warn(GachaPurse.ShortageText(machine.payment_item_id), Leave);
 

@@ -16,7 +16,7 @@ internal sealed class ItemGachaLever : TouchButton
     private float grip;
     private bool m_drag;
 
-    public ItemGachaLever() => (Size, Clicked) = (face.Size with { X = 110 }, Pull);
+    public ItemGachaLever() => (Size, Clicked, IsWary) = (face.Size with { X = 110 }, Pull, true);
 
     public Action? Pulled { get; set; }
     public Action? Returned { get; set; }

@@ -11,7 +11,7 @@ internal sealed class FootballerStand
     public const float Width = 420, Height = 428;
     private const float FigureHeight = 280, FeetY = 48 - Height / 2, NameWidth = 310, FootLine = 24, mSlideDuration = .35f;
 
-    private readonly RarityFace bands = RarityFace.Profile(1);
+    private readonly RarityFace bands = RarityFace.Stand(1);
     private readonly PositionPlate position = new() { Size = new(60, 56) };
     private readonly Label name = TextLine.Left("", TextStyles.Title, NameWidth), country = TextLine.Left("", TextStyles.Body, 112);
     private readonly Label year = TextLine.Right("", TextStyles.Body, 80), present = TextLine.Left("", TextStyles.Label, 120);

@@ -11,6 +11,10 @@ internal static class GachaButtons
         new SceneObject("Back") { Components = { new EscapeKey() } }.Add(
             LabelButton.InDialog("C_GACHA_BUTTON_BACK", BackWidth, scene.onClick_BackFromCand));
 
-    public static LabelButton Start(GachaScene scene, string name) => new SceneObject(name) { Components = { new EnterKey() } }
-        .Add(LabelButton.InDialog("C_GACHA_BUTTON_DRAW", StartWidth, scene.onClick_GachaStart, ButtonKind.Primary));
+    public static LabelButton Start(GachaScene scene, string name)
+    {
+        var start = LabelButton.InDialog("C_GACHA_BUTTON_DRAW", StartWidth, scene.onClick_GachaStart, ButtonKind.Primary);
+        start.IsWary = true;
+        return new SceneObject(name) { Components = { new EnterKey() } }.Add(start);
+    }
 }
