@@ -10,6 +10,11 @@ internal sealed class SteppedClock : TimeProvider
 
     public TimeSpan Ahead { get; set; }
 
+    /// <summary>Null for that of this computer, which the server has too.</summary>
+    public TimeZoneInfo? Zone { get; set; }
+
+    public override TimeZoneInfo LocalTimeZone => Zone ?? base.LocalTimeZone;
+
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public override long GetTimestamp() => ticks + free.Elapsed.Ticks;

@@ -62,6 +62,14 @@ public class SteppedGame
     /// <summary>The same, or the busy mark is up.</summary>
     public bool IsWaiting => IsLoading || (DialogManager.IsExistInstance && DialogManager.Instance.IsNetworkAccess);
 
+    /// <summary>Takes the device to a time zone so many hours east of the server's.</summary>
+    public void Travel(int hours)
+    {
+        var offset = TimeZoneInfo.Local.GetUtcOffset(clock.GetUtcNow()).TotalHours + hours;
+        // No zone lies more than fourteen hours out; the one a day beside it shows the same hour.
+        clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Abroad", TimeSpan.FromHours(Math.IEEERemainder(offset, 24)), null, null);
+    }
+
     /// <summary>Ends the journey unless something is so.</summary>
     public void Expect(bool isSo, string what)
     {

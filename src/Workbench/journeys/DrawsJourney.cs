@@ -21,6 +21,11 @@ public static class DrawsJourney
 
     private static UserData Club => GameStateManager.UserData.Value!;
 
+    private static GachaGroupData OfTheWeek => GachaGroupDataManager.MakeList().First(draw => draw.Category == GachaCategory.OLYMPIC);
+
+    /// <summary>All that is drawn adds one: a new man his first level, a known one his next, the rest a row in the in-box.</summary>
+    private static int Delivered => Club.user_box_cnt + GameStateManager.OwnedFootballerData.Value!.Values.Sum(man => man.level);
+
     /// <summary>Fetches the club's records.</summary>
     public static void Refresh(GameClient game)
     {
@@ -86,12 +91,25 @@ public static class DrawsJourney
     private static void ToMachine(GameClient game) => ToMachine(game, LostAndFound);
 
     [Journey]
-    private static void NewSigning(GameClient game)
+    private static void Scouting(GameClient game)
     {
         game.Open(Level);
+        SignOne(game);
+        SignEleven(game);
+        PullLevers(game);
+    }
+
+    private static void SignOne(GameClient game)
+    {
         game.Picture("list");
-        Choose(game, $"GachListItem{Stars}");
+        // Where the button will be that spends money.
+        var foot = game.World.Touches.PixelOf(game.World.Find<GachaScene>()!.List.Strip.GetItem(1).Object, new(-70, -180, 0))!.Value;
+        game.Tap(foot);
+        game.Wait(.2f);
+        game.Expect(game.World.Touches.At(foot) is LabelButton { Name: Start }, "the button under the pointer");
+        game.Tap(foot);
         game.Picture("candidates");
+        game.Expect(game.CanPress(Start), "no play by a double click on the card");
         game.Press("Next");
         game.PressKey(Engine.Key.Right);
         game.Wait(.15f);
@@ -128,10 +146,8 @@ public static class DrawsJourney
         game.Press("C_GACHA_BUTTON_TO_LIST");
     }
 
-    [Journey]
-    private static void ElevenAtOnce(GameClient game)
+    private static void SignEleven(GameClient game)
     {
-        game.Open(Level);
         Choose(game, $"GachListItem{Eleven}");
         game.Press(Start);
         Skip(game);
@@ -142,14 +158,15 @@ public static class DrawsJourney
         game.Expect(!game.CanPress(Next), "only the way back");
         game.Press(Back);
         game.Picture("all names");
-        game.Expect(game.CloseDialog().Split(", ").Length == 11 && Club.Money == 1180, "eleven names for the first price");
+        game.Expect(game.CloseDialog().Split(", ").Length == 11 && Club.Money == 1130, "eleven names for the first price");
         ExpectAgreement(game);
         ShowHistory(game);
+        game.Press("C_ITEM_GACHA_HISTORY_BUTTON_PLAYER_HISTORY");
+        game.Rest();
         game.Expect(game.Shows("300 ZEL points") && game.Shows("Included"), "the price on the first row");
     }
 
-    [Journey]
-    private static void PrizeMachine(GameClient game)
+    private static void PullLevers(GameClient game)
     {
         foreach (var machine in (int[])[LostAndFound, Workshop])
         {
@@ -168,6 +185,8 @@ public static class DrawsJourney
             game.WaitFor("the popup", PopupManager.Instance.isPopUpExist);
             game.Picture("prize");
             game.Press("C_COMMON_BUTTON_OK");
+            game.WaitFor("its card in view", () => game.World.FindAll<ListItem>()
+                .Any(card => card.Name == $"ItemGachListItem{machine}" && game.World.Touches.CanReach(card)));
             ShowHistory(game);
             game.Press("C_ITEM_GACHA_HISTORY_BUTTON_ITEM_HISTORY");
             game.Picture("history");
@@ -180,7 +199,8 @@ public static class DrawsJourney
         game.WaitFor("the list in place of no machine", () => GameStateManager.Scene == GameScene.Gachapon && game.IsFree);
     }
 
-    [Journey]
+    /// <summary>Every request is lost before the server, after it, and with the server's death.</summary>
+    [Journey(IsPlayedOnce = true)]
     private static void DrawsOnABrokenLine(GameClient game)
     {
         game.SignIn();
@@ -192,48 +212,82 @@ public static class DrawsJourney
             game.WaitFor("the top page", () => game.World.Level == "Top" && game.IsFree);
         }
         game.Open(Level);
-        LoseEachAnswer(game);
-    }
-
-    [Journey]
-    private static void DrawsAndAKilledServer(GameClient game)
-    {
-        game.Open(Level);
+        LoseHistories(game);
+        LosePlays(game);
+        // To the game it is the same; what counts is that the server has stored all before it answers.
         game.KillServerAtBreaks();
-        LoseEachAnswer(game);
+        LoseFirstPrice(game, Eleven);
+        LosePull(game);
+        ShopJourney.LosePurchase(game);
+        game.Open(Level);
+        LoseFirstPrice(game, OfTheWeek.id);
     }
 
-    /// <summary>The day of the free draw ends at four.</summary>
-    [Journey(At = "Thursday 03:50")]
+    /// <summary>The day of the free draw ends at four, by the device's clock. On Thursday there is a campaign, on Friday a sale.</summary>
+    [Journey(At = "Thursday 03:50", IsPlayedOnce = true)]
     private static void DrawsAroundFour(GameClient game)
     {
         game.Open(Level);
-        var (friends, points) = (GachaGroupDataManager.Get(Friends), Club.greeting_point);
-        Play(game, friends);
-        Play(game, friends);
-        game.Expect(Club.greeting_point == points - friends.price, "one free draw");
-        var ofTheWeek = GachaGroupDataManager.MakeList().First(draw => draw.Category == GachaCategory.OLYMPIC);
-        Play(game, ofTheWeek);
+        var (friends, ofTheWeek) = (GachaGroupDataManager.Get(Friends), OfTheWeek);
+        ExpectPrices(friends, 0, friends.price);
+        ExpectPrices(ofTheWeek, ofTheWeek.init_price);
 
-        game = game.ComeBack(TimeSpan.FromMinutes(20));
-        game.Open(Level);
-        (points, var money) = (Club.greeting_point, Club.Money);
-        foreach (var draw in (int[])[Friends, ofTheWeek.id, ofTheWeek.id]) Play(game, GachaGroupDataManager.Get(draw));
-        game.Expect(Club.greeting_point == points, "the new day's free draw");
-        game.Expect(Club.Money == money - ofTheWeek.init_price_campaign - ofTheWeek.price, "the campaign's first price once");
+        Pass(minutes: 20);
+        ExpectPrices(friends, 0);
+        ExpectPrices(ofTheWeek, ofTheWeek.init_price_campaign, ofTheWeek.price);
+
+        // Ten hours to the east Friday begins while the server has Thursday evening, and to the west when it has Friday afternoon.
+        foreach (var (zone, hours) in ((int, int)[])[(10, 14), (-10, 20)])
+        {
+            game.Travel(zone);
+            Pass(minutes: hours * 60);
+            ExpectPrices(friends, 0, friends.price);
+        }
+        var trip = GachaGroupDataManager.MakeList().First(draw => draw.Category == GachaCategory.SILVER);
+        ExpectPrices(trip, trip.init_price, trip.price_campaign);
         ExpectAgreement(game);
+
+        void Pass(int minutes)
+        {
+            game.Leap(TimeSpan.FromMinutes(minutes));
+            game.Open("Top");
+            game.ReadNotices();
+            game.Open(Level);
+        }
+
+        void ExpectPrices(GachaGroupData draw, params int[] prices)
+        {
+            var item = new GachaPrice(draw, ClientState.Current.Now).Item;
+            foreach (var price in prices)
+            {
+                var held = GachaPurse.Held(item);
+                Play(game, draw);
+                game.Expect(held - GachaPurse.Held(item) == price, $"{draw.name} for {price} at {ClientState.Current.Now}");
+            }
+        }
     }
 
-    private static void LoseEachAnswer(GameClient game)
+    private static void LoseHistories(GameClient game)
+    {
+        game.Wire.BreakAfter = 0;
+        game.Click<LabelButton>(button => button.Name == TextDataManager.Change("C_GACHA_TAB_HISTORY"));
+        Mend(game);
+        game.Wire.BreakAfter = 0;
+        game.Press("C_ITEM_GACHA_HISTORY_BUTTON_ITEM_HISTORY");
+        Mend(game);
+        game.Press("C_ITEM_GACHA_HISTORY_BUTTON_PLAYER_HISTORY");
+        game.WaitFor("the history", () => game.Shows("Page 1 of 2"));
+    }
+
+    private static void LosePlays(GameClient game)
     {
         var money = Club.Money;
         Choose(game, $"GachListItem{Stars}");
-        game.Wire.BreakAfter = 0;
+        game.Wire.IsDead = true;
         game.Press(Start);
         Mend(game);
-        game.Press(Start);
-        game.Expect(game.CloseDialog() == TextDataManager.Change("C_GACHA_ERROR_DIFF_ZEL_POINT"), "a word that the first price is gone");
-        game.Expect(Club.Money == money - 50, "the lost play paid once");
+        ExpectAgreement(game);
+        LoseFirstPrice(game, Stars);
         foreach (var (answered, button) in ((int, string)[])[(1, Start), (2, Next)])
         {
             game.Wire.BreakAfter = answered;
@@ -242,16 +296,33 @@ public static class DrawsJourney
             Skip(game);
             ExpectAgreement(game);
         }
-        game.Expect(Club.Money == money - 250, "three plays paid");
+        game.Expect(Club.Money == money - 250, "three plays paid, and not the one that never left");
+    }
 
-        money = (int)Club.game_point;
+    private static void LoseFirstPrice(GameClient game, int draw)
+    {
+        var (money, delivered) = (Club.Money, Delivered);
+        Choose(game, $"GachListItem{draw}");
+        game.Wire.BreakAfter = 0;
+        game.Press(Start);
+        Mend(game);
+        game.Press(Start);
+        game.Expect(game.CloseDialog() == TextDataManager.Change("C_GACHA_ERROR_DIFF_ZEL_POINT"), "a word that the first price is gone");
+        game.Expect(Club.Money == money - GachaGroupDataManager.Get(draw).init_price, "the lost play paid once");
+        game.Expect(Delivered == delivered + (draw == Eleven ? 11 : 1), "all whom it has drawn");
+    }
+
+    private static void LosePull(GameClient game)
+    {
+        var (money, delivered) = (Club.game_point, Delivered);
         ToMachine(game, LostAndFound);
         game.Wire.BreakAfter = 0;
         game.Click("Lever");
         Mend(game);
         game.WaitFor("the top page", () => game.World.Level == "Top" && game.IsFree);
         game.Open(Level);
-        game.Expect(Club.game_point == money - ItemGachaDataManager.Get(LostAndFound).payment_item_count, "the lost pull paid once");
+        var price = ItemGachaDataManager.Get(LostAndFound).payment_item_count;
+        game.Expect(Club.game_point == money - price && Delivered == delivered + 1, "the lost pull paid and delivered once");
     }
 
     private static void Mend(GameClient game)
@@ -270,6 +341,8 @@ public static class DrawsJourney
     private static string GoOn(GameClient game)
     {
         game.WaitFor("the presentation's end", () => game.World.Find<PlayerGetScene>()!.step == PlayerGetScene.END_STEP);
+        // Any sooner it would pass for the second half of a double click on "Skip".
+        game.Wait(.5f);
         game.Tap();
         return game.CloseDialog();
     }

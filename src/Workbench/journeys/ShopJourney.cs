@@ -47,7 +47,7 @@ internal static class ShopJourney
         game.Expect(kit.content.All(piece => Club.CheckUniformUseItem(piece.item_id)), "the kit on his men");
     }
 
-    [Journey(IsNewcomer = true)]
+    [Journey(IsNewcomer = true, IsPlayedOnce = true)]
     private static void OutOfStamina(GameClient game)
     {
         game.Open("League");
@@ -66,12 +66,11 @@ internal static class ShopJourney
         game.Expect(Club.match_point == Club.max_match_point, "full stamina");
     }
 
-    [Journey]
-    private static void ShopOnABrokenLine(GameClient game)
+    public static void LosePurchase(GameClient game)
     {
         game.Open(Level);
-        game.KillServerAtBreaks();
         var (order, money) = (Shop(game).Shelf.Order!, Club.Money);
+        var (part, held) = (order.Offer.content[0], ShopScene.Held(order.Offer.content[0].item_id));
         game.Press(Buy);
         game.Wire.BreakAfter = 0;
         game.Press(Buy);
@@ -83,6 +82,7 @@ internal static class ShopJourney
         game.Rest();
         game.Expect(Club.Money == money - order.Total && game.Wire.Calls.Count(call => call == "purchase_shop_item") == 1,
             "one purchase, paid");
+        game.Expect(ShopScene.Held(part.item_id) == held + part.quantity, "what it has bought");
     }
 
     private static ShopScene Shop(GameClient game) => game.World.Find<ShopScene>()!;

@@ -34,22 +34,34 @@ public sealed class DrawTests : IAsyncLifetime
         foreach (var draw in GachaGroupDataManager.AllData)
         {
             var lottery = new Lottery(draw, DateTime.MinValue, new(draw.id));
-            var plays = Enumerable.Range(0, draw.id == Eleven ? Draws / 10 : Draws).Select(_ => lottery.Draw()).ToArray();
+            var plays = Enumerable.Range(0, Draws).Select(_ => lottery.Draw()).ToArray();
             Assert.DoesNotContain(plays.SelectMany(men => men), man => man.category_id > PcFootballerData.FOOTBALLER_CATEGORY.GACHA);
-            if (draw.id == Eleven)
-            {
-                Assert.All(plays, men => Assert.True(men.Length == 11 && men.Any(man => man.position_id == FootballerPositionType.GK)));
-                continue;
-            }
-            var drawn = plays.CountBy(men => men[0].rarity_id).ToDictionary();
-            var told = Regex.Matches(draw.description, @"★(\d) ([\d.]+)%").ToDictionary(
+            // The eleven's description names two other draws.
+            ExpectOdds(draw.id == Eleven ? Stars : draw.id, plays.Select(men => men[^1]));
+            if (draw.id != Eleven) continue;
+            ExpectOdds(Bronze, plays.Select((men, play) => men[play % 9]));
+            Assert.All(plays, men => Assert.True(men.Length == 11 && men.Any(man => man.position_id == FootballerPositionType.GK)));
+        }
+
+        static void ExpectOdds(int draw, IEnumerable<PcFootballerData> men)
+        {
+            var drawn = men.CountBy(man => man.rarity_id).ToDictionary();
+            var told = Regex.Matches(GachaGroupDataManager.Get(draw).description, @"★(\d) ([\d.]+)%").ToDictionary(
                 odds => int.Parse(odds.Groups[1].Value, CultureInfo.InvariantCulture),
                 odds => double.Parse(odds.Groups[2].Value, CultureInfo.InvariantCulture) / 100);
             Assert.Equal(told.Keys.Order(), drawn.Keys.Order());
             foreach (var (rarity, share) in told)
-                Assert.True(Math.Abs(drawn[rarity] - share * Draws) <= 4 * Math.Sqrt(Draws * share * (1 - share)),
-                    $"{draw.name}: {rarity}");
+                Assert.True(Math.Abs(drawn[rarity] - share * Draws) <= 4 * Math.Sqrt(Draws * share * (1 - share)), $"{draw}: {rarity}");
         }
+    }
+
+    [Fact]
+    public void Friends_know_better_men_on_one_day_of_the_week()
+    {
+        var stars = Enumerable.Range(0, 7)
+            .Select(day => new Lottery(GachaGroupDataManager.Get(Friends), ClientState.Current.Now.AddDays(day), new(1)))
+            .Select(lottery => Enumerable.Range(0, 500).Sum(_ => lottery.Draw()[0].rarity_id)).ToArray();
+        Assert.Single(stars, sum => sum > stars.Min());
     }
 
     [Fact]
