@@ -213,8 +213,12 @@ internal static class InBoxJourney
         LoseAnswer(game, () => Act(game, entry => entry.IsFootballer() && !IsOwned(entry) && entry.reason_id != InBoxReason.PRESENT));
         game.KillServerAtBreaks();
         LoseAnswer(game, () => game.Press(All));
-        game.Wire.Broke = null;
+        game.Rest();
+        (game.Wire.Broke, game.Wire.IsDead) = (null, true);
         Act(game, entry => entry.MayBePassedOn(), row => row.mPresentButton);
+        game.CloseDialog();
+        game.MendLine();
+        game.Press("C_COMMON_BUTTON_RETRY");
         game.Press(Give);
         LoseAnswer(game, () => Agree(game));
     }

@@ -144,6 +144,10 @@ internal static class TradeJourney
     {
         game.Open(Level);
         var before = Belongings;
+        game.Wire.IsDead = true;
+        game.Press("C_TRADE_REQUEST_BUTTON");
+        game.CloseDialog();
+        game.MendLine();
         game.KillServerAtBreaks();
         game.Press("C_TRADE_REQUEST_BUTTON");
         Compose(game, men: 1, drinks: "2");
