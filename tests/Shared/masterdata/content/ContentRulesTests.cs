@@ -61,12 +61,15 @@ public class ContentRulesTests
     });
 
     [Fact]
-    public void The_credits_name_everything_from_outside()
+    public void The_credits_name_everything_from_outside_and_each_has_its_licence()
     {
         var credits = string.Join('\n', HelpTextDataManager.GetHelpTextDataList(-1).Select(row => row.text));
-        Assert.All(
-            new DirectoryInfo(Path.Combine(Repository.Root, "content", "third-party")).GetDirectories(),
-            folder => Assert.Contains(folder.Name.Replace('-', ' '), credits, StringComparison.OrdinalIgnoreCase));
+        Assert.All(new DirectoryInfo(Path.Combine(Repository.Content, "third-party")).GetDirectories(), folder =>
+        {
+            Assert.Contains(folder.Name.Replace('-', ' '), credits, StringComparison.OrdinalIgnoreCase);
+            // Only these go into a published game.
+            Assert.Contains(folder.GetFiles(), file => file.Name == "LICENSE" || file.Extension is ".txt" or ".md");
+        });
     }
 
     [Fact]
