@@ -26,6 +26,9 @@ public sealed class TestMirelAvatarEditor : Component
     public void BuildRandom()
     {
         Infomation.SetRandom(World.Random);
+        // A description allows more parts of faces than there are pictures of.
+        foreach (var (layer, kinds) in AvatarDefine.BARCODE_FACE_PART_TEXTURE_KIND.Index()) Infomation.facePartTexture[layer] %= kinds;
+        Infomation.bodyPartTextureDesign[(int)BodyPart.Skin] = Infomation.facePartTexture[(int)FacePart.Base];
         Build();
     }
 

@@ -92,7 +92,8 @@ public sealed class LoginScene : Component
     protected override void OnStart()
     {
         CameraUtility.setupCamera();
-        Sounds = Run(LoadSounds());
+        // It outlasts the title: who hurries on to the options would find them silent.
+        Sounds = Sound.GetInstance().Run(LoadSounds());
         signIn.Check();
     }
 
