@@ -35,7 +35,7 @@ public class SteppedGame
         {
             Catalogue = Venue.Catalogue,
             Resources = venue.Resources,
-            Audio = venue.Audio,
+            Audio = venue.Audio ?? Ear,
             Clock = clock,
             Random = seed is { } fixedSeed ? new(fixedSeed) : new(),
             Screen = new(venue.Size.Width, venue.Size.Height),
@@ -47,6 +47,8 @@ public class SteppedGame
     public World World { get; }
 
     public Venue Venue { get; }
+
+    public Ear Ear { get; } = new();
 
     public Wire Wire { get; } = new(new HttpTransport());
 

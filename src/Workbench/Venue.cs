@@ -14,7 +14,8 @@ public class Venue
     /// <summary>For what is played without a server to download them from.</summary>
     public virtual string Bundles => Path.Combine(built.Value, "bundles");
 
-    public IAudio Audio { get; init; } = new SilentAudio();
+    /// <summary>Without one, each game has an <see cref="Ear"/> of its own.</summary>
+    public IAudio? Audio { get; init; }
 
     /// <summary>False on the way to a screen that somebody only wants to look at, faults and all.</summary>
     public bool IsInspected { get; init; } = true;

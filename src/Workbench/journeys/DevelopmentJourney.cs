@@ -9,7 +9,7 @@ namespace Zel.Workbench.Journeys;
 /// <summary>The developers' windows and benches.</summary>
 internal static class DevelopmentJourney
 {
-    [Journey]
+    [Journey(IsPlayedOnce = true)]
     private static void DevelopmentWindows(GameClient game)
     {
         game.SignIn();

@@ -24,7 +24,7 @@ internal static class OptionsJourney
         game.WaitFor("the options", () => game.CanPress(Help));
         game.Picture("no club");
         game.Expect(!game.CanPress(Code) && !game.CanPress(Password) && !game.CanPress(Town), "nothing that needs a club");
-        game.Expect(Visit(game, Support) is [var page] && page.EndsWith("/support", StringComparison.Ordinal), "support without a code");
+        game.Expect(Visit(game, Support) is [var page] && page.EndsWith("/pages/support", StringComparison.Ordinal), "support without a code");
         foreach (var button in new[] { Help, About, Server, Sounds })
         {
             game.Press(button);
@@ -35,31 +35,47 @@ internal static class OptionsJourney
         }
         game.PressKey(Key.Escape);
         game.Expect(game.World.Find<OP_ServerInfoView>() != null, "the server's window");
-        game.PressKey(Key.Escape);
+        game.Press("C_OPTION_BUTTON_LEAVE");
+        game.WaitForTitle();
+        game.Press("C_LOGIN_BUTTON_OPTION");
+        ReadTheHelp(game);
+        SwitchAllOff(game);
+    }
 
+    private static void SwitchAllOff(GameClient game)
+    {
         game.Press(Sounds);
-        foreach (var row in new[] { "MUSIC", "EFFECTS", "FRAME_RATE" }) game.Click($"C_OPTION_LABEL_{row}/LabelButton");
+        game.Expect(game.Ear.Sounding.Count == 1 && game.Ear.Heard.Distinct().Count() > 1, "music and clicks so far");
+        Toggle("MUSIC");
+        game.Expect(game.Ear.Sounding.Count == 0, "no music at once");
+        Toggle("EFFECTS");
+        game.Ear.Heard.Clear();
+        Toggle("FRAME_RATE");
         game.Picture("all off");
-        game.Expect(IsQuietAndSlow(game), "the changes at once");
         game.PressKey(Key.Enter);
         game.Press("Back");
         game.WaitForTitle();
+        game.Expect(IsQuietAndSlow(), "the changes at once");
+
+        // A new program knows nothing of the old one's switches.
         (Sound.EnableBgm, Sound.EnableSe) = (true, true);
         game = game.ComeBack(TimeSpan.Zero);
-        game.SignIn();
-        game.Expect(IsQuietAndSlow(game), "the changes after a restart");
+        game.Open(Level);
+        game.Press(Sounds);
+        game.Expect(IsQuietAndSlow(), "the changes after a restart");
+        Toggle("MUSIC");
+        game.Expect(game.Ear.Heard is [GameStateManager.DEFAULT_BGM_PLAY], "the music again, and no click");
 
-        static bool IsQuietAndSlow(GameClient game) =>
-            !Sound.EnableBgm && !Sound.EnableSe && !Sound.IsPlayBgm() && game.World.TargetFrameRate == 30;
+        void Toggle(string row) => game.Click($"C_OPTION_LABEL_{row}/LabelButton");
+
+        bool IsQuietAndSlow() => game.Ear.Heard is [] && game.World.TargetFrameRate == 30;
     }
 
     /// <summary>Each request first meets a cut line. In the end another club looks at what has changed.</summary>
-    [Journey]
+    [Journey(IsPlayedOnce = true)]
     private static void ClubOptions(GameClient game)
     {
-        game.SignIn();
-        game.PressKey(Key.Escape);
-        game.WaitFor("the options", () => game.CanPress(Help));
+        ComeInEveryWay(game);
         game.Picture("club");
         game.Expect(Visit(game, Support) is [var page] && page.EndsWith($"?invitation_id={Club.invitation_id}", StringComparison.Ordinal),
             "support with the club's code");
@@ -74,6 +90,12 @@ internal static class OptionsJourney
         var (id, oldPhrase, oldTown) = (Club.id, Club.CreateClubPhrase(), Club.hometown_id);
         Cut(game, () => ChangePhrase(game, row: 2));
         game.Expect(Club.CreateClubPhrase() == oldPhrase && game.Shows(oldPhrase), "the old phrase again");
+        game.WithoutServer(() =>
+        {
+            ChangePhrase(game, row: 4);
+            Read(game, NoLine);
+            game.Expect(Club.CreateClubPhrase() == oldPhrase && game.Shows(oldPhrase), "the old phrase without a server");
+        });
         ChangePhrase(game, row: 3);
         game.Picture("new phrase");
         var phrase = Club.CreateClubPhrase();
@@ -104,7 +126,29 @@ internal static class OptionsJourney
         game.Expect(town != oldTown && seen.hometown_id == town && seen.CreateClubPhrase() == phrase, "both changes from outside");
     }
 
-    [Journey]
+    private static void ComeInEveryWay(GameClient game)
+    {
+        Action[] ways = [ClickGear, ClickMenuItem, () => game.PressKey(Key.Escape)];
+        game.SignIn();
+        foreach (var way in ways)
+        {
+            if (game.World.Level == Level) game.Open("Top");
+            way();
+            game.WaitFor("the options", () => game.CanPress(Help));
+        }
+
+        void ClickGear() => game.Click<LabelButton>(
+            button => button.Clicked == game.World.Find<GameStatusBar>()!.OnButtonClickChangeDivision, what: "the gear");
+
+        void ClickMenuItem()
+        {
+            var strip = game.World.Find<MenuStrip>()!;
+            strip.Scroller.JumpTo(strip.Scroller.Max);
+            game.Click<MenuItem>(item => item.Scene == GameScene.Config);
+        }
+    }
+
+    [Journey(IsPlayedOnce = true)]
     private static void PresentCodes(GameClient game)
     {
         game.SignIn();
@@ -135,11 +179,14 @@ internal static class OptionsJourney
         game.Picture("form");
         Send(game, campaign: 2, weekly.ToLowerInvariant(), "C_CAMPAIGN_SUCCESS");
         game.Expect(Club.user_box_cnt == presents + 1 && game.World.Find<GameWindow>() == null, "a present more, and the window closed");
+        game.Expect(game.World.Find<GameMenuBar>()!.labelInbox.Object.Get<BadgeFace>()!.Count == presents + 1, "it on the badge");
         game.Press(Code);
         Send(game, campaign: 2, weekly, "C_CAMPAIGN_ERROR_PERFOMED");
+        game.KillServerAtBreaks();
         game.Wire.BreakAt = "activate_serial";
         Send(game, campaign: 1, "KICKOFF", NoLine);
         game.Wire.BreakAt = null;
+        game.MendLine();
         Send(game, campaign: 1, "KICKOFF", "C_CAMPAIGN_ERROR_PERFOMED");
         game.Expect(Club.user_box_cnt == presents + 2, "the present whose answer was lost");
 
@@ -148,6 +195,7 @@ internal static class OptionsJourney
         game.Press(Code);
         Send(game, campaign: 1, "KICKOFF", "C_CAMPAIGN_ERROR_PERFOMED");
         Send(game, campaign: 2, weekly, "C_CAMPAIGN_SUCCESS");
+        SwitchAllOn(game);
 
         static void Send(GameClient game, int campaign, string code, string answer)
         {
@@ -158,7 +206,7 @@ internal static class OptionsJourney
         }
     }
 
-    [Journey]
+    [Journey(IsPlayedOnce = true)]
     private static void MovingAClub(GameClient game)
     {
         game.Open(Level);
@@ -210,10 +258,8 @@ internal static class OptionsJourney
     }
 
     /// <summary>Every page to its last line, by keyboard.</summary>
-    [Journey]
-    private static void ReadingTheHelp(GameClient game)
+    private static void ReadTheHelp(GameClient game)
     {
-        game.Press("C_LOGIN_BUTTON_OPTION");
         game.Press(Help);
         foreach (var topic in HelpMenuDataManager.AllData)
         {
@@ -227,6 +273,7 @@ internal static class OptionsJourney
         game.Press(About);
         ReadToTheEnd(OP_CreditView.Topic);
         game.Picture("end of the credits");
+        game.PressKey(Key.Escape);
 
         void ReadToTheEnd(int topic)
         {
@@ -241,10 +288,9 @@ internal static class OptionsJourney
     }
 
     /// <summary>What other tables would show: every button, and an event with missions.</summary>
-    [Journey]
-    private static void OptionsSwitchedOn(GameClient game)
+    private static void SwitchAllOn(GameClient game)
     {
-        game.SignIn();
+        game.Open("Top");
         game.Expect(!game.CanPress("C_TOP_BUTTON_MISSIONS") && EventMissionDataManager.GetActiveMission() is [], "no missions as shipped");
         foreach (var mission in EventMissionDataManager.AllData) mission.type = EventMissionDataManager.TYPE.FOR_BOTH;
         string[] switches = ["ENABLE_TWITTER_OPTION_ANDROID", "ENABLE_QUESTIONAIRE_OPTION_ANDROID", "OPTION_QUESTIONNAIRE_BUTTON_ENABLE"];

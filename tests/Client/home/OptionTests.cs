@@ -13,6 +13,7 @@ public sealed class OptionTests : IDisposable
     public void Dispose()
     {
         GameStateManager.ExitGame(force: true);
+        GameStateManager.UserContinuousLoginBonusData = null;
         OptionTables.Load();
     }
 
@@ -21,19 +22,28 @@ public sealed class OptionTests : IDisposable
     {
         stage.World.LoadLevel("Option");
         stage.Wait(.1f);
-        var windows = stage.World.FindAll<GameWindow>(includeInactive: true).Where(window => window.Name.StartsWith("OP_")).ToArray();
-        Assert.Equal(7, windows.Length);
+        var scene = stage.World.Find<OptionScene>()!;
+        GameStateManager.UserContinuousLoginBonusData = new() { level_id = 1, day_num = 0, status = 1 };
+        Action[] buttons =
+        [
+            scene.OnButtonClickSound, scene.OnButtonClickHelp, scene.OnButtonClickCredits, scene.OnButtonClickSerial,
+            scene.OnButtonClickDeviceChange, scene.OnButtonClickServerInfo, scene.OnButtonClickHometownSwitcher,
+            scene.OnButtonClickInvitation, scene.OnButtonClickClbButton,
+            () => TP_ChangeCommentLayout.Create().OpenWindow((_, _, _, _) => { }, 0, 0, 0),
+            () => PopupManager.Instance.Show<EventMissionTaskPopup>(PopupManager.POPUP_TYPE.EVENT_MISSION, popup => popup.Open()),
+        ];
         Assert.Equal(OpenAndClose(times: 1), OpenAndClose(times: 100));
-        Assert.True(EscapeHandler.Instance.IsEmpty());
         Assert.Empty(stage.Errors);
 
         int OpenAndClose(int times)
         {
-            foreach (var window in Enumerable.Repeat(windows, times).SelectMany(all => all))
+            foreach (var press in Enumerable.Repeat(buttons, times).SelectMany(all => all))
             {
-                window.OpendWindow();
+                press();
+                stage.Wait();
+                Assert.False(EscapeHandler.Instance.IsEmpty(), press.Method.Name);
                 stage.Press(Key.Escape);
-                Assert.False(window.IsOpen);
+                Assert.True(EscapeHandler.Instance.IsEmpty(), press.Method.Name);
             }
             stage.Wait(1);
             return stage.World.FindAll<Component>(includeInactive: true).Count();

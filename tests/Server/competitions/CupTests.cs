@@ -47,6 +47,10 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
             Assert.Equal((cup, day + 1), (rounds[day].icon, rounds[day].phase_number));
             var morning = await club.GetTable();
             Assert.Equal(new(club.Id, 0, 0, 0), morning.Single(place => place.Club == club.Id));
+            // A club that moves house keeps its group.
+            Assert.Equal(StatusCode.Success, (await club.Player.Ask(Command.RequestSwitchHometown, new() { [Key.hometown_id] = 1 })).Code);
+            await club.TurnUp();
+            Assert.Equal(morning.Select(place => place.Club).Order(), (await club.GetTable()).Select(place => place.Club).Order());
             await Move(day, 20);
             Assert.InRange((await club.GetTable()).Sum(place => place.Games), morning.Sum(place => place.Games) + 1, 9 * 5);
             await club.WinRound();
@@ -54,7 +58,7 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
             Assert.Equal(1, (await club.GetResult(Key.current_cup_result)).ranking[day]);
             Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, await club.View(club.Round));
             Assert.Empty(await GetHistory(club));
-            await stage.Change(work => work.Sql.Run($"update clubs set level = 30, hometown_id = 1 where id = {club.Id}"));
+            await stage.Change(work => work.Sql.Run($"update clubs set level = 30 where id = {club.Id}"));
 
             await Move(day + 1, 1);
             var result = await club.GetResult(Key.previous_cup_result);
