@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Zel.Engine;
@@ -10,6 +11,9 @@ namespace Zel.Engine;
 public abstract class AssetStore : IResources
 {
     private static readonly ConcurrentDictionary<string, WeakReference<object>> InUse = new();
+
+    /// <summary>Figures hold single clips: each keeps its file in use, or that would be read again after every collection.</summary>
+    private static readonly ConditionalWeakTable<Clip, IReadOnlyList<Clip>> FileOf = [];
 
     /// <summary>Tells apart the files of different stores and of different times.</summary>
     protected abstract string Identity { get; }
@@ -33,8 +37,12 @@ public abstract class AssetStore : IResources
 
     public Model? Model(string name) => Share(name + ModelFile.Extension, () => Load(name + ModelFile.Extension, ModelFile.Read));
 
-    public IReadOnlyList<Clip> Clips(string name) =>
-        Share(name + ClipFile.Extension, () => Load(name + ClipFile.Extension, ClipFile.Read)) ?? [];
+    public IReadOnlyList<Clip> Clips(string name) => Share(name + ClipFile.Extension, () =>
+    {
+        var clips = Load(name + ClipFile.Extension, ClipFile.Read);
+        foreach (var clip in clips ?? []) FileOf.Add(clip, clips!);
+        return clips;
+    }) ?? [];
 
     public Stream? Open(string file) => Read(file) is { } bytes ? new MemoryStream(bytes, writable: false) : null;
 
