@@ -180,11 +180,11 @@ public sealed class DrawTests : IAsyncLifetime
         ItemGachaData? Hamper() =>
             ItemGachaDataManager.GetItemGachaDataList(ClientState.Current.Now).FirstOrDefault(one => one.limit_count > 0);
         while (Hamper() == null) await Pass(TimeSpan.FromDays(1));
-        for (var cycle = 0; cycle < 2; cycle++)
+        foreach (var days in (int[])[0, 28])
         {
+            await Pass(TimeSpan.FromDays(days));
             foreach (var code in (StatusCode[])[Success, Success, ITEM_GACHA_CAMPAIGN_NOT_OPEN])
                 Assert.Equal(code, (await Pull(Hamper()!.id)).Code);
-            await Pass(TimeSpan.FromDays(28));
         }
     }
 
