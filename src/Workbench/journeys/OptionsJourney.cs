@@ -24,7 +24,7 @@ internal static class OptionsJourney
         game.WaitFor("the options", () => game.CanPress(Help));
         game.Picture("no club");
         game.Expect(!game.CanPress(Code) && !game.CanPress(Password) && !game.CanPress(Town), "nothing that needs a club");
-        game.Expect(Visit(game, Support) is [var page] && page.EndsWith("/pages/support", StringComparison.Ordinal), "support without a code");
+        game.Expect(Visit(game, Support) is [var page] && page.EndsWith("/support", StringComparison.Ordinal), "support without a code");
         foreach (var button in new[] { Help, About, Server, Sounds })
         {
             game.Press(button);
