@@ -36,13 +36,7 @@ public static class TeamRuns
     /// <summary>With the built content and the club of 250.</summary>
     internal static World CreateWorld()
     {
-        var made = Path.Combine(Repository.Root, "artifacts", "content");
-        var world = new World(new()
-        {
-            Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(Theme).Assembly),
-        });
-        GameLayers.SetUp(world.Layers);
-        BundleStore.Server = Path.Combine(made, "bundles");
+        var world = SquadRuns.CreateWorld();
         StageSquad.SignIn(footballers: 250);
         return world;
     }

@@ -240,7 +240,7 @@ internal static class FriendsJourney
         game.Rest();
 
         new RequestGuard(scene).Fetch(
-            done => new MessageGetUserCupHelperFootballer([friend.userData.id], 0, 0, 0, 1, 0, done, null),
+            done => new MessageGetUserCupHelperFootballer(new([friend.userData.id], limit: 1), done, null),
             reply => PlayerInformationWindow.Open(reply.CupHelperList![0]));
         game.Press("C_PROFILE_BUTTON_LENDER");
         game.Picture("lender");

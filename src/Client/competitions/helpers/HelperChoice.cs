@@ -72,9 +72,9 @@ internal sealed class HelperChoice(HelperScene scene)
             ShowCandidates([], 0);
             return;
         }
+        LentPage page = new(friends, Pager.GetPerPage(), Pager.GetPageStartIndex(), Pager.SortType, Pager.SortOrder, (int)Pager.FilterType);
         scene.Guard.Fetch(
-            done => scene.Kind.GetLent(
-                friends, Pager.SortType, Pager.SortOrder, (int)Pager.FilterType, Pager.GetPerPage(), Pager.GetPageStartIndex(), done),
+            done => scene.Kind.GetLent(page, done),
             reply => ShowCandidates(Meet(reply), reply.TotalCount),
             failed: _ => scene.ShowTrouble(Page.friendList, FetchCandidates));
     }
@@ -92,7 +92,7 @@ internal sealed class HelperChoice(HelperScene scene)
         }
         else if (!isAnybody) ShowChosen([]);
         else scene.Guard.Fetch(
-            done => scene.Kind.GetLent(friendSelectUserIdList, 0, 0, 0, Pager.GetPerPage(), 0, done), reply => ShowChosen(Meet(reply)));
+            done => scene.Kind.GetLent(new(friendSelectUserIdList, Pager.GetPerPage()), done), reply => ShowChosen(Meet(reply)));
     }
 
     private static List<HelperFootballer> Meet(LentFootballersMessage reply)

@@ -25,7 +25,7 @@ internal sealed class HelperDispatch(HelperScene scene)
     {
         Pager.SetPerPageWithGameConstant();
         scene.Guard.Fetch(
-            done => scene.Kind.GetLent([ClientState.Current.UserId], 0, 0, 0, Pager.GetPerPage(), 0, done),
+            done => scene.Kind.GetLent(new([ClientState.Current.UserId], Pager.GetPerPage()), done),
             TakeLentMan,
             failed: OfferReload);
     }

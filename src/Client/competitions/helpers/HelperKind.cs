@@ -52,8 +52,7 @@ public abstract class HelperKind
 
     internal abstract Message SaveSetting(int mode, int[] lenders, Message.Callback done);
 
-    internal abstract LentFootballersMessage GetLent(
-        IEnumerable<int> clubs, int sort, int order, int filter, int limit, int offset, Message.Callback done);
+    internal abstract LentFootballersMessage GetLent(LentPage page, Message.Callback done);
 
     internal abstract Message Lend(long footballerId, Message.Callback done);
 
@@ -78,9 +77,8 @@ public abstract class HelperKind
         internal override Message SaveSetting(int mode, int[] lenders, Message.Callback done) =>
             new MessageSaveCupHelperSetting(new() { Mode = mode, Lenders = lenders }, done);
 
-        internal override LentFootballersMessage GetLent(
-            IEnumerable<int> clubs, int sort, int order, int filter, int limit, int offset, Message.Callback done) =>
-            new MessageGetUserCupHelperFootballer(clubs, sort, order, filter, limit, offset, done, null);
+        internal override LentFootballersMessage GetLent(LentPage page, Message.Callback done) =>
+            new MessageGetUserCupHelperFootballer(page, done, null);
 
         internal override Message Lend(long footballerId, Message.Callback done) =>
             new MessageUserSaveCupHelperFootballer(footballerId, done);
@@ -102,9 +100,8 @@ public abstract class HelperKind
         internal override Message SaveSetting(int mode, int[] lenders, Message.Callback done) =>
             new MessageSaveLegendHelperSetting(new() { Mode = mode, Lenders = lenders }, done);
 
-        internal override LentFootballersMessage GetLent(
-            IEnumerable<int> clubs, int sort, int order, int filter, int limit, int offset, Message.Callback done) =>
-            new MessageGetUserLegendHelperFootballer(clubs, sort, order, filter, limit, offset, done, null);
+        internal override LentFootballersMessage GetLent(LentPage page, Message.Callback done) =>
+            new MessageGetUserLegendHelperFootballer(page, done, null);
 
         internal override Message Lend(long footballerId, Message.Callback done) =>
             new MessageUserSaveLegendHelperFootballer(footballerId, done);

@@ -100,7 +100,7 @@ public sealed class StatsScene : Component
     {
         int[] clubs = GameStateManager.UserData.Value is { } club ? [club.id] : [];
         var limit = GameConstantDataManager.GetConstantData("FRIEND_FOOTBALLER_PAGING_PER_LIST_COUNT")?.intValue ?? UsualPageSize;
-        guard.Fetch(done => new MessageGetUserCupHelperFootballer(clubs, 0, 0, 0, limit, 0, done, null), reply =>
+        guard.Fetch(done => new MessageGetUserCupHelperFootballer(new(clubs, limit), done, null), reply =>
         {
             var id = reply.CupHelperList is [{ user_footballer: { is_cup_helper: 1 } lent }, ..] ? lent.id : 0;
             Detail.pDispatchName.Text = GameStateManager.OwnedFootballerData.Value?.GetValueOrDefault(id)?.GetNameInSafeWay() ?? "";

@@ -34,36 +34,28 @@ public class MessageGetLegendHelpers(Message.Callback? callback, Message.Callbac
     })];
 }
 
-/// <summary>Fetches, page by page, whom other clubs lend. Those who lend choose by sort, filter and list of clubs.</summary>
+/// <summary>Which page of the footballers that some clubs lend is wanted.</summary>
+/// <param name="userList">The clubs.</param>
+public sealed record LentPage(
+    IEnumerable<int> userList, int limit, int offset = 0, int sort_type = 0, int sort_order = 0, int filter_type = 0);
+
+/// <summary>Fetches, page by page, whom other clubs lend.</summary>
 public abstract class LentFootballersMessage(
-    Command command,
-    string listKey,
-    IEnumerable<int> _userList,
-    int _sort_type,
-    int _sort_order,
-    int _filter_type,
-    int _limit,
-    int _offset,
-    Message.Callback? callback,
-    Message.CallbackErrorDialog? callbackErrorDialog) : RestMessage(command, callback, callbackErrorDialog)
+    Command command, string listKey, LentPage page, Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
+    : RestMessage(command, callback, callbackErrorDialog)
 {
-    public int[] userList { get; } = [.. _userList];
-    public int sort_type { get; } = _sort_type;
-    public int sort_order { get; } = _sort_order;
-    public int filter_type { get; } = _filter_type;
-    public int limit { get; } = _limit;
-    public int offset { get; } = _offset;
+    private readonly int[] clubs = [.. page.userList];
 
     public List<HelperFootballer>? Helpers { get; private set; }
     public int TotalCount { get; private set; }
 
     protected override string Query =>
-        (userList.Length == 0 ? "" : UrlText.Piece(Key.user_id, string.Join(',', userList.Where(id => id > 0))))
-        + UrlText.Piece(Key.sort_type, sort_type)
-        + UrlText.Piece(Key.sort_order, sort_order)
-        + UrlText.Piece(Key.filter_type, filter_type)
-        + UrlText.Piece(Key.limit, limit)
-        + UrlText.Piece(Key.offset, offset);
+        (clubs.Length == 0 ? "" : UrlText.Piece(Key.user_id, string.Join(',', clubs.Where(id => id > 0))))
+        + UrlText.Piece(Key.sort_type, page.sort_type)
+        + UrlText.Piece(Key.sort_order, page.sort_order)
+        + UrlText.Piece(Key.filter_type, page.filter_type)
+        + UrlText.Piece(Key.limit, page.limit)
+        + UrlText.Piece(Key.offset, page.offset);
 
     protected override void Read(Payload reply)
     {
@@ -73,50 +65,18 @@ public abstract class LentFootballersMessage(
 }
 
 public class MessageGetUserCupHelperFootballer(
-    IEnumerable<int> _userList,
-    int _sort_type,
-    int _sort_order,
-    int _filter_type,
-    int _limit,
-    int _offset,
-    Message.Callback? callback,
-    Message.CallbackErrorDialog? callbackErrorDialog)
+    LentPage page, Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
     : LentFootballersMessage(
-        Command.GetUserCupHelperFootballer,
-        Key.user_cup_helper_footballer_info,
-        _userList,
-        _sort_type,
-        _sort_order,
-        _filter_type,
-        _limit,
-        _offset,
-        callback,
-        callbackErrorDialog)
+        Command.GetUserCupHelperFootballer, Key.user_cup_helper_footballer_info, page, callback, callbackErrorDialog)
 {
     public List<HelperFootballer>? CupHelperList => Helpers;
     public int CupHelperTotalCount => TotalCount;
 }
 
 public class MessageGetUserLegendHelperFootballer(
-    IEnumerable<int> _userList,
-    int _sort_type,
-    int _sort_order,
-    int _filter_type,
-    int _limit,
-    int _offset,
-    Message.Callback? callback,
-    Message.CallbackErrorDialog? callbackErrorDialog)
+    LentPage page, Message.Callback? callback, Message.CallbackErrorDialog? callbackErrorDialog)
     : LentFootballersMessage(
-        Command.GetUserLegendHelperFootballer,
-        Key.user_legend_helper_footballer_info,
-        _userList,
-        _sort_type,
-        _sort_order,
-        _filter_type,
-        _limit,
-        _offset,
-        callback,
-        callbackErrorDialog)
+        Command.GetUserLegendHelperFootballer, Key.user_legend_helper_footballer_info, page, callback, callbackErrorDialog)
 {
     public List<HelperFootballer>? LegendHelperList => Helpers;
     public int LegendHelperTotalCount => TotalCount;

@@ -59,10 +59,9 @@ public class MessageStartRealtimeMatchTournament(Message.Callback? callback, str
     protected override JsonObject Arguments => new() { [Key.room_session_id] = room_session_id };
 }
 
-/// <summary>Fetches bracket and next opponent; once the deadline has passed, that comes with a refusal.</summary>
-public class MessageGetRealtimeMatchTournamentInfo(Message.Callback? callback, string room_session_id)
-    : SwaggerBasedMessage<MessageGetRealtimeMatchTournamentInfo.Result, ResponseGetRealtimeMatchTournamentInfo>(
-        Command.GetRealtimeMatchTournamentInfo, callback)
+/// <summary>A request about a running tournament, which may be over or gone by the time it arrives.</summary>
+public abstract class TournamentMessage<TResponse>(Command command, Message.Callback? callback, string room_session_id)
+    : SwaggerBasedMessage<TournamentMessage<TResponse>.Result, TResponse>(command, callback) where TResponse : class
 {
     public enum Result
     {
@@ -75,7 +74,12 @@ public class MessageGetRealtimeMatchTournamentInfo(Message.Callback? callback, s
     }
 
     protected override JsonObject Arguments => new() { [Key.room_session_id] = room_session_id };
+}
 
+/// <summary>Fetches bracket and next opponent; once the deadline has passed, that comes with a refusal.</summary>
+public class MessageGetRealtimeMatchTournamentInfo(Message.Callback? callback, string room_session_id)
+    : TournamentMessage<ResponseGetRealtimeMatchTournamentInfo>(Command.GetRealtimeMatchTournamentInfo, callback, room_session_id)
+{
     protected override bool CallbackNetworkContent(bool success, JsonObject? data, StatusCode statusCode)
     {
         if (statusCode != StatusCode.CUP_NOT_OPEN) return base.CallbackNetworkContent(success, data, statusCode);
@@ -86,24 +90,17 @@ public class MessageGetRealtimeMatchTournamentInfo(Message.Callback? callback, s
 
 /// <summary>Begins a pairing.</summary>
 public class MessageStartRealtimeMatch(Message.Callback? callback, string room_session_id, OpponentType opponent_type, int opponent_id)
-    : SwaggerBasedMessage<MessageStartRealtimeMatch.Result, ResponseStartRealtimeMatch>(Command.StartRealtimeMatch, callback)
+    : TournamentMessage<ResponseStartRealtimeMatch>(Command.StartRealtimeMatch, callback, room_session_id)
 {
-    public enum Result
+    protected override JsonObject Arguments
     {
-        Non = 0,
-        Success = 1,
-        ErrorNetwork = 2,
-        ErrorServer = 3,
-        [Refusal(StatusCode.CUP_NOT_OPEN)] ErrorCupNotOpen = 4,
-        [Refusal(StatusCode.TOURNAMENT_NOT_FOUND)] ErrorTournamentNotFound = 5,
+        get
+        {
+            var arguments = base.Arguments;
+            (arguments[Key.opponent_type], arguments[Key.opponent_id]) = ((int)opponent_type, opponent_id);
+            return arguments;
+        }
     }
-
-    protected override JsonObject Arguments => new()
-    {
-        [Key.room_session_id] = room_session_id,
-        [Key.opponent_type] = (int)opponent_type,
-        [Key.opponent_id] = opponent_id,
-    };
 }
 
 /// <summary>Has the result of a pairing booked.</summary>
