@@ -13,8 +13,5 @@ public sealed class BlankScene : Component
         new("SceneState") { Components = { new BlankScene() } },
     ];
 
-    protected override void OnCreate()
-    {
-        if (SceneDoor.IsOpen(GameScene.Team)) GameStateManager.LoadLevelAndEffect(GameScene.Team.GetLabel());
-    }
+    protected override void OnCreate() => GameStateManager.LoadLevelAndEffect(GameScene.Team.GetLabel());
 }

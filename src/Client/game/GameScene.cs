@@ -10,6 +10,7 @@ public enum GameScene
     [Label("League")] League,
     [Label("RepresentationGame")] RepresentationGame,
     [Label("LegendMissionScene")] Legend,
+    /// <summary>Has no level, as there is no scanner: DISPLAY_BARCODE keeps it out of menu and lessons.</summary>
     [Label("Barcode")] Barcode,
     [Label("Gachapon")] Gachapon,
     [Label("FriendList")] Friends,

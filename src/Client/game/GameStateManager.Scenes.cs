@@ -5,7 +5,7 @@ namespace Zel;
 /// <summary>The way from one scene to the next.</summary>
 public sealed partial class GameStateManager
 {
-    private static readonly SceneRouter router = new(LoadLevelAndEffect, scene => frame?.ShowScene(scene), SceneDoor.IsOpen);
+    private static readonly SceneRouter router = new(LoadLevelAndEffect, scene => frame?.ShowScene(scene));
 
     /// <summary>Asked before the menu bar leads to another scene; false stays.</summary>
     public delegate bool CallbackChangeScene(GameScene next);

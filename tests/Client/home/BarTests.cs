@@ -42,6 +42,16 @@ public sealed class BarTests : IDisposable
     }
 
     [Fact]
+    public void Every_item_of_the_menu_has_a_level_behind_it()
+    {
+        var levels = new Catalogue(typeof(Theme).Assembly);
+        // The board of missions opens over the scene on show.
+        var shown = menu.Items.Where(item => item.List is not null && item.Scene != GameScene.Tutorial2).ToList();
+        Assert.NotEmpty(shown);
+        Assert.All(shown, item => Assert.True(levels.HasLevel(item.Scene.GetLabel()), item.Scene.ToString()));
+    }
+
+    [Fact]
     public void Who_can_not_go_on_is_told_so_and_stays()
     {
         Set("NEWBIE_ENALBE", 1);

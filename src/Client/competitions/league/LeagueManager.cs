@@ -59,8 +59,7 @@ public sealed class LeagueManager : Component
     /// <summary>The cup is a part of this scene: the menu's mark stays where it is.</summary>
     public void GoToRepresentation()
     {
-        const GameScene Cup = GameScene.RepresentationGame;
-        if (!isPushButton && SceneDoor.IsOpen(Cup)) GameStateManager.LoadLevelAndEffect(Cup.GetLabel());
+        if (!isPushButton) GameStateManager.LoadLevelAndEffect(GameScene.RepresentationGame.GetLabel());
     }
 
     protected override void OnStart()

@@ -3,8 +3,7 @@ namespace Zel;
 /// <summary>Knows which scene is on show, and how the player gets from one to the next.</summary>
 /// <param name="load">Loads a level by name.</param>
 /// <param name="show">Shows a scene as the chosen one in the menu bar.</param>
-/// <param name="isOpen">Whether a scene can be entered; if not, it has told the player.</param>
-internal sealed class SceneRouter(Action<string> load, Action<GameScene> show, Predicate<GameScene> isOpen)
+internal sealed class SceneRouter(Action<string> load, Action<GameScene> show)
 {
     private GameScene nextScene;
     private object? nextDeliveryData;
@@ -25,7 +24,7 @@ internal sealed class SceneRouter(Action<string> load, Action<GameScene> show, P
 
     public bool GotoScene(GameScene next, bool force)
     {
-        if ((next == Scene && !force) || !isOpen(next)) return false;
+        if (next == Scene && !force) return false;
         (PrevScene, Scene) = (Scene, next);
         Switch();
         return true;
@@ -34,7 +33,7 @@ internal sealed class SceneRouter(Action<string> load, Action<GameScene> show, P
     /// <summary>Leaves the veto of the scene that is left where it is.</summary>
     public bool GotoScene(GameScene next, object? delivery, bool force)
     {
-        if ((next == Scene && !force) || !isOpen(next)) return false;
+        if (next == Scene && !force) return false;
         (PrevScene, Scene) = (Scene, next);
         nextDeliveryData = delivery;
         show(Scene);
@@ -54,7 +53,6 @@ internal sealed class SceneRouter(Action<string> load, Action<GameScene> show, P
     /// <param name="leave">Lets the scene on show close before it makes room.</param>
     public void GotoSceneFromMenuBar(GameScene next, object? delivery, Action<Action> leave)
     {
-        if (!isOpen(next)) return;
         // These two scenes may be in the middle of something: they are always asked, and left without a delivery.
         var isTraining = Scene is GameScene.Training or GameScene.Barcode;
         if (isTraining || delivery != null || next is GameScene.Shop or GameScene.Top)

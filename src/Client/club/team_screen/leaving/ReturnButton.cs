@@ -70,7 +70,8 @@ public sealed class ReturnButton(TeamManager screen) : TeamPiece(screen)
     {
         GameStateManager.IsLegendMatch = false;
         if (next != GameScene.Kind) GameStateManager.GotoSceneFromMenuBar(next);
-        else if (competition is { } kind) SceneDoor.ReturnTo(SceneNames.CompetitionOf(kind, isVictory: false));
+        else if (competition is { } kind)
+            GameStateManager.LoadLevelAndEffect(SceneNames.CompetitionOf(kind, isVictory: false).GetLabel());
         else if (GameStateManager.PrevScene is GameScene.Blank or GameScene.Team || !GameStateManager.GotoPrevScene())
             GameStateManager.GotoScene(GameScene.Top, force: true);
     }

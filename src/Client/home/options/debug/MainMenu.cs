@@ -30,7 +30,7 @@ public sealed class MainMenu : Component
 
     private IEnumerator GoTo(int page)
     {
-        if (page == pageState || !SceneDoor.IsOpen(pages[page])) yield break;
+        if (page == pageState) yield break;
         yield return CloseCurrentPage();
         pageState = page;
         World.LoadLevel(pages[page].GetLabel(), onTop: true);

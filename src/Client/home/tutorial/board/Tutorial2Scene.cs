@@ -8,7 +8,7 @@ public sealed class Tutorial2Scene : Component
 {
     private static readonly GameScene[] JUMP_LIST =
     [
-        GameScene.Kind, GameScene.Gachapon, GameScene.Training, GameScene.Barcode, GameScene.SelfTraining, GameScene.Team,
+        GameScene.Kind, GameScene.Gachapon, GameScene.Training, GameScene.Top, GameScene.SelfTraining, GameScene.Team,
         GameScene.Training, GameScene.League, GameScene.Friends, GameScene.Top,
     ];
 

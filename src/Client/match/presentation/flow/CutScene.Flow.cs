@@ -175,6 +175,6 @@ public abstract partial class CutScene
     {
         MemoryUtility.SetDeviceSleep(true);
         ScreenCover.Instance?.SetVisible(true);
-        SceneDoor.ReturnTo(next);
+        GameStateManager.LoadLevelAndEffect(next.GetLabel());
     }
 }

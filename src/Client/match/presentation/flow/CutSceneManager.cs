@@ -19,7 +19,7 @@ public sealed class CutSceneManager : Component, IEndsWithSession
             gameMaster.Object.Destroy();
             EndCutScene();
         }
-        SceneDoor.ReturnTo(gameMaster.is2ndHalf ? GameScene.League : GameScene.Team);
+        GameStateManager.LoadLevelAndEffect((gameMaster.is2ndHalf ? GameScene.League : GameScene.Team).GetLabel());
         gameMaster.is2ndHalf = true;
     }
 
