@@ -37,7 +37,8 @@ internal sealed class Game : IDisposable
         BundleStore.Server = GameFiles.Own.Bundles;
         Debug.Listener = line => (line.StartsWith("error", StringComparison.Ordinal) ? Console.Error : TextWriter.Null).WriteLine(line);
         // Without a graphics card smooth edges cost too much for play, but a picture can wait.
-        window = new("Zel", (int)options.Size.X, (int)options.Size.Y, isSmooth: Display.HasGraphicsCard || (options.Picture is not null || options.IsTrial) && !options.Stats);
+        window = new("Zel", (int)options.Size.X, (int)options.Size.Y,
+            isSmooth: Display.HasGraphicsCard || (options.Picture is not null || options.IsTrial) && !options.Stats);
         DataDefine.ReadResource = Resources.Text;
         if (options.IsWholeGame) PlayerFolder.Open();
         speaker = options.IsTrial ? null : new(Resources);

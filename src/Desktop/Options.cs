@@ -11,28 +11,37 @@ internal sealed class Options
 
     private static readonly Option[] all =
     [
-        new("--level", "NAME", "opens a stage alone, or a screen for a club in mid-career on a server of its own", (o, v) => (o.Level = v).Length > 0),
-        new("--ahead", "TIME", "moves that server's clock: 2 (days), 1.06:00, or 'Saturday 18:30'", (o, v) => (o.Ahead = Workbench.ClockShift.Read(v)) is not null),
-        new("--size", "WIDTHxHEIGHT", "the size of the window in pixels", (o, v) => Pair(v, 'x') is { } size && (o.Size = size) is { X: >= 64, Y: >= 64 }),
+        new("--level", "NAME", "opens a stage alone, or a screen for a club in mid-career on a server of its own",
+            (o, v) => (o.Level = v).Length > 0),
+        new("--ahead", "TIME", "moves that server's clock: 2 (days), 1.06:00, or 'Saturday 18:30'",
+            (o, v) => (o.Ahead = Workbench.ClockShift.Read(v)) is not null),
+        new("--size", "WIDTHxHEIGHT", "the size of the window in pixels",
+            (o, v) => Pair(v, 'x') is { } size && (o.Size = size) is { X: >= 64, Y: >= 64 }),
         new("--picture", "FILE", "writes what the window shows as a PNG file, then ends", (o, v) => (o.Picture = v).Length > 0),
         new("--after", "SECONDS", "when the picture is taken; 1 by default", (o, v) => Number(v, out o.After)),
         new("--development", "", "development files of bundles and pages, and tools on the title", (o, _) => o.Development = true),
         new("--stats", "", "prints frame times, draw calls and memory at the end", (o, _) => o.Stats = true),
-        new("--tap", "X,Y@SECONDS", "clicks on a pixel of the picture, counted from its upper left corner", (o, v) => At(v, out var time, out var place)
+        new("--tap", "X,Y@SECONDS", "clicks on a pixel of the picture, counted from its upper left corner",
+            (o, v) => At(v, out var time, out var place)
             && Pair(place, ',') is { } pixel && o.Script.Tap(time, pixel)),
         new("--drag", "X,Y,X,Y@SECONDS", "drags from one pixel to another", (o, v) => At(v, out var time, out var places)
-            && places.Split(',') is [var a, var b, var c, var d] && Pair($"{a},{b}", ',') is { } from && Pair($"{c},{d}", ',') is { } to && o.Script.Drag(time, from, to)),
+            && places.Split(',') is [var a, var b, var c, var d]
+            && Pair($"{a},{b}", ',') is { } from && Pair($"{c},{d}", ',') is { } to && o.Script.Drag(time, from, to)),
         new("--type", "TEXT@SECONDS", "types a text", (o, v) => At(v, out var time, out var text) && o.Script.Type(time, text)),
-        new("--key", "NAME@SECONDS", "presses a key: " + string.Join(", ", Enum.GetNames<Key>()), (o, v) => At(v, out var time, out var name)
+        new("--key", "NAME@SECONDS", "presses a key: " + string.Join(", ", Enum.GetNames<Key>()),
+            (o, v) => At(v, out var time, out var name)
             && Enum.TryParse<Key>(name, ignoreCase: true, out var key) && o.Script.Press(time, key)),
-        new("--journey", "NAME", "plays a written journey under the inspector's eyes and keeps its pictures", (o, v) => (o.Journey = v).Length > 0),
+        new("--journey", "NAME", "plays a written journey under the inspector's eyes and keeps its pictures",
+            (o, v) => (o.Journey = v).Length > 0),
         new("--visit", "NAME,NAME", "the same for the way to some levels", (o, v) => (o.Visits = v.Split(',')).Length > 0),
         new("--walk", "SEED", "lets the random player loose on the top page, or on the --level", (o, v) => Count(v, out o.Walk)),
         new("--deeds", "COUNT", "how long he walks; 1000 by default", (o, v) => Count(v, out o.Deeds)),
         new("--walks", "COUNT", "so many walks side by side, from the seed of --walk on", (o, v) => Count(v, out o.Walks)),
-        new("--pictures", "FOLDER", "where these keep their pictures; artifacts/pictures by default", (o, v) => (o.Pictures = v).Length > 0),
+        new("--pictures", "FOLDER", "where these keep their pictures; artifacts/pictures by default",
+            (o, v) => (o.Pictures = v).Length > 0),
         new("--windowless", "", "plays a journey without a window, and so without pictures", (o, _) => o.IsWindowless = true),
-        new("--take", "WORD,WORD", $"how a scene of a match plays: {string.Join(", ", Match.Take.Words)}, or a skill", (o, v) => (o.Take = Match.Take.Read(v)) is not null),
+        new("--take", "WORD,WORD", $"how a scene of a match plays: {string.Join(", ", Match.Take.Words)}, or a skill",
+            (o, v) => (o.Take = Match.Take.Read(v)) is not null),
         new("--judge", "SCENE,SCENE", "measures scenes of a match, or all, in every ending and view, and says what is wrong",
             (o, v) => (o.Judged = Scenes(v)).Length > 0),
         new("--sheets", "SCENE,SCENE", "writes their contact sheets to artifacts/scenes; both heed --take",
@@ -74,9 +83,11 @@ internal sealed class Options
         for (var i = 0; i < arguments.Count; i++)
         {
             if (arguments[i] == "--help") throw new ArgumentException(Help);
-            var option = Array.Find(all, o => o.Name == arguments[i]) ?? throw new ArgumentException($"There is no option {arguments[i]}.\n{Help}");
+            var option = Array.Find(all, o => o.Name == arguments[i])
+                ?? throw new ArgumentException($"There is no option {arguments[i]}.\n{Help}");
             var value = option.Value.Length == 0 ? "" : i + 1 < arguments.Count ? arguments[++i] : null;
-            if (value is null || !option.Read(options, value)) throw new ArgumentException($"{option.Name} wants {option.Value}: {option.Help}.");
+            if (value is null || !option.Read(options, value))
+                throw new ArgumentException($"{option.Name} wants {option.Value}: {option.Help}.");
         }
         return options;
     }
@@ -99,5 +110,6 @@ internal sealed class Options
 
     private static bool Count(string text, out int count) => int.TryParse(text, CultureInfo.InvariantCulture, out count) && count > 0;
 
-    private static bool Number(string text, out float number) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && number >= 0;
+    private static bool Number(string text, out float number) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && number >= 0;
 }

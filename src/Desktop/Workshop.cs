@@ -67,7 +67,8 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
         using var game = options.Sheets.Length > 0 ? new Game(options, catalogue) : null;
         var venue = new DesktopVenue(game, options.Pictures) { Size = Size };
         var isGood = Judge.Report(venue, options.Judged, options.Take);
-        foreach (var scene in options.Sheets) Console.WriteLine(SceneSheets.Make(venue, scene, options.Take, Path.Combine("artifacts", "scenes")));
+        foreach (var scene in options.Sheets)
+            Console.WriteLine(SceneSheets.Make(venue, scene, options.Take, Path.Combine("artifacts", "scenes")));
         return isGood;
     }
 

@@ -4,7 +4,9 @@ using Zel.PlayerAvatar;
 
 namespace Zel.Benchmarks;
 
-/// <summary>Both squads of a match, built one after the other as a loading picture hides it: the first one may cost more than 15 ms, no other.</summary>
+/// <summary>
+/// Both squads of a match, built one after the other as a loading picture hides it: the first one may cost more than 15 ms, no other.
+/// </summary>
 public static class FigureRuns
 {
     private const int Squads = 27;
@@ -12,13 +14,17 @@ public static class FigureRuns
     public static void Measure()
     {
         var made = Path.Combine(Repository.Root, "artifacts", "content");
-        var world = new World(new() { Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(AvatarController).Assembly) });
+        var world = new World(new()
+        {
+            Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(AvatarController).Assembly),
+        });
         BundleStore.Server = Path.Combine(made, "bundles");
         DataDefine.ReadResource = world.Resources.Text;
         foreach (var table in DataDefine.AllManager) table.LocalSetup();
 
         var times = Enumerable.Range(0, Squads).Select(Build).ToArray();
-        Console.WriteLine($"{Squads} footballers: the first {times[0]:F1} ms of processor time, the others {times[1..].Average():F1} ms, the longest {times[1..].Max():F1} ms");
+        Console.WriteLine($"{Squads} footballers: the first {times[0]:F1} ms of processor time, " +
+            $"the others {times[1..].Average():F1} ms, the longest {times[1..].Max():F1} ms");
     }
 
     private static double Build(int number)

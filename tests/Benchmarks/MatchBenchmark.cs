@@ -29,5 +29,9 @@ public class MatchBenchmark
     }
 
     private static Team LineUp(int club) => Match.LineUp.LoadOpposingTeam(
-        new Team { npcTeamSource = NpcClubDataManager.Get(club), SelectedFormationID = club, CoachSystem = new(TheGame.MatchType.OfficialLeague) }, 1);
+        new Team
+        {
+            npcTeamSource = NpcClubDataManager.Get(club), SelectedFormationID = club,
+            CoachSystem = new(TheGame.MatchType.OfficialLeague),
+        }, 1);
 }

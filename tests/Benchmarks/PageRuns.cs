@@ -16,7 +16,8 @@ public static class PageRuns
         BundleStore.Server = Path.Combine(made, "bundles");
         var world = new World(new()
         {
-            Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(TopScene).Assembly), Screen = new(1280, 720),
+            Resources = new ResourceFolder(Path.Combine(made, "resources")), Catalogue = new(typeof(TopScene).Assembly),
+            Screen = new(1280, 720),
         });
         GameLayers.SetUp(world.Layers);
         world.Catalogue.AddLevel(GameScene.League.GetLabel(), () => [InterfaceCamera.Create()]);

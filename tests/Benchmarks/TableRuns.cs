@@ -40,7 +40,8 @@ public static class TableRuns
             frames.Add((Stopwatch.GetElapsedTime(start) - (GC.GetTotalPauseDuration() - pause)).TotalMilliseconds);
         }
         while (isGoingOn);
-        Console.WriteLine($"All tables {what} in {(Environment.CpuUsage.TotalTime - processor).TotalMilliseconds:F0} ms of processor time; " +
+        var spent = Environment.CpuUsage.TotalTime - processor;
+        Console.WriteLine($"All tables {what} in {spent.TotalMilliseconds:F0} ms of processor time; " +
             $"the longest frames took {string.Join(", ", frames.OrderDescending().Take(4).Select(frame => $"{frame:F1}"))} ms, " +
             $"clearing memory {(GC.GetTotalPauseDuration() - pauses).TotalMilliseconds:F1} ms more.");
     }

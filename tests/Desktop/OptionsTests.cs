@@ -10,7 +10,8 @@ public class OptionsTests
     [Fact]
     public void Plays_what_was_written_down_at_its_time()
     {
-        var options = Options.Read(["--level", "Text", "--size", "960x640", "--tap", "100,40@0.5", "--type", "a@b.de@1", "--key", "enter@1.2"]);
+        var options =
+            Options.Read(["--level", "Text", "--size", "960x640", "--tap", "100,40@0.5", "--type", "a@b.de@1", "--key", "enter@1.2"]);
         Assert.Equal(("Text", new Vector2(960, 640)), (options.Level, options.Size));
         var world = new World(new());
         var (presses, releases, text, keys) = (0, 0, "", new List<Key>());

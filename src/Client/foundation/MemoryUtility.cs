@@ -18,7 +18,9 @@ public static class MemoryUtility
         GiveBack();
     }
 
-    /// <summary>Releases now, while the screen is black, so that the next level is spared it: that one moves from its first picture on.</summary>
+    /// <summary>
+    /// Releases now, while the screen is black, so that the next level is spared it: that one moves from its first picture on.
+    /// </summary>
     public static void ReleaseAhead()
     {
         Release();

@@ -72,7 +72,8 @@ public static class GameLayers
     ];
 
     /// <summary>The men on the pitch, by their part in a match or none.</summary>
-    public static int Men { get; } = names.Where(l => l.Number is GoalKeeper or FieldPlayer or (>= Initiator and <= DefenderC)).Sum(l => 1 << l.Number);
+    public static int Men { get; } =
+        names.Where(l => l.Number is GoalKeeper or FieldPlayer or (>= Initiator and <= DefenderC)).Sum(l => 1 << l.Number);
 
     /// <summary>All that a camera in a match looks at.</summary>
     public static int Match { get; } = Men | 1 << Stadium | 1 << Ball;

@@ -18,7 +18,8 @@ internal readonly struct CameraView
         var sideways = MathF.Abs(ahead.Y) < .99f ? ahead : Vector3.Transform(Vector3.UnitY, camera.Object.Rotation);
         ToLight = Matrix4x4.CreateRotationY(-MathF.Atan2(sideways.X, sideways.Z));
         var m = ToClip;
-        Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42), z = new(m.M13, m.M23, m.M33, m.M43), w = new(m.M14, m.M24, m.M34, m.M44);
+        Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42);
+        Vector4 z = new(m.M13, m.M23, m.M33, m.M43), w = new(m.M14, m.M24, m.M34, m.M44);
         (left, right, low, high, near) = (Plane(w + x), Plane(w - x), Plane(w + y), Plane(w - y), Plane(w + z));
     }
 

@@ -17,7 +17,8 @@ internal enum Solidity
 /// <summary>A piece in the order of drawing: by queue, solid ones from near to far, the others from far to near.</summary>
 /// <param name="First">the first material of a mesh that is drawn</param>
 /// <param name="End">the one after the last</param>
-internal readonly record struct DrawItem(ulong Key, Renderer? Renderer, Solidity Solidity, int First = 0, int End = 0) : IComparable<DrawItem>
+internal readonly record struct DrawItem(
+    ulong Key, Renderer? Renderer, Solidity Solidity, int First = 0, int End = 0) : IComparable<DrawItem>
 {
     private const int DepthBits = 26, OrderBits = 10, IndexBits = 14;
     private const float DepthSteps = 256;

@@ -24,10 +24,12 @@ internal sealed class DrawingView
     public void Update(Drawing drawing, ref FlatShape shape, Vector2 window, PictureStore pictures)
     {
         var (half, size) = (window / 2 / shape.Corner.W, drawing.Size);
-        Vector2 corner = new Vector2(shape.Corner.X, shape.Corner.Y) * half + window / 2, across = new Vector2(shape.Across.X, shape.Across.Y) * half,
+        Vector2 corner = new Vector2(shape.Corner.X, shape.Corner.Y) * half + window / 2,
+            across = new Vector2(shape.Across.X, shape.Across.Y) * half,
             up = new Vector2(shape.Up.X, shape.Up.Y) * half;
         var pixels = new Vector2(across.Length(), up.Length());
-        var isAtRest = version < 0 || (Vector2.DistanceSquared(corner, before.Corner) < 1e-4f && Vector2.DistanceSquared(pixels, before.Size) < 1e-4f);
+        var isAtRest = version < 0
+            || (Vector2.DistanceSquared(corner, before.Corner) < 1e-4f && Vector2.DistanceSquared(pixels, before.Size) < 1e-4f);
         before = (corner, pixels);
         var isUpright = MathF.Abs(across.Y) + MathF.Abs(up.X) < .01f && across.X > 0 && up.Y > 0 && shape.Across.W == 0 && shape.Up.W == 0;
         var wanted = pixels / size;
@@ -54,7 +56,8 @@ internal sealed class DrawingView
         if (Picture is not null) pictures.Touch(Picture);
     }
 
-    private static bool IsFarFrom(Vector2 have, Vector2 need) => need.Y < have.Y * Least || need.Y > have.Y * Most || need.X < have.X * Least || need.X > have.X * Most;
+    private static bool IsFarFrom(Vector2 have, Vector2 need) =>
+        need.Y < have.Y * Least || need.Y > have.Y * Most || need.X < have.X * Least || need.X > have.X * Most;
 
     private static Vector2 Round(Vector2 value) => new(MathF.Floor(value.X + .5f), MathF.Floor(value.Y + .5f));
 }

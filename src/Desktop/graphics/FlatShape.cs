@@ -22,11 +22,15 @@ internal struct FlatShape
     /// <summary>About how many pixels high it shows in a window.</summary>
     public readonly float Pixels(int window) => new Vector2(Up.X, Up.Y).Length() / Corner.W / 2 * window;
 
-    /// <summary>False when it is behind the camera or all corners lie beyond the same edge of a window: left, lower, right and upper, each from -1 to 1.</summary>
+    /// <summary>
+    /// False when it is behind the camera or all corners lie beyond the same edge of a window: left, lower, right and upper, each from -1
+    /// to 1.
+    /// </summary>
     public readonly bool IsWithin(Vector4 window)
     {
         Vector4 a = Corner, b = Corner + Across, c = Corner + Up, d = b + Up;
-        return a.W + d.W > 0 && !(IsLeft(a) && IsLeft(b) && IsLeft(c) && IsLeft(d)) && !(IsRight(a) && IsRight(b) && IsRight(c) && IsRight(d))
+        return a.W + d.W > 0 && !(IsLeft(a) && IsLeft(b) && IsLeft(c) && IsLeft(d))
+            && !(IsRight(a) && IsRight(b) && IsRight(c) && IsRight(d))
             && !(IsBelow(a) && IsBelow(b) && IsBelow(c) && IsBelow(d)) && !(IsAbove(a) && IsAbove(b) && IsAbove(c) && IsAbove(d));
 
         bool IsLeft(Vector4 p) => p.X <= window.X * p.W;

@@ -92,7 +92,8 @@ internal sealed class FramePlan
             if (!renderer.IsSeen || !view.Camera.Sees(renderer.Object.Layer)) continue;
             if (renderer is MeshRenderer mesh) hasShadows |= Collect(mesh, view, i);
             else if (renderer is FlatRenderer flat && flat.Tint.A * flat.GroupOpacity > Invisible)
-                items.Add(new(DrawItem.Sort(Material.Transparent, Solidity.Clear, view.Distance(flat.Object.Position), flat.Order, i), flat, Solidity.Clear));
+                items.Add(new(DrawItem.Sort(Material.Transparent, Solidity.Clear, view.Distance(flat.Object.Position), flat.Order, i),
+                    flat, Solidity.Clear));
         }
         if (hasShadows) items.Add(new(DrawItem.Sort(ShadowQueue, Solidity.Shadows, 0, 0, 0), null, Solidity.Shadows, shadows));
         CollectionsMarshal.AsSpan(items).Sort();

@@ -65,7 +65,8 @@ internal sealed unsafe class GpuTexture
         using var canvas = new SKCanvas(half);
         using var paint = new SKPaint { IsDither = true, BlendMode = SKBlendMode.Src };
         canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default, paint);
-        return Load((void*)half.GetPixels(), pixels.Width, pixels.Height, isOpaque ? PixelFormat.UncompressedR5G6B5 : PixelFormat.UncompressedR4G4B4A4);
+        return Load((void*)half.GetPixels(), pixels.Width, pixels.Height,
+            isOpaque ? PixelFormat.UncompressedR5G6B5 : PixelFormat.UncompressedR4G4B4A4);
     }
 
     /// <summary>An empty or filled texture that is stretched softly.</summary>

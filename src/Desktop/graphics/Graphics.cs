@@ -11,8 +11,10 @@ internal sealed class Graphics
     private readonly GpuState state = new();
     private readonly GpuCache<Mesh, MeshBuffers> meshes =
         new(static m => new(m), static b => b.Unload(), static m => m.Version, static (b, m) => b.Renew(m));
-    private readonly GpuCache<Texture, GpuTexture> pictures = new(static t => new(t, isOnMesh: false), static t => t.Unload(), static t => t.Version);
-    private readonly GpuCache<Texture, GpuTexture> skins = new(static t => new(t, isOnMesh: true), static t => t.Unload(), static t => t.Version);
+    private readonly GpuCache<Texture, GpuTexture> pictures =
+        new(static t => new(t, isOnMesh: false), static t => t.Unload(), static t => t.Version);
+    private readonly GpuCache<Texture, GpuTexture> skins =
+        new(static t => new(t, isOnMesh: true), static t => t.Unload(), static t => t.Version);
     private readonly MeshProgram?[] programs = new MeshProgram?[16];
     private readonly FramePlan plan;
     private readonly uint white;
@@ -143,7 +145,8 @@ internal sealed class Graphics
                 state.Use(TextureOf(material));
                 var colour = material.Colour;
                 var alpha = colour.A * command.Opacity;
-                program.SetSurface(new(colour.R * alpha, colour.G * alpha, colour.B * alpha, alpha), new(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y));
+                program.SetSurface(new(colour.R * alpha, colour.G * alpha, colour.B * alpha, alpha),
+                    new(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y));
                 MeshBuffers.Draw(mesh.SubMeshes[i]);
                 state.Draws++;
             }

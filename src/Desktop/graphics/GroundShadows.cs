@@ -83,7 +83,8 @@ internal sealed class GroundShadows
         foreach (var limb in shapes[mesh.Mesh!].Limbs)
         {
             Vector3 from = limb.From, to = limb.To;
-            if (limb.Joint * 3 + 2 < joints.Length) (from, to) = (Bend(from, joints[(limb.Joint * 3)..]), Bend(to, joints[(limb.Joint * 3)..]));
+            if (limb.Joint * 3 + 2 < joints.Length)
+                (from, to) = (Bend(from, joints[(limb.Joint * 3)..]), Bend(to, joints[(limb.Joint * 3)..]));
             (from, to) = (Vector3.Transform(from, place), Vector3.Transform(to, place));
             var height = Math.Max((from.Y + to.Y) / 2 / size, 0);
             var radius = (limb.Radius * 1.25f + Softness + height * SoftnessByHeight) * size;
@@ -101,7 +102,8 @@ internal sealed class GroundShadows
             (low, high) = (Vector2.Min(low, middle - room), Vector2.Max(high, middle + room));
         }
         if (low.X > high.X) return;
-        covers.Add(new(Clip(low, view), default), new(Clip(new(high.X, low.Y), view), default), new(Clip(high, view), default), new(Clip(new(low.X, high.Y), view), default));
+        covers.Add(new(Clip(low, view), default), new(Clip(new(high.X, low.Y), view), default),
+            new(Clip(high, view), default), new(Clip(new(low.X, high.Y), view), default));
     }
 
     public void Draw(GpuState state, int group)
@@ -132,5 +134,6 @@ internal sealed class GroundShadows
 
     private static Vector2 Fall(Vector3 point) => new Vector2(point.X, point.Z) + slope * Math.Max(point.Y, 0);
 
-    private static Vector4 Clip(Vector2 ground, in CameraView view) => Vector4.Transform(new Vector4(ground.X, Lift, ground.Y, 1), view.ToClip);
+    private static Vector4 Clip(Vector2 ground, in CameraView view) =>
+        Vector4.Transform(new Vector4(ground.X, Lift, ground.Y, 1), view.ToClip);
 }

@@ -26,13 +26,15 @@ internal sealed class PaintedPicture
 
     /// <summary>Its left, upper, right and lower edge on the sheet, as shares.</summary>
     public Vector4 Uv =>
-        new Vector4(X + Inset, Y + Inset, X + Area.Width - Inset, Y + Area.Height - Inset) / new Vector4(Sheet.Width, Sheet.Height, Sheet.Width, Sheet.Height);
+        new Vector4(X + Inset, Y + Inset, X + Area.Width - Inset, Y + Area.Height - Inset)
+            / new Vector4(Sheet.Width, Sheet.Height, Sheet.Width, Sheet.Height);
 
     /// <summary>Its left, lower, right and upper edge as shares of the drawing's size.</summary>
     public Vector4 PartOf(Vector2 size)
     {
         var pixels = size * Scale;
-        return new((Area.Left + Inset) / pixels.X, 1 - (Area.Bottom - Inset) / pixels.Y, (Area.Right - Inset) / pixels.X, 1 - (Area.Top + Inset) / pixels.Y);
+        return new((Area.Left + Inset) / pixels.X, 1 - (Area.Bottom - Inset) / pixels.Y,
+            (Area.Right - Inset) / pixels.X, 1 - (Area.Top + Inset) / pixels.Y);
     }
 
     public int SeenIn { get; set; }

@@ -28,7 +28,8 @@ internal sealed unsafe class PictureStore
         var key = new Key(drawing.GetType(), look!, drawing.Size, scale);
         if (look is not null && known.TryGetValue(key, out var found)) return found;
         var units = drawing.PaintedArea;
-        var area = SKRectI.Ceiling(new(units.Left * scale.X, units.Top * scale.Y, units.Right * scale.X, units.Bottom * scale.Y), outwards: true);
+        var area =
+            SKRectI.Ceiling(new(units.Left * scale.X, units.Top * scale.Y, units.Right * scale.X, units.Bottom * scale.Y), outwards: true);
         // A clear edge all round keeps neighbours apart and makes stretched pictures end softly.
         area.Inflate(1, 1);
         if (area.Width <= 2 || area.Height <= 2 || area.Width > Largest || area.Height > Largest) return null;
@@ -79,7 +80,8 @@ internal sealed unsafe class PictureStore
 
         PaintedPicture Add(Sheet sheet, int x, int y)
         {
-            var picture = new PaintedPicture { Sheet = sheet, X = x, Y = y, Area = area, Scale = scale, IsShared = isShared, SeenIn = frame };
+            var picture =
+                new PaintedPicture { Sheet = sheet, X = x, Y = y, Area = area, Scale = scale, IsShared = isShared, SeenIn = frame };
             all.Add(picture);
             return picture;
         }

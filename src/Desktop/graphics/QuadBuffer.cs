@@ -34,7 +34,8 @@ internal sealed unsafe class QuadBuffer<TCorner>(params (int Count, bool IsBytes
         if (corners.Count == 0) return;
         if (Count > room) Grow();
         current = (current + 1) % copies.Length;
-        fixed (TCorner* first = CollectionsMarshal.AsSpan(corners)) Rlgl.UpdateVertexBuffer(copies[current]!.Vertices, first, corners.Count * sizeof(TCorner), 0);
+        fixed (TCorner* first = CollectionsMarshal.AsSpan(corners))
+            Rlgl.UpdateVertexBuffer(copies[current]!.Vertices, first, corners.Count * sizeof(TCorner), 0);
     }
 
     public void Draw(int first, int count)
@@ -76,6 +77,7 @@ internal sealed unsafe class QuadBuffer<TCorner>(params (int Count, bool IsBytes
             Rlgl.EnableVertexAttribute((uint)a);
             offset += count * (isBytes ? 1 : sizeof(float));
         }
-        fixed (ushort* first = indices) return new(array, vertices, Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false));
+        fixed (ushort* first = indices)
+            return new(array, vertices, Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false));
     }
 }

@@ -39,7 +39,8 @@ internal sealed class SheetSpace(int width, int height)
             wide += free[next].Width;
             free.RemoveAt(next);
         }
-        if (next > 0 && free[next - 1].Left + free[next - 1].Width == x) free[next - 1] = (free[next - 1].Left, free[next - 1].Width + wide);
+        if (next > 0 && free[next - 1].Left + free[next - 1].Width == x)
+            free[next - 1] = (free[next - 1].Left, free[next - 1].Width + wide);
         else free.Insert(next, (x, wide));
         while (rows.Count > 0 && rows[^1].Free is [var (_, whole)] && whole == width)
         {

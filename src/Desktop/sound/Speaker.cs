@@ -133,7 +133,8 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
         var bytes = GC.AllocateUninitializedArray<byte>((int)file.Length, pinned: true);
         file.ReadExactly(bytes);
         using var kind = Ending.ToUtf8Buffer();
-        var music = Raylib.LoadMusicStreamFromMemory(kind.AsPointer(), (byte*)Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0), bytes.Length);
+        var music =
+            Raylib.LoadMusicStreamFromMemory(kind.AsPointer(), (byte*)Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0), bytes.Length);
         if (!Raylib.IsMusicValid(music)) return false;
         music.Looping = voice.Loops;
         (voice.Music, voice.File) = (music, bytes);

@@ -26,7 +26,8 @@ internal static partial class Display
     }
 
     /// <summary>Without a graphics card the processor draws, and smooth edges would cost it too much.</summary>
-    public static bool HasGraphicsCard => !OperatingSystem.IsLinux() || (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "render*").Any());
+    public static bool HasGraphicsCard =>
+        !OperatingSystem.IsLinux() || (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "render*").Any());
 
     /// <summary>Keeps memory that software drawing takes and gives back with every frame.</summary>
     public static void KeepMemory()

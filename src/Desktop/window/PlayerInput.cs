@@ -38,7 +38,8 @@ internal sealed class PlayerInput
     };
 
     private static readonly KeyboardKey[] shifts = [KeyboardKey.LeftShift, KeyboardKey.RightShift];
-    private static readonly KeyboardKey[] controls = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
+    private static readonly KeyboardKey[] controls =
+        [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
 
     private readonly InputState state;
     private readonly Screen screen;

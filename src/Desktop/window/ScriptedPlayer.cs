@@ -14,7 +14,8 @@ internal sealed class ScriptedPlayer
     /// <summary>The world's time from which the seconds count.</summary>
     public double Start { get; set; }
 
-    public bool Tap(float time, Vector2 pixel) => Move(time, pixel) && Add(time + .03f, w => w.Input.Press()) && Add(time + .03f + Hold, w => w.Input.Release());
+    public bool Tap(float time, Vector2 pixel) =>
+        Move(time, pixel) && Add(time + .03f, w => w.Input.Press()) && Add(time + .03f + Hold, w => w.Input.Release());
 
     public bool Drag(float time, Vector2 from, Vector2 to)
     {

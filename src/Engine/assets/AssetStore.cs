@@ -30,7 +30,8 @@ public abstract class AssetStore : IResources
 
     public Texture? Texture(string name)
     {
-        return Share(name + ".png", () => IsLasting ? Engine.Texture.Decode(name, Read) : Read() is { } file ? Engine.Texture.Decode(name, file) : null);
+        return Share(name + ".png",
+            () => IsLasting ? Engine.Texture.Decode(name, Read) : Read() is { } file ? Engine.Texture.Decode(name, file) : null);
 
         byte[]? Read() => First(name, ".png", ".webp", ".jpg");
     }

@@ -49,7 +49,8 @@ public sealed class Camera : Component
         {
             var screen = World.Screen;
             int x = (int)MathF.Round(Viewport.X * screen.Width), y = (int)MathF.Round(Viewport.Y * screen.Height);
-            return (x, y, (int)MathF.Round((Viewport.X + Viewport.Z) * screen.Width) - x, (int)MathF.Round((Viewport.Y + Viewport.W) * screen.Height) - y);
+            return (x, y, (int)MathF.Round((Viewport.X + Viewport.Z) * screen.Width) - x,
+                (int)MathF.Round((Viewport.Y + Viewport.W) * screen.Height) - y);
         }
     }
 
@@ -101,7 +102,8 @@ public sealed class Camera : Component
         var across = (pixel.X - x) / width * 2 - 1;
         var up = (pixel.Y - y) / height * 2 - 1;
         var half = IsOrthographic ? OrthographicSize : pixel.Z * MathF.Tan(FieldOfView * MathF.PI / 360);
-        return Vector3.Transform(new(across * half * Aspect, up * half, pixel.Z), Matrix4x4.CreateFromQuaternion(Object.Rotation)) + Object.Position;
+        return Vector3.Transform(
+            new(across * half * Aspect, up * half, pixel.Z), Matrix4x4.CreateFromQuaternion(Object.Rotation)) + Object.Position;
     }
 
     /// <summary>The ray that starts at the camera's near plane and goes through a screen pixel (y up).</summary>

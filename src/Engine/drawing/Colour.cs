@@ -14,7 +14,8 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     public static Colour? Read(string? text)
     {
         var digits = text.AsSpan().Trim().TrimStart('#');
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return null;
+        if (digits.Length is not (6 or 8)
+            || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return null;
         if (digits.Length == 6) value = value << 8 | 0xff;
         return new((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f);
     }

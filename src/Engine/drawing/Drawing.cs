@@ -23,7 +23,9 @@ public abstract class Drawing : FlatRenderer
     /// <summary>Units painted beyond each edge, for shadows and edges that stand out.</summary>
     public virtual float Bleed => 0;
 
-    /// <summary>All that <see cref="Paint"/> may touch, in units, y down: the rectangle and its bleed, or the part of them that is used.</summary>
+    /// <summary>
+    /// All that <see cref="Paint"/> may touch, in units, y down: the rectangle and its bleed, or the part of them that is used.
+    /// </summary>
     public virtual SKRect PaintedArea => new(-Bleed, -Bleed, Size.X + Bleed, Size.Y + Bleed);
 
     /// <summary>Rises with every change of what is painted.</summary>

@@ -15,7 +15,8 @@ public sealed class MeshRenderer : Renderer
             mesh = value;
             var count = value?.SubMeshes.Length ?? 0;
             if (Materials.Length != count)
-                Materials = [.. Enumerable.Range(0, count).Select(i => i < Materials.Length ? Materials[i] : new Material(value!.SubMeshes[i].Material))];
+                Materials = [.. Enumerable.Range(0, count)
+                    .Select(i => i < Materials.Length ? Materials[i] : new Material(value!.SubMeshes[i].Material))];
         }
     }
 

@@ -34,7 +34,9 @@ public sealed class Texture
 
     public void Changed() => Version++;
 
-    /// <summary>Gives decoded pixels back; they are decoded again when they are needed again. Pixels that the game made or changed stay.</summary>
+    /// <summary>
+    /// Gives decoded pixels back; they are decoded again when they are needed again. Pixels that the game made or changed stay.
+    /// </summary>
     public void Release()
     {
         if (decode is null || Version > 0) return;

@@ -69,7 +69,8 @@ public sealed class Touches
         }
         if (Held is not null && !IsAlive(Held)) Held = null;
         else if (Held is Component { Object.Layer: var layer } && (Mask >> layer & 1) == 0) Grab(null);
-        if (Held is { } held && !input.IsPressed && input.IsHeld) Guard(held, static (t, point) => t.OnDrag(point), PointAt(((Component)held).Object));
+        if (Held is { } held && !input.IsPressed && input.IsHeld)
+            Guard(held, static (t, point) => t.OnDrag(point), PointAt(((Component)held).Object));
         if (!input.IsReleased || Held is null) return;
         var released = Held;
         Held = null;

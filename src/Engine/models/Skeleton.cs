@@ -24,7 +24,9 @@ public sealed class Skeleton(string[] names, int[] parents, Vector3[] rest, Sole
     /// <summary>The joint's number, or -1 when there is none of that name.</summary>
     public int IndexOf(string name) => numbers.GetValueOrDefault(name, -1);
 
-    /// <summary>How high the lowest of the soles is in a pose, in which every joint has its place and its turn against the figure.</summary>
+    /// <summary>
+    /// How high the lowest of the soles is in a pose, in which every joint has its place and its turn against the figure.
+    /// </summary>
     public float Ground(ReadOnlySpan<Vector3> places, ReadOnlySpan<Quaternion> turns)
     {
         var lowest = float.MaxValue;

@@ -29,7 +29,8 @@ public static class Fonts
     {
         if (bold && entries.ContainsKey(name + " Bold")) name += " Bold";
         if (loaded.TryGetValue(name, out var font)) return font;
-        var entry = entries.GetValueOrDefault(name) ?? throw new KeyNotFoundException($"There is no font \"{name}\", only {string.Join(", ", Names)}.");
+        var entry = entries.GetValueOrDefault(name)
+            ?? throw new KeyNotFoundException($"There is no font \"{name}\", only {string.Join(", ", Names)}.");
         var file = Path.Combine(AppContext.BaseDirectory, "fonts", entry.File);
         return loaded.GetOrAdd(name, _ => new(name, file, entry.IsThickened, entry.Next is { } next ? () => Get(next) : null));
     }

@@ -24,5 +24,6 @@ internal static class LineBreaks
     /// <summary>Whether a word that is too long for any line should rather not be cut here.</summary>
     public static bool IsBad(string text, int index) => neverFirst.Contains(text[index]) || neverLast.Contains(text[index - 1]);
 
-    private static bool IsWide(char c) => c is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60' || char.IsSurrogate(c);
+    private static bool IsWide(char c) =>
+        c is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60' || char.IsSurrogate(c);
 }

@@ -93,7 +93,8 @@ internal sealed class LineSetter(StyledText text, Vector2 box, int maxLines)
         var line = lines[^1];
         var cut = line.EndSign;
         var dots = TextLayout.Width(Ellipsis, text.Largest(line.FirstSign, cut, line.Start));
-        while (cut > line.FirstSign && (!text.Begins(cut) || text.IsBlank(cut - 1) || text.Width(line.FirstSign, cut) + dots > Widest)) cut--;
+        while (cut > line.FirstSign && (!text.Begins(cut) || text.IsBlank(cut - 1) || text.Width(line.FirstSign, cut) + dots > Widest))
+            cut--;
         lines[^1] = line with
         {
             End = cut < text.Signs.Count ? Math.Min(text.Signs[cut].Char, line.End) : line.End,

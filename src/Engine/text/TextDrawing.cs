@@ -60,7 +60,8 @@ public sealed class TextDrawing : Drawing
     public TextLayout Layout => layout ??= Parts is [_, ..] parts ? new(parts, Box, MaxLines) : new(Text, Style, Box, MaxLines);
 
     /// <summary>Where the layout's upper left corner lies in the box, y down.</summary>
-    public Vector2 LayoutOffset => new(0, (Size.Y - Layout.Size.Y) * VerticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Middle => .5f, _ => 1 });
+    public Vector2 LayoutOffset =>
+        new(0, (Size.Y - Layout.Size.Y) * VerticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Middle => .5f, _ => 1 });
 
     public override SKRect PaintedArea
     {

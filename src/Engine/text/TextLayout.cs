@@ -64,7 +64,8 @@ public sealed class TextLayout
                 if (line.Width == 0) continue;
                 // Wide enough for slanted letters, Thai signs above each other and the longest tails.
                 var size = text.Largest(line.FirstSign, line.EndSign, line.Start).Size * Scale;
-                var area = new SKRect(line.X - size * .1f, line.Baseline - size * 1.2f, line.X + line.Width + size * .1f, line.Baseline + size * .45f);
+                var area = new SKRect(
+                    line.X - size * .1f, line.Baseline - size * 1.2f, line.X + line.Width + size * .1f, line.Baseline + size * .45f);
                 ink = ink.IsEmpty ? area : SKRect.Union(ink, area);
             }
             return text.Styles.Select(s => s.Shadow).OfType<TextShadow>().Distinct().Aggregate(ink, (all, shadow) =>

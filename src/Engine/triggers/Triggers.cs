@@ -28,7 +28,8 @@ public sealed class Triggers
         // Of equally near pieces the later one is drawn on top, so it is touched first.
         var tie = touchableOnly ? .001f : 0;
         foreach (var collider in Colliders.Items)
-            if (collider.IsWorking && (mask >> collider.Object.Layer & 1) != 0 && (!touchableOnly || collider.Get<ITouchable>() is Component { IsWorking: true })
+            if (collider.IsWorking && (mask >> collider.Object.Layer & 1) != 0
+                && (!touchableOnly || collider.Get<ITouchable>() is Component { IsWorking: true })
                 && collider.Hit(ray) is { } distance && distance < farthest + tie
                 && (!touchableOnly || ClipArea.Lets(collider.Object, ray.At(distance))))
             {

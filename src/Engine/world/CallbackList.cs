@@ -21,7 +21,9 @@ internal sealed class CallbackList(Callbacks kind)
     {
         return Of("OnFrame", Callbacks.Frame) | Of("OnLateFrame", Callbacks.LateFrame) | Of("OnFixedStep", Callbacks.FixedStep);
         Callbacks Of(string method, Callbacks callback) =>
-            type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType == typeof(Component) ? Callbacks.None : callback;
+            type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType == typeof(Component)
+                ? Callbacks.None
+                : callback;
     }
 
     public void Wake(Component component)

@@ -7,7 +7,8 @@ public sealed class Layers
     private readonly uint[] meets = Enumerable.Repeat(uint.MaxValue, 32).ToArray();
 
     /// <summary>The number of a named layer; an unknown name is a programming error.</summary>
-    public int this[string name] => Array.IndexOf(names, name) is >= 0 and var number ? number : throw new KeyNotFoundException($"There is no layer \"{name}\".");
+    public int this[string name] =>
+        Array.IndexOf(names, name) is >= 0 and var number ? number : throw new KeyNotFoundException($"There is no layer \"{name}\".");
 
     public string NameOf(int layer) => names[layer] ?? "";
 

@@ -59,7 +59,9 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Keeps its own switches when a whole tree above it is switched: the list of a drop-down must not open with its panel.</summary>
+    /// <summary>
+    /// Keeps its own switches when a whole tree above it is switched: the list of a drop-down must not open with its panel.
+    /// </summary>
     public bool IsSwitchedAlone { get; set; }
 
     /// <summary>Switched on together with all its ancestors.</summary>
@@ -87,7 +89,8 @@ public sealed partial class SceneObject
 
     public T Add<T>(T component) where T : Component
     {
-        if (component.Object is not null) throw new InvalidOperationException($"{component.GetType().Name} already belongs to {component.Object.Path}.");
+        if (component.Object is not null)
+            throw new InvalidOperationException($"{component.GetType().Name} already belongs to {component.Object.Path}.");
         component.Object = this;
         components.Add(component);
         if (IsActive)

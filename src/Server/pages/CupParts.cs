@@ -76,7 +76,9 @@ internal static class CupParts
         if (phase.registration == 1) yield return "You sign up a line-up before the cup begins, and play the whole cup with it.";
         if (phase.max_rarities > 0) yield return $"No footballer above {phase.max_rarities} stars.";
         if (phase.deck_cost > 0) yield return $"Your eleven starters may have {phase.deck_cost} stars between them.";
-        yield return phase.max_friends > 0 ? $"Up to {phase.max_friends} footballers lent by friends may play." : "No borrowed footballers.";
+        yield return phase.max_friends > 0
+            ? $"Up to {phase.max_friends} footballers lent by friends may play."
+            : "No borrowed footballers.";
         if (phase.max_legend > 0) yield return $"At most {phase.max_legend} legends in your team.";
     }
 

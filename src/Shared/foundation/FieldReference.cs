@@ -12,7 +12,8 @@ public static class FieldReference
     public static FieldReference<T> To<T>(FieldInfo field)
     {
         var owner = field.DeclaringType!;
-        var method = new DynamicMethod(field.Name, typeof(T).MakeByRefType(), [typeof(object), typeof(object)], owner.Module, skipVisibility: true);
+        var method =
+            new DynamicMethod(field.Name, typeof(T).MakeByRefType(), [typeof(object), typeof(object)], owner.Module, skipVisibility: true);
         var code = method.GetILGenerator();
         code.Emit(OpCodes.Ldarg_1);
         code.Emit(owner.IsValueType ? OpCodes.Unbox : OpCodes.Castclass, owner);

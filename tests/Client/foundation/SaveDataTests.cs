@@ -32,7 +32,8 @@ public sealed class SaveDataTests : IDisposable
             (data.soundBgmEnable, data.soundSeEnable, data.frame_rate, data.bundleversion_cloth, data.bundleversion_model_head[12]));
         Assert.False(Sound.EnableBgm);
         Assert.Equal((7, 8, 0),
-            (data.GetBundleVersion(502, Bundle("cloth")), data.GetBundleVersion(1, Bundle("model_head12")), data.GetBundleVersion(15, Bundle("x"))));
+            (data.GetBundleVersion(502, Bundle("cloth")), data.GetBundleVersion(1, Bundle("model_head12")),
+                data.GetBundleVersion(15, Bundle("x"))));
     }
 
     /// <summary>Files of older and newer games, and one that is no record.</summary>

@@ -19,7 +19,8 @@ public class SceneFunctionTests
     [InlineData(960, 640, VekScreenHelper.SCREEN_RATIO.W3_H2, 1, 960)]
     [InlineData(1136, 640, VekScreenHelper.SCREEN_RATIO.W16_H9, 1, 1136)]
     [InlineData(1024, 768, VekScreenHelper.SCREEN_RATIO.W4_H3, .8889f, 853.3f)]
-    public void Narrow_windows_get_bands_and_lose_them_again(int width, int height, VekScreenHelper.SCREEN_RATIO shape, float share, float units)
+    public void Narrow_windows_get_bands_and_lose_them_again(
+        int width, int height, VekScreenHelper.SCREEN_RATIO shape, float share, float units)
     {
         var world = new World(new() { Screen = new(width, height) });
         var camera = world.Add(InterfaceCamera.Create()).Get<Camera>()!;

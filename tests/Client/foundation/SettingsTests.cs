@@ -26,7 +26,8 @@ public sealed class SettingsTests : IDisposable
 
         Assert.Equal(["Asia", "World"], settings.All.Values.Select(region => region.LOCALE_NAME));
         Assert.Equal(("default", "Terra"), (settings.Current.LOCALE, settings.Current.GAME_SERVER_NAME));
-        Assert.Equal(("east", "asia"), (settings.All["asia"].SERVERS["east"].GAME_SERVER_NAME, settings.All["asia"].SERVERS["east"].LOCALE));
+        Assert.Equal(("east", "asia"),
+            (settings.All["asia"].SERVERS["east"].GAME_SERVER_NAME, settings.All["asia"].SERVERS["east"].LOCALE));
         Assert.Equal("http://world/api/v1/", NetworkDefine.URL_API_BASE);
         Assert.False(FlurryEvent.IsEnabled);
     }
@@ -72,7 +73,8 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void A_server_may_bring_its_own_logo()
     {
-        var picture = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADUlEQVR4nGP4z8AARAAI/gH/xp559wAAAABJRU5ErkJggg==");
+        var picture =
+            Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADUlEQVR4nGP4z8AARAAI/gH/xp559wAAAABJRU5ErkJggg==");
         var file = File.Replace("\"GAME_SERVER_NAME\"", "\"COMPANY_LOGO\":\"http://logo\",\"GAME_SERVER_NAME\"");
 
         Assert.Equal(2, Start(file, picture).LogoTexture?.Width);
@@ -86,7 +88,8 @@ public sealed class SettingsTests : IDisposable
         Settings.Download = async address =>
         {
             await Task.Yield();
-            return (address == "http://logo" ? logo : file is null ? null : Encoding.UTF8.GetBytes(file)) ?? throw new HttpRequestException();
+            return (address == "http://logo" ? logo : file is null ? null : Encoding.UTF8.GetBytes(file))
+                ?? throw new HttpRequestException();
         };
         var world = new World(new());
         var settings = Settings.Instance;

@@ -60,7 +60,13 @@ public class TimerTests
         world.Catalogue.AddTemplate("Effect", () => new()
         {
             LocalPosition = new(0, 5, 0),
-            Components = { new TweenHelper { mMethod = TweenHelper.Method.MoveTo, mElements = [new("x", 10)], mDelay = .5f, mFadeType = TweenHelper.FadeType.Out } },
+            Components =
+            {
+                new TweenHelper
+                {
+                    mMethod = TweenHelper.Method.MoveTo, mElements = [new("x", 10)], mDelay = .5f, mFadeType = TweenHelper.FadeType.Out,
+                },
+            },
         });
         var effect = TweenHelper.Create("Effect", anchor);
         world.Step(.5f);

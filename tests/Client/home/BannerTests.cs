@@ -33,7 +33,8 @@ public sealed class BannerTests : IDisposable
     [Fact]
     public void Banners_whose_time_has_come_take_turns_and_are_fetched_once_an_hour()
     {
-        server.List = $"[{Banner("one", -1, 1)},{Banner("over", -2, -1)},{Banner("two", 0, 1)},{Banner("early", 1, 2)},{Banner("three", -1, 1)}]";
+        server.List =
+            $"[{Banner("one", -1, 1)},{Banner("over", -2, -1)},{Banner("two", 0, 1)},{Banner("early", 1, 2)},{Banner("three", -1, 1)}]";
         carousel.Prepare();
         stage.Wait(.2f);
         var turns = new List<int>();

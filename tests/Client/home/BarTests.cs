@@ -32,7 +32,8 @@ public sealed class BarTests : IDisposable
         Set("DISPLAY_BARCODE", 1);
         GameStateManager.UserData.Value!.tutorial2.progress = board;
         stage.Wait();
-        Assert.Equal((GameScene.Barcode, shift), (((MenuItem)menu.menuList.GetItem(place)).Scene, menu.GetAdjustIdx((int)GameScene.Barcode)));
+        Assert.Equal((GameScene.Barcode, shift),
+            (((MenuItem)menu.menuList.GetItem(place)).Scene, menu.GetAdjustIdx((int)GameScene.Barcode)));
         Assert.Equal(GameScene.Top, Chosen);
 
         Set("DISPLAY_CUP", 1);

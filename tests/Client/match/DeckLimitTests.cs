@@ -40,7 +40,10 @@ public sealed class DeckLimitTests : IDisposable
         { new() { nationality = 3 }, team => Naturalise(team, 10), "C_TEAM_MESSAGE_NATIONALITY_LIMIT" },
         { new() { award_footballer2 = 77 }, team => team.subPlayers[0]!.id = 77, "C_CUP_SIGN_UP_STOCK_AWARD_FOOT_BALLER" },
         { new() { cupConditionBonuses = [[1, 2], [3]] }, team => team.cupConditionBonus = [null, new() { id = 3 }], null },
-        { new() { cupConditionBonuses = [[1, 2]], conditionBonusKey = "tier" }, team => team.cupConditionBonus = [new() { id = 2 }], "tier" },
+        {
+            new() { cupConditionBonuses = [[1, 2]], conditionBonusKey = "tier" },
+            team => team.cupConditionBonus = [new() { id = 2 }], "tier"
+        },
         { new() { cupCondition = new("""{"41":{"max":"2"}}""") }, team => { }, null },
         { new() { cupCondition = new("""{"41":{"min":"1"}}"""), conditionKey = "condition" }, team => { }, "condition" },
         { new() { cupCondition = new("""{"41":{"min":"1"}}"""), conditionKey = "condition" }, team => Qualify(team, 1), null },

@@ -75,7 +75,8 @@ public class MatchStadiumTests
         var net = world.Find(isTurned ? "goal_b_net" : "goal_a_net")!;
         var knots = net.Get<MeshRenderer>()!.Mesh!.Vertices;
         var rest = knots.ToArray();
-        world.Add(new SceneObject("Ball") { LocalPosition = new(GoalNet.Back(1.2f) + GoalNet.Give - .11f, 1.2f, 2) }).MoveBy(new(-2, 0, 0), .5f);
+        world.Add(new SceneObject("Ball") { LocalPosition = new(GoalNet.Back(1.2f) + GoalNet.Give - .11f, 1.2f, 2) })
+            .MoveBy(new(-2, 0, 0), .5f);
         var moves = new List<float>();
         for (var i = 0; i < 300; i++)
         {

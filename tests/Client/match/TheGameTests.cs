@@ -78,7 +78,8 @@ public sealed class TheGameTests : IDisposable
 
         var ratings = Harvest.GetRatings(team, score).Select(member => member.Rating);
         Assert.Equal([6, .. Enumerable.Repeat(5.5f, 10), 0, 6.5f, 0, 0, 0], ratings);
-        var lessons = Harvest.GetExperiences(team, award: 10).ToDictionary(lesson => lesson.user_footballer_id, lesson => lesson.experience);
+        var lessons = Harvest.GetExperiences(team, award: 10)
+            .ToDictionary(lesson => lesson.user_footballer_id, lesson => lesson.experience);
         Assert.Equal((15, 12, 10), (lessons.Count, lessons[1], lessons[12]));
         Assert.DoesNotContain(helper.NumberInTheClub, lessons.Keys);
         var lent = Assert.Single(Harvest.GetHelperResults(team));

@@ -84,7 +84,10 @@ public class SelectorTests
     public void Keys_scroll_the_list_that_nothing_covers()
     {
         var list = new ScrollList { ViewSize = new(300, 200) };
-        stage.World.Add(new SceneObject("List") { Components = { list, new GalleryWords { Words = [.. "abcdefghij".Select(c => $"{c}")] } } });
+        stage.World.Add(new SceneObject("List")
+        {
+            Components = { list, new GalleryWords { Words = [.. "abcdefghij".Select(c => $"{c}")] } },
+        });
         stage.Wait();
         float[] ways = [.. new[] { Key.Down, Key.PageDown, Key.End, Key.PageUp, Key.Home }.Select(Scroll)];
         Assert.Equal([90, 260, list.Scroller.Max, list.Scroller.Max - 170, 0], ways);

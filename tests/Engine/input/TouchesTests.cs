@@ -69,7 +69,10 @@ public class TouchesTests
     private Piece AddPiece(string name, float z, int layer)
     {
         var piece = new Piece();
-        world.Add(new SceneObject(name) { LocalPosition = new(0, 0, z), Layer = layer, Components = { new BoxCollider { Size = new(100, 100, 1) }, piece } });
+        world.Add(new SceneObject(name)
+        {
+            LocalPosition = new(0, 0, z), Layer = layer, Components = { new BoxCollider { Size = new(100, 100, 1) }, piece },
+        });
         return piece;
     }
 

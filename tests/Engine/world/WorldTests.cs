@@ -18,7 +18,8 @@ public class WorldTests
         log.Clear();
         world.Step(World.FixedStep);
         Assert.Equal(
-            ["parent start", "child start", "parent fixed", "child fixed", "parent frame", "child frame", "parent routine", "child routine", "parent late", "child late"],
+            ["parent start", "child start", "parent fixed", "child fixed", "parent frame", "child frame",
+                "parent routine", "child routine", "parent late", "child late"],
             log);
     }
 
@@ -84,7 +85,10 @@ public class WorldTests
     public void Places_go_through_turned_scaled_and_mirrored_parents()
     {
         var child = new SceneObject("child") { LocalPosition = new(1, 0, 0) };
-        var parent = new SceneObject("parent") { LocalPosition = new(10, 0, 0), LocalAngles = new(0, 90, 0), LocalScale = new(2, 2, -2), Children = { child } };
+        var parent = new SceneObject("parent")
+        {
+            LocalPosition = new(10, 0, 0), LocalAngles = new(0, 90, 0), LocalScale = new(2, 2, -2), Children = { child },
+        };
         world.Add(parent);
         Near(new(10, 0, -2), child.Position);
         child.Position = new(0, 1, 5);

@@ -24,7 +24,8 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
     {
         [Command.ClubSignUp] = player => Task.FromResult<JsonObject?>(player.Club("Garbage FC")),
         [Command.SaveUser] = async player => (JsonObject?)(await player.Ask(Command.GetUser)).Json[Key.user],
-        [Command.PlayGacha] = _ => Task.FromResult<JsonObject?>(new() { [Key.gacha_group_id] = 1, [Key.is_my_ticket] = 0, [Key.cost] = 100 }),
+        [Command.PlayGacha] = _ =>
+            Task.FromResult<JsonObject?>(new() { [Key.gacha_group_id] = 1, [Key.is_my_ticket] = 0, [Key.cost] = 100 }),
         [Command.PurchaseShopItem] = _ =>
             Task.FromResult(JsonHelper.ToJson(new PurchaseShopItemParameter { shop_item_id = 1, count = 1, payment_method = 1 })),
         [Command.SaveUserTeam] = async player => (JsonObject?)(await player.Ask(Command.GetUserTeam)).Json[Key.user_team],

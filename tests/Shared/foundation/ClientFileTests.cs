@@ -58,7 +58,8 @@ public sealed class ClientFileTests : IDisposable
     [Fact]
     public void The_format_is_fixed()
     {
-        var container = Convert.FromBase64String("REFUQQEAAAAwAAAAAQIDBAUGBwj0N76ZmAdDt7dQ2cC5HKZMOwqpCBLl8wEurw7UX4+ATPHZ4Juy9x4oNjh6vhKfghQ=");
+        var container =
+            Convert.FromBase64String("REFUQQEAAAAwAAAAAQIDBAUGBwj0N76ZmAdDt7dQ2cC5HKZMOwqpCBLl8wEurw7UX4+ATPHZ4Juy9x4oNjh6vhKfghQ=");
 
         Assert.Equal("Zel", Encoding.UTF8.GetString(EncryptedContainer.Decrypt(container, "pässphrase")));
         Assert.Throws<InvalidDataException>(() => EncryptedContainer.Decrypt(container, "another"));

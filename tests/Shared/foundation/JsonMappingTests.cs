@@ -5,7 +5,8 @@ namespace Zel.Tests;
 public class JsonMappingTests
 {
     const string Whole =
-        """{"level":7,"name":"Ánna \"A\"","kind":2,"limit":null,"ids":[1,2],"grades":[0.5,2],"home":{"id":4},"others":[{"id":5},null],"id":9}""";
+        """{"level":7,"name":"Ánna \"A\"","kind":2,"limit":null,"ids":[1,2],"grades":[0.5,2],"home":{"id":4},"others":[""" +
+        """{"id":5},null],"id":9}""";
 
     [Fact]
     public void A_record_comes_back_as_it_went()

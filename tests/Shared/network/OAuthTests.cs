@@ -10,7 +10,8 @@ public class OAuthTests
     /// <summary>The signature was worked out by an independent program.</summary>
     [Fact]
     public void A_post_is_signed_over_all_its_values() => Assert.Equal(
-        "OAuth oauth_callback=\"oob\", oauth_consumer_key=\"key\", oauth_nonce=\"0F\", oauth_signature=\"sb2qlki1bg4AZwLHjc9wobJkdt8%3D\", " +
+        "OAuth oauth_callback=\"oob\", oauth_consumer_key=\"key\", oauth_nonce=\"0F\", " +
+        "oauth_signature=\"sb2qlki1bg4AZwLHjc9wobJkdt8%3D\", " +
         "oauth_signature_method=\"HMAC-SHA1\", oauth_timestamp=\"1700000000\", oauth_version=\"1.0\"",
         new OAuthWWW("key", "secret").GetAuthorizationString("POST", "https://example.org/post", post, "0F", "1700000000"));
 

@@ -4,7 +4,9 @@ using static Zel.GameStateManager;
 
 namespace Zel.Competitions;
 
-/// <summary>Where a player settles whose footballers he borrows, and whom he lends. The server keeps both; nothing is handed back.</summary>
+/// <summary>
+/// Where a player settles whose footballers he borrows, and whom he lends. The server keeps both; nothing is handed back.
+/// </summary>
 public abstract class HelperScene : Component
 {
     protected HelperScene(HelperKind kind) => (Kind, Guard, Choice, Dispatch) = (kind, new(this), new(this), new(this));

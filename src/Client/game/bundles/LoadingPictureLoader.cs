@@ -19,7 +19,8 @@ public abstract class LoadingPictureLoader(string surface) : Component
     {
         const AssetBundleData.Type Kind = AssetBundleData.Type.CAMPAIGN;
         var bundle = ResourceLoaderCache.Instance.getCacheData(Kind.GetLabel()).bundle;
-        var pictures = Enumerable.Range(1, MAX_INDEX).TakeWhile(number => bundle?.Files.Any(file => Path.ChangeExtension(file, null) == NameOf(number)) == true).Count();
+        var pictures = Enumerable.Range(1, MAX_INDEX)
+            .TakeWhile(number => bundle?.Files.Any(file => Path.ChangeExtension(file, null) == NameOf(number)) == true).Count();
         ResourceLoaderCache.Instance.releaseCacheData(Kind.GetLabel());
         if (pictures is > 0 and < MAX_INDEX)
         {

@@ -11,7 +11,8 @@ internal sealed class ConfirmPanelLayout
 
     public Label Team { get; } = new()
     {
-        Style = TextStyles.SubjectName with { Shadow = OnSky }, textWidth = TextWidth, textHeight = 70, VerticalAlign = VerticalAlign.Middle,
+        Style = TextStyles.SubjectName with { Shadow = OnSky }, textWidth = TextWidth, textHeight = 70,
+        VerticalAlign = VerticalAlign.Middle,
     };
 
     public Label Town { get; } = new() { Style = TextStyles.BodyLarge with { Shadow = OnSky }, textWidth = TextWidth, textHeight = 24 };

@@ -27,7 +27,8 @@ internal static class ClubhousePictures
     private static void Show(SceneObject studio, int number)
     {
         var (name, isBig) = grounds[number % grounds.Length];
-        var colours = new ClubColours(number < grounds.Length ? Colour.White : Colour.Black, Colour.White, Colour.Hex("8A9AA0"), Colour.White);
+        var colours =
+            new ClubColours(number < grounds.Length ? Colour.White : Colour.Black, Colour.White, Colour.Hex("8A9AA0"), Colour.White);
         var (world, resources) = (World.Current, World.Current.Resources);
         if (resources.Model("Stadium/" + name) is { } model)
             world.Add(StadiumModel.Create(model, resources, DayTime.Night, colours, isBig), studio);

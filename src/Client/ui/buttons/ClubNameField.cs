@@ -2,7 +2,9 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>Takes a club's name, and only signs that it may have. Below it stand how long the name is and which sign was left out.</summary>
+/// <summary>
+/// Takes a club's name, and only signs that it may have. Below it stand how long the name is and which sign was left out.
+/// </summary>
 public sealed class ClubNameField : TextField
 {
     private const float HintHeight = 20, CountWidth = 48, HintGap = 4;

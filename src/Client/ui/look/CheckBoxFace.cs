@@ -22,7 +22,8 @@ public sealed class CheckBoxFace : Face
         pen.Style = SKPaintStyle.Stroke;
         pen.StrokeWidth = LineWidth;
         if (!isTicked && !IsDisabled)
-            canvas.DrawRoundRect(LineWidth / 2, LineWidth / 2, Size.X - LineWidth, Size.Y - LineWidth, Theme.ControlRadius, Theme.ControlRadius, pen);
+            canvas.DrawRoundRect(
+                LineWidth / 2, LineWidth / 2, Size.X - LineWidth, Size.Y - LineWidth, Theme.ControlRadius, Theme.ControlRadius, pen);
         if (IsSelected)
         {
             pen.Color = IsDisabled ? Theme.Faint : Theme.OnAccent;

@@ -4,7 +4,9 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>As many stars as a rarity has, in its colour. They appear one by one, except in lists, where one looks for other things.</summary>
+/// <summary>
+/// As many stars as a rarity has, in its colour. They appear one by one, except in lists, where one looks for other things.
+/// </summary>
 public sealed class Stars : Drawing
 {
     private const int Most = 7;

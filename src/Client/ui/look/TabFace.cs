@@ -29,7 +29,9 @@ public sealed class TabFace : Face
 
     public override void Paint(SKCanvas canvas)
     {
-        var fill = IsSelected && !IsDisabled ? Theme.Accent with { A = HasPlate ? 1 : 0 } : Theme.Raised with { A = IsSelected ? 1 : Hover };
+        var fill = IsSelected && !IsDisabled
+            ? Theme.Accent with { A = HasPlate ? 1 : 0 }
+            : Theme.Raised with { A = IsSelected ? 1 : Hover };
         using var paint = Slant.Paint(fill);
         if (fill.A > 0) canvas.DrawSlanted(SKRect.Inflate(new(0, 0, Size.X, Size.Y), -Inset, -Inset), Theme.ControlRadius, paint);
         PaintFocus(canvas, Theme.ControlRadius, isSlanted: true);

@@ -49,7 +49,8 @@ public static class ClubNameRules
         : name.Length == 0 ? TextDataManager.Change("C_CREATECLUB_MESSAGE_ERROR_NOTHING_CLUBNAME")
         : FindStrange(name) is { } sign ? TextDataManager.Format("C_CLUB_NAME_STRANGE_SIGN", NameOf(sign))
         : !name.Any(char.IsLetterOrDigit) ? TextDataManager.Change("C_CLUB_NAME_NO_LETTER")
-        : !NgWordDataManager.IsValid($" {name} ") || TextCode.IsIn(name) ? TextDataManager.Change("C_CREATECLUB_MESSAGE_ERROR_WRONG_CLUBNAME")
+        : !NgWordDataManager.IsValid($" {name} ") || TextCode.IsIn(name)
+            ? TextDataManager.Change("C_CREATECLUB_MESSAGE_ERROR_WRONG_CLUBNAME")
         : null;
 
     /// <summary>The first sign of a text that can't stand in a name.</summary>

@@ -35,8 +35,10 @@ public class SaveLegendHelperSettingData : IHelperSetting
 
     public int[] Lenders
     {
-        get => [legend_helper_user_id_1, legend_helper_user_id_2, legend_helper_user_id_3, legend_helper_user_id_4, legend_helper_user_id_5];
-        set => (legend_helper_user_id_1, legend_helper_user_id_2, legend_helper_user_id_3, legend_helper_user_id_4, legend_helper_user_id_5) =
+        get =>
+            [legend_helper_user_id_1, legend_helper_user_id_2, legend_helper_user_id_3, legend_helper_user_id_4, legend_helper_user_id_5];
+        set => (legend_helper_user_id_1, legend_helper_user_id_2, legend_helper_user_id_3,
+            legend_helper_user_id_4, legend_helper_user_id_5) =
             (value[0], value[1], value[2], value[3], value[4]);
     }
 }
