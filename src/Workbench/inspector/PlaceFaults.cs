@@ -26,7 +26,7 @@ internal static class PlaceFaults
         }
     }
 
-    /// <summary>A list cuts what scrolls out of it, but only along its way.</summary>
+    /// <summary>A list cuts what scrolls out of it, but only along its way; a field what is typed beyond its end.</summary>
     private static string? FindCut(Sight sight, Seen text)
     {
         if (Holds(text.Window, text.Area)) return null;
@@ -35,7 +35,7 @@ internal static class PlaceFaults
         var isAcross = text.Area.Left < text.Window.Left - Slack || text.Area.Right > text.Window.Right + Slack;
         var isFault = clip.Object.GetInParents<IWheelTaker>() switch
         {
-            null => true,
+            null => clip.Object.GetInParents<TextInput>() == null,
             ItemList { IsHorizontal: false } => isAcross,
             _ => false,
         };
