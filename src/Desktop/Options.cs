@@ -37,6 +37,8 @@ internal sealed class Options
         new("--walk", "SEED", "lets the random player loose on the top page, or on the --level", (o, v) => Count(v, out o.Walk)),
         new("--deeds", "COUNT", "how long he walks; 1000 by default", (o, v) => Count(v, out o.Deeds)),
         new("--walks", "COUNT", "so many walks side by side, from the seed of --walk on", (o, v) => Count(v, out o.Walks)),
+        new("--season", "DAYS", "a new club plays half an hour a day, without a window; prints how far it gets",
+            (o, v) => o.IsWindowless = Count(v, out o.Season)),
         new("--pictures", "FOLDER", "where these keep their pictures; artifacts/pictures by default",
             (o, v) => (o.Pictures = v).Length > 0),
         new("--windowless", "", "plays a journey without a window, and so without pictures", (o, _) => o.IsWindowless = true),
@@ -59,7 +61,7 @@ internal sealed class Options
     public Match.Take? Take;
     public string Pictures = Path.Combine("artifacts", "pictures");
     public TimeSpan? Ahead;
-    public int Walk, Walks, Deeds = 1000;
+    public int Season, Walk, Walks, Deeds = 1000;
     public bool IsWindowless;
     public Vector2 Size = new(1280, 720);
     public float After = 1;
@@ -70,7 +72,7 @@ internal sealed class Options
 
     /// <summary>The game is played by a machine, which says how it went.</summary>
     public bool IsTrial => (Tour ?? Journey) is not null || Visits.Length > 0 || Walk > 0 || Walks > 0
-        || IsAboutScenes || TimesScenes || TimesBoard || TimesCup || TimesItems || TimesDraws;
+        || Season > 0 || IsAboutScenes || TimesScenes || TimesBoard || TimesCup || TimesItems || TimesDraws;
 
     public bool IsAboutScenes => Judged.Length + Sheets.Length > 0;
 

@@ -55,6 +55,9 @@ public class SteppedGame
     /// <summary>How far the device's clock runs ahead.</summary>
     public TimeSpan Ahead { set => clock.Ahead = value; }
 
+    /// <summary>The world's time at which a player who goes round in circles is stopped.</summary>
+    public double Deadline { get; set; } = double.PositiveInfinity;
+
     /// <summary>What the open dialog says, null without one.</summary>
     public string? Dialog => World.Find<SystemDialog>()?.pageMessage;
 
@@ -104,6 +107,7 @@ public class SteppedGame
     public void Step()
     {
         Venue.BeforeStep();
+        Expect(World.Time < Deadline, "an end");
         var time = HoldForOutside() ? ShortFrame : Frame;
         clock.Advance(time);
         World.Step(time);

@@ -25,7 +25,7 @@ public static class CupJourney
 
     private static int MatchesInTheGroup => Scene!.MyPage.Ranking!.Sum(place => place.Standing.Played);
 
-    private static bool CanGoOn => Scene!.Controls.NextButton.controlIsEnabled;
+    public static bool CanGoOn => Scene!.Controls.NextButton.controlIsEnabled;
 
     /// <summary>Every panel of a round that runs, and the cups before it.</summary>
     [Journey]
@@ -374,7 +374,7 @@ public static class CupJourney
                 $"{CupResultPage.NameOf(prize)} in the in-box");
     }
 
-    private static void SignUp(GameClient game)
+    public static void SignUp(GameClient game)
     {
         TeamJourney.WaitForTheScreen(game);
         TeamJourney.LineUpModestMen(game);

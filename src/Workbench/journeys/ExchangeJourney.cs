@@ -122,7 +122,7 @@ internal static class ExchangeJourney
 
     private static ItemCombineScene Screen(GameClient game) => game.World.Find<ItemCombineScene>()!;
 
-    private static void Select(GameClient game, int recipe) =>
+    public static void Select(GameClient game, int recipe) =>
         game.ClickRow(Screen(game).View.Recipes, row => ((ItemCombineData)row!).id == recipe);
 
     private static void ChooseAll(GameClient game)
@@ -136,7 +136,7 @@ internal static class ExchangeJourney
         }
     }
 
-    private static void Confirm(GameClient game, string prize)
+    public static void Confirm(GameClient game, string prize)
     {
         game.Press(Combine);
         game.Press(Yes);

@@ -179,7 +179,7 @@ internal static class InBoxJourney
 
     private static InBoxScene Screen(GameClient game) => game.World.Find<InBoxScene>()!;
 
-    private static InBoxItemData SellFootballer(GameClient game)
+    public static InBoxItemData SellFootballer(GameClient game)
     {
         var entry = Act(game, entry => entry.IsFootballer(), row => row.mSaleButton);
         game.Click<ListRow>();

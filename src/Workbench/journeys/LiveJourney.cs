@@ -117,7 +117,7 @@ public static class LiveJourney
     }
 
     /// <summary>Signs the usual line-up up for live matches, from the top panel.</summary>
-    private static void SignUp(GameClient game)
+    public static void SignUp(GameClient game)
     {
         game.Press("C_LIVE_LINE_UP");
         TeamJourney.WaitForTheScreen(game);

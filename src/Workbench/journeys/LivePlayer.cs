@@ -20,8 +20,11 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
     private readonly HashSet<string> seen = [];
     private Standings? waitedAt;
 
-    /// <summary>Plays a match in his place, from the bracket on. His own matches are staged for him.</summary>
+    /// <summary>Plays a match in his place, from the bracket on.</summary>
     public Action? Play { get; init; }
+
+    /// <summary>His own matches are staged for him.</summary>
+    public bool IsStaged { get; init; } = true;
 
     /// <summary>Keeps a picture of every screen, the first time that it comes.</summary>
     public bool TakesPictures { get; init; }
@@ -119,7 +122,7 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
         if (TeamManager.Instance is not { teamSetUp: true }) return;
         if (game.World.Find<TheGame>() is { } match)
         {
-            match.isYaocho = true;
+            match.isYaocho = IsStaged;
             if (!match.isStarting) game.PressAny("C_GAME_LABEL_START", "C_GAME_LABEL_SECOND");
         }
         else if (GameStateManager.IsRealtimeMatchDeckSignUp()) game.PressKey(Engine.Key.Escape);

@@ -286,7 +286,7 @@ internal static class SquadJourney
         game.Click<ListRow>(number: reward);
     }
 
-    private static void SellFor(GameClient game, OwnedFootballerData man, int reward, string? picture = null)
+    public static void SellFor(GameClient game, OwnedFootballerData man, int reward, string? picture = null)
     {
         Choose(game, man, reward);
         if (picture != null) game.Picture(picture);

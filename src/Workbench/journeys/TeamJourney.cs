@@ -274,7 +274,7 @@ public static class TeamJourney
         });
     }
 
-    private static void ShowTab(GameClient game, string tab)
+    public static void ShowTab(GameClient game, string tab)
     {
         game.Click<LabelButton>(button => button.Text == TextDataManager.Change(tab));
         game.Rest();

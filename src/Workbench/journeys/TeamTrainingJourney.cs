@@ -184,7 +184,7 @@ internal static class TeamTrainingJourney
         game.Rest();
     }
 
-    private static void Choose(GameClient game, int id, bool isExpected = true)
+    public static void Choose(GameClient game, int id, bool isExpected = true)
     {
         var list = Scene.teamListMenu.Pane.List;
         list.ScrollToItem(list.GetItem(Array.FindIndex(Scene.teamListMenu.dataList, training => training.id == id)));
