@@ -1,3 +1,4 @@
+using Zel.Club;
 using Zel.Competitions;
 using Zel.Engine;
 using Zel.Match;
@@ -16,6 +17,8 @@ public static class CupJourney
 
     /// <summary>By then the cover has given way to the prizes.</summary>
     private const float CoverTime = 4.5f;
+
+    private const string FirstHelp = "C_TUTORIAL_PREPAREGAME_REPRESENTATIONGAME_MESSAGE_FIRST_HELP";
 
     private static readonly TimeSpan day = TimeSpan.FromDays(1);
 
@@ -97,7 +100,8 @@ public static class CupJourney
         CupSteps.Win(game, Scene!.Guard, but: 1);
         Pass(game, TimeSpan.FromHours(10));
         Arrive(game, Cup);
-        PlayMatch(game, CupSeries.Day);
+        Club.SetHelp(HelpFlag.PrepareGame_RepresentationGame, false);
+        PlayMatch(game, CupSeries.Day, isFirst: true);
         game.Expect(!CanGoOn, "no match beyond the last");
         game.Expect(MatchesInTheGroup - Scene.MyPage.Standing.Played > early, "a table that moves by the hour");
         for (var phase = 1; phase <= CupRound.Final; phase++)
@@ -289,13 +293,15 @@ public static class CupJourney
 
     /// <summary>From the first panel to the ranking that counts the match.</summary>
     /// <param name="play">From the line-up to the result; without it the line stays sound.</param>
-    private static void PlayMatch(GameClient game, CupSeries series, Action? play = null)
+    private static void PlayMatch(GameClient game, CupSeries series, Action? play = null, bool isFirst = false)
     {
         var played = series.Situation.Standing.Played;
         GoOn(game, State.MYPAGE);
         GoOn(game, State.MATCH);
         game.Press(Play);
         game.WaitFor("the line-up", () => !game.PressAny(Ok) && game.World.Level == "Team");
+        game.WaitFor("the men", () => TeamManager.Instance is { teamSetUp: true });
+        game.Expect(isFirst == (game.Dialog == TextDataManager.Change(FirstHelp)), "the help before the first cup match, and no other");
         TeamJourney.WaitForTheScreen(game);
         game.World.Find<TheGame>()!.isYaocho = true;
         if (play is null) LeagueJourney.PlayHalves(game);

@@ -58,9 +58,44 @@ internal static class TutorialJourney
     [Journey(IsNewcomer = true, IsPlayedOnce = true)]
     private static void FirstHelps(GameClient game)
     {
-        game.SignIn();
+        ComeFromTheBarcodes(game);
+        game.FoundClub();
+        GameStateManager.IsFirstBonus = false;
+        game.ReadNotices();
         GetStuckInTheInBox(game);
-        MeetHelps(game);
+        MissThePicture(MeetHelps(game));
+    }
+
+    /// <summary>There is no barcode screen: each stage of that lesson leads on to the founding.</summary>
+    private static void ComeFromTheBarcodes(GameClient game)
+    {
+        game.ArriveAsPupil();
+        game.WaitFor("the welcome", () => game.Dialog != null);
+        foreach (var stage in Enum.GetValues<TutorialState>().Where(stage => (int)stage / 1000 == 4))
+        {
+            DialogManager.Instance.DestroyAppliDialog();
+            game.Rest();
+            Club.tutorial = stage;
+            TutorialManager.StartTutorialEasy();
+            game.WaitFor($"a word at {stage}", () => game.Dialog != null);
+            game.Expect(Club.tutorial == TutorialState.CREATECLUB, $"the founding after {stage}");
+        }
+        new Pupil(game).Follow("the founding", () => game.World.Level == GameClient.Founding);
+    }
+
+    /// <summary>Without its bundle the league's picture stays away, for good.</summary>
+    private static void MissThePicture(GameClient game)
+    {
+        game.Open("Top");
+        Club.SetHelp(HelpFlag.League, false);
+        TutorialManager.SaveUserData();
+        game.Rest();
+        File.Delete(Path.Combine(BundleStore.Cache, AssetBundleData.Type.TUTORIAL.GetLabel() + BundleStore.Extension));
+        game.Open("League");
+        game.Expect(game.IsFree && game.World.Find<ImageScreenMask>() is null, "a league without its picture");
+        game = game.Restart();
+        game.SignIn();
+        game.Expect(Club.IsHelp(HelpFlag.League), "a picture that counts as seen");
     }
 
     /// <summary>A first row that can't be collected, and a line that breaks, each give the player his hands back.</summary>
@@ -85,7 +120,7 @@ internal static class TutorialJourney
     }
 
     /// <summary>The helps of the line-up and the league come once, also across a restart.</summary>
-    private static void MeetHelps(GameClient game)
+    private static GameClient MeetHelps(GameClient game)
     {
         Club.help = 0;
         foreach (var visit in (int[])[1, 2, 3])
@@ -100,6 +135,7 @@ internal static class TutorialJourney
             new Pupil(game).Follow("the line-up", () => game.IsFree);
             if (visit == 2) game = game.Restart();
         }
+        return game;
     }
 
     /// <summary>

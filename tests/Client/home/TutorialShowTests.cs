@@ -48,6 +48,23 @@ public class TutorialShowTests
         AssertTakes(1, frame, () => ends == 1);
     }
 
+    [Theory]
+    [InlineData(false, 3.1f)]
+    [InlineData(true, 5.1f)]
+    public void A_clear_by_itself_frees_its_panel_and_ends_with_a_click(bool isComplete, float seconds)
+    {
+        var (board, ends) = (World.Create(Tutorial2SceneLayout.Template).Get<Tutorial2Scene>()!, 0);
+        board.objectsBase.ActiveSelf = true;
+        board.Panels.Show(_ => false);
+        board.Clear.StartAction(4, board.Prompt, _ => ends++, isComplete);
+        stage.Wait(seconds - .1f);
+        Assert.False(board.Prompt.IsWaiting);
+        stage.Wait(.2f);
+        Assert.Equal(isComplete, World.Find<T2_MissionClear>() is null);
+        stage.Press(Key.Enter);
+        Assert.True(ends == 1 && !board.Panels.IsCovered(4));
+    }
+
     [Fact]
     public void Escape_closes_the_window_and_then_the_board_but_no_clear_and_nothing_stays_behind()
     {

@@ -20,6 +20,9 @@ public sealed class MissionPanels : Composite
     /// <summary>Says how many are cleared.</summary>
     public required Label Count { get; init; }
 
+    /// <summary>What the panels cover.</summary>
+    public static Picture CreatePicture() => new() { Texture = Pictures.Load(new("Tutorial2/board")), Size = Columns * PanelSize };
+
     public Vector3 PlaceOf(int no) => panels[no - 1].Button.Object.Position;
 
     public bool IsCovered(int no) => panels[no - 1].Cover.ActiveSelf;
@@ -45,7 +48,7 @@ public sealed class MissionPanels : Composite
 
     protected override IEnumerable<SceneObject> Build() =>
     [
-        At(0, 0, new Picture { Texture = Pictures.Load(new("Tutorial2/board")), Size = Columns * PanelSize }),
+        At(0, 0, CreatePicture()),
         .. MissionBoard.Numbers.Select(CreatePanel),
     ];
 

@@ -38,6 +38,15 @@ internal static class TutorialStages
     [Level("Missions clear", IsStage = true)]
     private static IEnumerable<SceneObject> Clear() => Stage(() => Board(Some).StartClearAction([5], _ => Again()));
 
+    [Level("Missions clear alone", IsStage = true)]
+    private static IEnumerable<SceneObject> ClearAlone() => Stage(() =>
+    {
+        var board = Board(All);
+        board.objectsBase.ActiveSelf = true;
+        board.Panels.Show(no => no != 5);
+        board.Clear.StartAction(5, board.Prompt, _ => Again());
+    });
+
     [Level("Missions complete", IsStage = true)]
     private static IEnumerable<SceneObject> Complete() => Stage(() => Board(All).StartCompleteAction(_ => Again()));
 
