@@ -33,6 +33,8 @@ internal static class GachaTexts
         {
             { Payment: None } => (Advert, null),
             { Payment: FriendPoints, IsSpecial: true } => (Label + "1TIME_FREE", null),
+            // The first signing has no "after that".
+            { Payment: ZelPoints, Draw.id: GachaGroupData.TUTO_GACHA_GROUP_ID } => (Label + "UNIT_1ST_ZEL_POINT", null),
             { Payment: ZelPoints, IsSpecial: true } => (Label + "UNIT_1ST_ZEL_POINT", Label + "UNIT_2ND_ZEL_POINT2"),
             { Payment: ClubMoney, IsSpecial: true } => (Label + "UNIT_CLUB_MONEY_INIT", null),
             { Payment: ZelPoints or ClubMoney, IsCampaign: true } =>
