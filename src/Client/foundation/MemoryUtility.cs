@@ -19,11 +19,12 @@ public static class MemoryUtility
     }
 
     /// <summary>
-    /// Releases now, while the screen is black, so that the next level is spared it: that one moves from its first picture on.
+    /// Collects now, while the screen is black, so that the next level is spared it: that one moves from its first picture on. The
+    /// system gets nothing back: the next level needs as much again, and would stutter wherever it first touched it.
     /// </summary>
     public static void ReleaseAhead()
     {
-        Release();
+        GC.Collect();
         isReleasedAhead = true;
     }
 

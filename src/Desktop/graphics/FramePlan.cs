@@ -16,7 +16,7 @@ internal sealed class FramePlan
     private static readonly Vector4 all = new(-1, -1, 1, 1);
 
     private readonly PictureStore pictures = new();
-    private readonly GpuCache<Texture, GpuTexture> textures;
+    private readonly TextureStore textures;
     private readonly Dictionary<Drawing, DrawingView> drawings = new(ReferenceEqualityComparer.Instance);
     private readonly List<Camera> cameras = [];
     private readonly List<CameraPass> passes = [];
@@ -25,7 +25,7 @@ internal sealed class FramePlan
     private readonly List<MeshRenderer> offstage = [];
     private int frame, firstCommand;
 
-    public FramePlan(GpuCache<Texture, GpuTexture> textures) => this.textures = textures;
+    public FramePlan(TextureStore textures) => this.textures = textures;
 
     public ReadOnlySpan<CameraPass> Passes => CollectionsMarshal.AsSpan(passes);
 
@@ -55,12 +55,14 @@ internal sealed class FramePlan
             var view = new CameraView(camera);
             firstCommand = commands.Count;
             Collect(world, view);
+            LoadPictures(view);
             foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)) Add(item, view);
             passes.Add(new(view, firstCommand, commands.Count));
         }
         for (var i = 0; i < world.Renderers.Count; i++)
             if (world.Renderers[i] is MeshRenderer { IsAwaited: true, Mesh: not null } awaited)
                 offstage.Add(awaited);
+        pictures.Finish();
     }
 
     /// <summary>Behind all cameras that are drawn earlier or as early.</summary>
@@ -129,6 +131,17 @@ internal sealed class FramePlan
     private static Solidity SolidityOf(Material material, float opacity) =>
         material.IsTransparent ? Solidity.Clear : material.Colour.A * opacity > 1 - Invisible ? Solidity.Solid : Solidity.Fading;
 
+    private void LoadPictures(in CameraView view)
+    {
+        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
+            if (item.Renderer is Picture { Texture: { } texture } picture && Shows(picture, new(picture, view.ToClip), view.Window(picture.Clip)))
+                textures.Expect(texture);
+        textures.LoadExpected();
+    }
+
+    private static bool Shows(FlatRenderer flat, in FlatShape shape, Vector4? window) =>
+        flat.Size is { X: > 0, Y: > 0 } && shape.IsWithin(window ?? all);
+
     private void Add(in DrawItem item, in CameraView view)
     {
         switch (item.Renderer)
@@ -149,7 +162,7 @@ internal sealed class FramePlan
     {
         var shape = new FlatShape(flat, view.ToClip);
         var window = view.Window(flat.Clip);
-        if (flat.Size is not { X: > 0, Y: > 0 } || !shape.IsWithin(window ?? all)) return;
+        if (!Shows(flat, shape, window)) return;
         var (first, tint) = (Quads.Count, flat.Tint with { A = flat.Tint.A * flat.GroupOpacity });
         uint texture;
         if (flat is Drawing drawing)

@@ -40,6 +40,11 @@ internal sealed class GpuCache<TKey, TCopy>(
         }
     }
 
+    public bool Has(TKey key) => entries.ContainsKey(key);
+
+    /// <summary>Takes a copy that was made elsewhere.</summary>
+    public void Add(TKey key, TCopy copy) => entries.Add(key, new() { Copy = copy, Version = version(key), SeenIn = frame });
+
     /// <summary>To be called once a frame, when nothing is being drawn.</summary>
     public void Tidy()
     {

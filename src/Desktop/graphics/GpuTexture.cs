@@ -16,21 +16,23 @@ internal sealed unsafe class GpuTexture
     private readonly int width, height;
     private bool isSmooth;
 
-    /// <param name="isOnMesh">seen from all sides and distances, and among shades of light that hide small differences of colour</param>
-    public GpuTexture(Texture texture, bool isOnMesh)
+    /// <param name="half">its pixels, if they were halved ahead; they are used up</param>
+    public GpuTexture(Texture texture, bool isOnMesh, HalfPicture? half = null)
     {
         (width, height) = (texture.Width, texture.Height);
-        Id = isOnMesh && !Display.HasGraphicsCard ? LoadHalf(texture.Pixels) : Load(texture.Pixels);
+        Id = IsHalved(isOnMesh) ? Load(half ?? new(texture.Pixels)) : Load(texture.Pixels);
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, wrap);
         texture.Release();
-        if (!isOnMesh) return;
+        if (!isOnMesh || IsHalved(isOnMesh)) return;
         Shrink();
-        if (Display.HasGraphicsCard) Rlgl.TextureParameters(Id, Rlgl.TEXTURE_FILTER_ANISOTROPIC, Sharpness);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_FILTER_ANISOTROPIC, Sharpness);
     }
 
     public uint Id { get; }
+
+    public static bool IsHalved(bool isOnMesh) => isOnMesh && !Display.HasGraphicsCard;
 
     /// <summary>Makes it look good where it is shown much smaller than it is.</summary>
     public void Smooth()
@@ -57,23 +59,16 @@ internal sealed unsafe class GpuTexture
         return Load((void*)(copy ?? pixels).GetPixels(), pixels.Width, pixels.Height);
     }
 
-    /// <summary>With half the bits, which saves memory where the processor draws.</summary>
-    private static uint LoadHalf(SKBitmap pixels)
+    private uint Load(HalfPicture half)
     {
-        var isOpaque = pixels.Info.IsOpaque;
-        using var half = new SKBitmap(pixels.Info.WithColorType(isOpaque ? SKColorType.Rgb565 : SKColorType.Argb4444));
-        using var canvas = new SKCanvas(half);
-        using var paint = new SKPaint { IsDither = true, BlendMode = SKBlendMode.Src };
-        canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default, paint);
-        return Load((void*)half.GetPixels(), pixels.Width, pixels.Height,
-            isOpaque ? PixelFormat.UncompressedR5G6B5 : PixelFormat.UncompressedR4G4B4A4);
+        using (half) return Load(half.Pixels, width, height, half.Format, half.Levels);
     }
 
     /// <summary>An empty or filled texture that is stretched softly.</summary>
-    public static uint Load(void* pixels, int width, int height, PixelFormat format = PixelFormat.UncompressedR8G8B8A8)
+    public static uint Load(void* pixels, int width, int height, PixelFormat format = PixelFormat.UncompressedR8G8B8A8, int levels = 1)
     {
-        var id = Rlgl.LoadTexture(pixels, width, height, format, 1);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        var id = Rlgl.LoadTexture(pixels, width, height, format, levels);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, levels > 1 ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);

@@ -11,10 +11,7 @@ internal sealed class Graphics
     private readonly GpuState state = new();
     private readonly GpuCache<Mesh, MeshBuffers> meshes =
         new(static m => new(m), static b => b.Unload(), static m => m.Version, static (b, m) => b.Renew(m));
-    private readonly GpuCache<Texture, GpuTexture> pictures =
-        new(static t => new(t, isOnMesh: false), static t => t.Unload(), static t => t.Version);
-    private readonly GpuCache<Texture, GpuTexture> skins =
-        new(static t => new(t, isOnMesh: true), static t => t.Unload(), static t => t.Version);
+    private readonly TextureStore pictures = new(isOnMesh: false), skins = new(isOnMesh: true);
     private readonly MeshProgram?[] programs = new MeshProgram?[16];
     private readonly FramePlan plan;
     private readonly uint white;
@@ -25,6 +22,7 @@ internal sealed class Graphics
         plan = new(pictures);
         var pixel = uint.MaxValue;
         white = GpuTexture.Load(&pixel, 1, 1);
+        RehearseTheUsual();
     }
 
     /// <summary>Draw calls of the last frame.</summary>
@@ -38,21 +36,25 @@ internal sealed class Graphics
         pictures.Tidy();
         skins.Tidy();
         plan.Make(world);
+        foreach (ref readonly var command in plan.Commands)
+            if (command.Mesh is { } seen)
+                Expect(seen.Materials.AsSpan(command.First, command.Count));
         // A cut to six men who were out of sight would otherwise have to load them all in one frame.
+        foreach (var renderer in plan.Offstage) Expect(renderer.Materials);
+        pictures.LoadExpected();
+        skins.LoadExpected();
         foreach (var renderer in plan.Offstage)
         {
+            if (!meshes.Has(renderer.Mesh!)) Rehearse(renderer.Materials, bends: !renderer.Joints.IsEmpty);
             _ = meshes[renderer.Mesh!];
-            foreach (var material in renderer.Materials) TextureOf(material);
         }
     }
 
     public void Draw(Screen screen)
     {
-        state.Begin();
+        Begin();
         plan.Quads.Upload();
         plan.Shadows.Upload();
-        Rlgl.EnableScissorTest();
-        Rlgl.EnableDepthTest();
         Clear(0, 0, screen.Width, screen.Height, Clears.Colour, Colour.Black);
         foreach (ref readonly var pass in plan.Passes)
         {
@@ -64,6 +66,44 @@ internal sealed class Graphics
         }
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
+    }
+
+    private void Begin()
+    {
+        state.Begin();
+        Rlgl.EnableScissorTest();
+        Rlgl.EnableDepthTest();
+    }
+
+    private void RehearseTheUsual()
+    {
+        Rehearse(Rehearsal.OfFigures, bends: true);
+        Rehearse([Rehearsal.OfEffects], bends: false);
+        plan.Shadows.Rehearse(state);
+        foreach (var picture in Rehearsal.Pictures.Select(texture => pictures[texture]))
+        {
+            plan.Quads.Rehearse(state, picture.Id);
+            picture.Smooth();
+            Begin();
+            plan.Quads.Rehearse(state, picture.Id);
+        }
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>Draws nothing with these materials, so that the driver has their shaders ready.</summary>
+    private void Rehearse(ReadOnlySpan<Engine.Material> materials, bool bends)
+    {
+        foreach (var material in materials)
+        {
+            // Loading a texture leaves none in use.
+            TextureOf(material);
+            Begin();
+            state.CullBacks(true);
+            meshes[Rehearsal.Nothing].Use();
+            Use(material, material.IsTransparent ? Blending.Over : Blending.None, bends);
+            MeshBuffers.Draw(Rehearsal.Nothing.SubMeshes[0]);
+        }
+        Rlgl.DisableVertexArray();
     }
 
     private void Clear(int x, int y, int width, int height, Clears clears, Colour colour)
@@ -92,19 +132,33 @@ internal sealed class Graphics
                 plan.Shadows.Draw(state, command.First);
                 break;
             default:
-                state.Set(Blending.Over, writesDepth: false);
-                state.CullBacks(false);
-                state.Use(command.Texture);
-                plan.Quads.Draw(state, command.First, command.Count);
+                plan.Quads.Draw(state, command.Texture, command.First, command.Count);
                 break;
         }
     }
 
-    private uint TextureOf(Engine.Material material)
+    private void Expect(ReadOnlySpan<Engine.Material> materials)
     {
-        // Flat art on a mesh keeps all its colours, as pictures do: no shade of light would hide that some are missing.
-        var textures = material is { Shader: Shader.Unlit, IsTransparent: true } ? pictures : skins;
-        return material.Texture is { } texture ? textures[texture].Id : white;
+        foreach (var material in materials)
+            if (material.Texture is { } texture)
+                StoreOf(material).Expect(texture);
+    }
+
+    private uint TextureOf(Engine.Material material) => material.Texture is { } texture ? StoreOf(material)[texture].Id : white;
+
+    /// <summary>Flat art on a mesh keeps all its colours, as pictures do: no shade of light would hide that some are missing.</summary>
+    private TextureStore StoreOf(Engine.Material material) => material is { Shader: Shader.Unlit, IsTransparent: true } ? pictures : skins;
+
+    private MeshProgram Use(Engine.Material material, Blending blending, bool bends)
+    {
+        state.Set(blending, material.WritesDepth);
+        var look = (material.Shader == Shader.Lit ? MeshLook.IsLit : 0) | (bends ? MeshLook.Bends : 0)
+            | (material.Shader == Shader.GroundLine ? MeshLook.IsGroundLine : 0)
+            | (!material.IsTransparent && material.Texture is { IsOpaque: false } ? MeshLook.IsCutOut : 0);
+        var program = programs[(int)look] ??= new(look);
+        program.Use(state);
+        state.Use(TextureOf(material));
+        return program;
     }
 
     private static void SetWindow(Vector4 edges, (int X, int Y, int Width, int Height) pixels)
@@ -131,18 +185,12 @@ internal sealed class Graphics
             {
                 var material = renderer.Materials[i];
                 var blending = round == 0 ? Blending.Invisible : command.Solidity == Solidity.Solid ? Blending.None : Blending.Over;
-                state.Set(blending, material.WritesDepth);
-                var look = (material.Shader == Shader.Lit ? MeshLook.IsLit : 0) | (joints.IsEmpty ? 0 : MeshLook.Bends)
-                    | (material.Shader == Shader.GroundLine ? MeshLook.IsGroundLine : 0)
-                    | (!material.IsTransparent && material.Texture is { IsOpaque: false } ? MeshLook.IsCutOut : 0);
-                var program = programs[(int)look] ??= new(look);
-                program.Use(state);
+                var program = Use(material, blending, bends: !joints.IsEmpty);
                 if (program.Subject != subject)
                 {
                     program.Subject = subject;
                     program.SetPlace(place, view, joints);
                 }
-                state.Use(TextureOf(material));
                 var colour = material.Colour;
                 var alpha = colour.A * command.Opacity;
                 program.SetSurface(new(colour.R * alpha, colour.G * alpha, colour.B * alpha, alpha),

@@ -106,6 +106,16 @@ internal sealed class GroundShadows
             new(Clip(high, view), default), new(Clip(new(low.X, high.Y), view), default));
     }
 
+    /// <summary>Draws a shadow without area, so that the driver has its shaders ready.</summary>
+    public void Rehearse(GpuState state)
+    {
+        var group = Begin();
+        spots.Add(default, default, default, default);
+        covers.Add(default, default, default, default);
+        Upload();
+        Draw(state, group);
+    }
+
     public void Draw(GpuState state, int group)
     {
         var (spot, cover) = groups[group];

@@ -1,12 +1,11 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using SkiaSharp;
 using Zel.Engine;
 
 namespace Zel.Desktop;
 
 /// <summary>Paints drawings into sheets. Drawings that look alike share a picture; pictures that nobody sees make room.</summary>
-internal sealed unsafe class PictureStore
+internal sealed class PictureStore
 {
     private const int SheetSize = 1024, HighestOnSheet = 256;
     private const int Largest = 4096;
@@ -17,7 +16,9 @@ internal sealed unsafe class PictureStore
     private readonly Dictionary<Key, PaintedPicture> known = [];
     private readonly HashSet<PaintedPicture> all = [];
     private readonly List<PaintedPicture> old = [];
-    private readonly List<Sheet> sheets = [];
+    // Fresh memory is slow: the first sheet is large and stays, and those that come in the middle of a screen are low.
+    private readonly List<Sheet> sheets = [new(SheetSize, SheetSize)];
+    private readonly Painter painter = new();
     private int frame;
 
     /// <summary>The picture of a drawing, painted anew when it must be; null when there is nothing to see.</summary>
@@ -35,10 +36,13 @@ internal sealed unsafe class PictureStore
         if (area.Width <= 2 || area.Height <= 2 || area.Width > Largest || area.Height > Largest) return null;
         var isSame = look is null && last is { IsGone: false, IsShared: false } && last.Area == area && last.Scale == scale;
         var picture = isSame ? last! : Place(area, scale, isShared: look is not null);
-        Paint(drawing, picture);
+        painter.Add(drawing, picture);
         if (look is not null) known[key] = picture;
         return picture;
     }
+
+    /// <summary>Brings all pictures that were asked for onto their sheets.</summary>
+    public void Finish() => painter.Finish();
 
     public void Touch(PaintedPicture picture) => picture.SeenIn = frame;
 
@@ -59,10 +63,12 @@ internal sealed unsafe class PictureStore
         foreach (var (key, picture) in known)
             if (picture.IsGone)
                 known.Remove(key);
-        foreach (var sheet in sheets)
-            if (sheet.IsEmpty)
-                sheet.Unload();
-        sheets.RemoveAll(static s => s.IsEmpty);
+        for (var i = sheets.Count - 1; i > 0; i--)
+        {
+            if (!sheets[i].IsEmpty) continue;
+            sheets[i].Unload();
+            sheets.RemoveAt(i);
+        }
         old.Clear();
     }
 
@@ -73,7 +79,7 @@ internal sealed unsafe class PictureStore
             foreach (var sheet in sheets)
                 if (sheet.Take(area.Width, area.Height) is var (x, y))
                     return Add(sheet, x, y);
-        var next = isLarge ? new Sheet(area.Width, area.Height) : new Sheet(SheetSize, SheetSize);
+        var next = isLarge ? new Sheet(area.Width, area.Height) : new Sheet(SheetSize, HighestOnSheet);
         sheets.Add(next);
         next.Take(area.Width, area.Height);
         return Add(next, 0, 0);
@@ -84,30 +90,6 @@ internal sealed unsafe class PictureStore
                 new PaintedPicture { Sheet = sheet, X = x, Y = y, Area = area, Scale = scale, IsShared = isShared, SeenIn = frame };
             all.Add(picture);
             return picture;
-        }
-    }
-
-    private void Paint(Drawing drawing, PaintedPicture picture)
-    {
-        var info = new SKImageInfo(picture.Area.Width, picture.Area.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        var paper = NativeMemory.Alloc((nuint)info.BytesSize);
-        using (var surface = SKSurface.Create(info, (nint)paper, info.RowBytes)) Paint(drawing, picture, surface.Canvas);
-        picture.Sheet.Write(picture.X, picture.Y, info.Width, info.Height, paper);
-        NativeMemory.Free(paper);
-    }
-
-    private static void Paint(Drawing drawing, PaintedPicture picture, SKCanvas canvas)
-    {
-        canvas.Clear();
-        canvas.Translate(-picture.Area.Left, -picture.Area.Top);
-        canvas.Scale(picture.Scale.X, picture.Scale.Y);
-        try
-        {
-            drawing.Paint(canvas);
-        }
-        catch (Exception error)
-        {
-            drawing.World.Report(drawing, error);
         }
     }
 }

@@ -44,11 +44,22 @@ internal sealed class QuadList
 
     public void Upload() => buffer.Upload();
 
-    public void Draw(GpuState state, int first, int count)
+    public void Draw(GpuState state, uint texture, int first, int count)
     {
+        state.Set(Blending.Over, writesDepth: false);
+        state.CullBacks(false);
+        state.Use(texture);
         state.Use(program);
         buffer.Draw(first, count);
         state.Draws++;
+    }
+
+    /// <summary>Draws a rectangle without area, so that the driver has its shader ready for such a texture.</summary>
+    public void Rehearse(GpuState state, uint texture)
+    {
+        buffer.Add(default, default, default, default);
+        Upload();
+        Draw(state, texture, Count - 1, 1);
     }
 
     /// <summary>Adds a part of a rectangle, cut by a window when there is one.</summary>

@@ -23,6 +23,9 @@ public sealed class Texture
     /// <summary>No pixel lets anything through.</summary>
     public bool IsOpaque { get; }
 
+    /// <summary>Its pixels need no other texture's, so any one thread may ask for them.</summary>
+    public bool IsFromFile { get; private init; }
+
     /// <summary>Repeats beyond its edges instead of stretching the last pixel.</summary>
     public bool Repeats { get; set; }
 
@@ -56,7 +59,9 @@ public sealed class Texture
         if (codec is null) return null;
         var info = codec.Info.WithColorType(SKColorType.Rgba8888);
         if (!info.IsOpaque) info = info.WithAlphaType(SKAlphaType.Premul);
-        return new Texture(name, info, () => (read() is { } again ? SKBitmap.Decode(again, info) : null) ?? Missing(name, info));
+        return new Texture(name, info, Pixels) { IsFromFile = true };
+
+        SKBitmap Pixels() => (read() is { } again ? SKBitmap.Decode(again, info) : null) ?? Missing(name, info);
     }
 
     /// <summary>A picture that the game paints when it is needed, and again when it was released.</summary>
