@@ -3,7 +3,11 @@ namespace Zel;
 /// <summary>What the game asks of the machine it runs on.</summary>
 public static class MemoryUtility
 {
+    /// <summary>In bytes. Releasing costs a long frame, and then more of them, as the same memory is fetched again.</summary>
+    private const long GrowthWorthReleasing = 40 << 20;
+
     private static bool isReleasedAhead;
+    private static long heldAfterRelease;
 
     /// <summary>False keeps the screen awake while the player only watches. Set by whoever owns the window.</summary>
     public static Action<bool> SetDeviceSleep { get; set; } = _ => { };
@@ -16,6 +20,7 @@ public static class MemoryUtility
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GiveBack();
+        heldAfterRelease = Environment.WorkingSet;
     }
 
     /// <summary>
@@ -28,10 +33,10 @@ public static class MemoryUtility
         isReleasedAhead = true;
     }
 
-    /// <summary>A new level has loaded what it shows: what it needed for that can go.</summary>
+    /// <summary>A new level has loaded what it shows: what it needed for that can go, if enough has piled up.</summary>
     public static void Settle()
     {
-        if (!isReleasedAhead) Release();
+        if (!isReleasedAhead && Environment.WorkingSet - heldAfterRelease > GrowthWorthReleasing) Release();
         isReleasedAhead = false;
     }
 

@@ -47,6 +47,7 @@ internal sealed class Graphics
         {
             if (!meshes.Has(renderer.Mesh!)) Rehearse(renderer.Materials, bends: !renderer.Joints.IsEmpty);
             _ = meshes[renderer.Mesh!];
+            if (renderer.CastsShadow) plan.Shadows.Expect(renderer.Mesh!);
         }
     }
 

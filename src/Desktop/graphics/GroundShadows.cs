@@ -73,6 +73,9 @@ internal sealed class GroundShadows
         covers.Upload();
     }
 
+    /// <summary>Has the shape ready of one who is not seen yet.</summary>
+    public void Expect(Mesh mesh) => _ = shapes[mesh];
+
     public void Add(MeshRenderer mesh, in CameraView view)
     {
         var joints = mesh.Joints;

@@ -13,14 +13,18 @@ internal sealed class ShadowShape
     public ShadowShape(Mesh mesh)
     {
         var joints = mesh.Skeleton is { } skeleton ? skeleton.Rest : [];
-        var corners = mesh.Vertices.ToLookup(v => mesh.Skeleton is null ? 0 : (int)(v.Joints & 255), v => v.Position);
-        foreach (var group in corners)
+        var corners = new List<Vector3>?[byte.MaxValue + 1];
+        foreach (ref readonly var corner in mesh.Vertices.AsSpan())
+            (corners[mesh.Skeleton is null ? 0 : (byte)corner.Joints] ??= []).Add(corner.Position);
+        for (var joint = 0; joint < corners.Length; joint++)
         {
-            if (group.Count() < FewestCorners) continue;
-            var middle = group.Aggregate((a, b) => a + b) / group.Count();
-            var from = group.Key < joints.Length ? joints[group.Key] : middle;
+            if (corners[joint] is not { Count: >= FewestCorners } group) continue;
+            var (middle, radius) = (Vector3.Zero, 0f);
+            foreach (var corner in group) middle += corner / group.Count;
+            var from = joint < joints.Length ? joints[joint] : middle;
             var to = from + (middle - from) * 1.8f;
-            Limbs.Add(new(group.Key, from, to, group.Average(p => Distance(p, from, to))));
+            foreach (var corner in group) radius += Distance(corner, from, to) / group.Count;
+            Limbs.Add(new(joint, from, to, radius));
         }
     }
 

@@ -7,6 +7,7 @@ public sealed class Texture
 {
     private readonly Func<SKBitmap>? decode;
     private SKBitmap? pixels;
+    private Task<SKBitmap>? decoding;
 
     private Texture(string name, SKImageInfo info, Func<SKBitmap>? decode = null)
     {
@@ -33,7 +34,14 @@ public sealed class Texture
     public int Version { get; private set; }
 
     /// <summary>Premultiplied RGBA. Call <see cref="Changed"/> after writing.</summary>
-    public SKBitmap Pixels => pixels ??= decode!();
+    public SKBitmap Pixels => pixels ??= Interlocked.Exchange(ref decoding, null)?.Result ?? decode!();
+
+    /// <summary>Has another thread decode a large picture that will be shown in a moment.</summary>
+    public Texture DecodeAhead()
+    {
+        if (IsFromFile && pixels is null) decoding ??= Task.Run(decode!);
+        return this;
+    }
 
     public void Changed() => Version++;
 

@@ -36,7 +36,8 @@ public sealed class CupAwardsWindow(CupSeries series) : Composite
 
     protected override IEnumerable<SceneObject> Build()
     {
-        ComicWindow.Add(new Picture { Size = new(Side), Texture = Pictures.Load(new(series.Cover, AssetBundleData.Type.CAMPAIGN)) });
+        var cover = Pictures.Load(new(series.Cover, AssetBundleData.Type.CAMPAIGN));
+        ComicWindow.Add(new Picture { Size = new(Side), Texture = cover?.DecodeAhead() });
         return [ComicWindow, At(0, 0, WhiteZ, white)];
     }
 
