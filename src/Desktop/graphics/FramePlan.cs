@@ -134,7 +134,8 @@ internal sealed class FramePlan
     private void LoadPictures(in CameraView view)
     {
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
-            if (item.Renderer is Picture { Texture: { } texture } picture && Shows(picture, new(picture, view.ToClip), view.Window(picture.Clip)))
+            if (item.Renderer is Picture { Texture: { } texture } picture
+                && Shows(picture, new(picture, view.ToClip), view.Window(picture.Clip)))
                 textures.Expect(texture);
         textures.LoadExpected();
     }

@@ -61,7 +61,7 @@ internal sealed unsafe class GpuTexture
 
     private uint Load(HalfPicture half)
     {
-        using (half) return Load(half.Pixels, width, height, half.Format, half.Levels);
+        using (half) return Load((void*)half.Pixels, width, height, half.Format, half.Levels);
     }
 
     /// <summary>An empty or filled texture that is stretched softly.</summary>

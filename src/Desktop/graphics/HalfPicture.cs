@@ -23,10 +23,10 @@ internal sealed unsafe class HalfPicture : IDisposable
         isOpaque = picture.Info.IsOpaque;
         Levels = BitOperations.Log2((uint)Math.Max(width, height)) + 1;
         var count = Enumerable.Range(0, Levels).Sum(level => Shrunk(picture.Width, level) * Shrunk(picture.Height, level));
-        Pixels = (ushort*)NativeMemory.Alloc((nuint)count, sizeof(ushort));
+        Pixels = (nint)NativeMemory.Alloc((nuint)count, sizeof(ushort));
         var small = (uint*)NativeMemory.Alloc((nuint)(Shrunk(width) * Shrunk(height)), sizeof(uint));
         var from = (uint*)(copy ?? picture).GetPixels();
-        var to = Pixels;
+        var to = (ushort*)Pixels;
         for (var level = 0; level < Levels; level++)
         {
             Pack(from, to, width, height, isDithered: level == 0);
@@ -38,14 +38,14 @@ internal sealed unsafe class HalfPicture : IDisposable
         NativeMemory.Free(small);
     }
 
-    public ushort* Pixels { get; }
+    public nint Pixels { get; }
 
     /// <summary>The picture and its copies, down to a single pixel.</summary>
     public int Levels { get; }
 
     public PixelFormat Format => isOpaque ? PixelFormat.UncompressedR5G6B5 : PixelFormat.UncompressedR4G4B4A4;
 
-    public void Dispose() => NativeMemory.Free(Pixels);
+    public void Dispose() => NativeMemory.Free((void*)Pixels);
 
     private static int Shrunk(int length, int times = 1) => Math.Max(length >> times, 1);
 
