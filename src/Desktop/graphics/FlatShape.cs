@@ -17,6 +17,18 @@ internal struct FlatShape
         Up = new Vector4(place.M21, place.M22, place.M23, place.M24) * size.Y;
     }
 
+    /// <summary>It stands upright and reaches all four edges of the camera's picture.</summary>
+    public readonly bool FillsView
+    {
+        get
+        {
+            const float Edge = .9999f;
+            var (low, high) = (Corner, At(1, 1));
+            return Across is { Y: 0, Z: 0, W: 0 } && Up is { X: 0, Z: 0, W: 0 } && MathF.Abs(low.Z) < low.W
+                && Math.Max(low.X, low.Y) <= -Edge * low.W && Math.Min(high.X, high.Y) >= Edge * low.W;
+        }
+    }
+
     public readonly Vector4 At(float across, float up) => Corner + Across * across + Up * up;
 
     /// <summary>About how many pixels high it shows in a window.</summary>

@@ -55,6 +55,7 @@ internal sealed class FramePlan
             var view = new CameraView(camera);
             firstCommand = commands.Count;
             Collect(world, view);
+            DropCoveredGrounds(view);
             LoadPictures(view);
             foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)) Add(item, view);
             passes.Add(new(view, firstCommand, commands.Count));
@@ -130,6 +131,26 @@ internal sealed class FramePlan
 
     private static Solidity SolidityOf(Material material, float opacity) =>
         material.IsTransparent ? Solidity.Clear : material.Colour.A * opacity > 1 - Invisible ? Solidity.Solid : Solidity.Fading;
+
+    /// <summary>A ground behind another is not drawn, nor painted; but what was painted of it is kept for when it is seen again.</summary>
+    private void DropCoveredGrounds(in CameraView view)
+    {
+        var isCovered = false;
+        for (var i = items.Count - 1; i >= 0; i--)
+        {
+            if (items[i].Renderer is not Drawing ground || !(isCovered || ground.IsOpaque)) continue;
+            if (!new FlatShape(ground, view.ToClip).FillsView) continue;
+            if (!isCovered)
+            {
+                isCovered = ground.Clip is null && ground.Tint.A * ground.GroupOpacity > 1 - Invisible;
+                continue;
+            }
+            items.RemoveAt(i);
+            if (!drawings.TryGetValue(ground, out var state)) continue;
+            state.SeenIn = frame;
+            if (state.Picture is { } picture) pictures.Touch(picture);
+        }
+    }
 
     private void LoadPictures(in CameraView view)
     {

@@ -37,6 +37,9 @@ public abstract class Drawing : FlatRenderer
     /// </summary>
     public virtual object? Key => null;
 
+    /// <summary>It fills its rectangle, and nothing shows through.</summary>
+    public virtual bool IsOpaque => false;
+
     /// <summary>Text must lie on whole pixels to be sharp; large surfaces need not.</summary>
     public virtual bool SnapsToPixels => false;
 

@@ -25,6 +25,8 @@ public sealed class PageBackground : Drawing
 
     public override object? Key => (typeof(PageBackground), Backdrop, IsForLists);
 
+    public override bool IsOpaque => Backdrop is null;
+
     public override void Paint(SKCanvas canvas)
     {
         var all = new SKRect(0, 0, Size.X, Size.Y);
