@@ -10,8 +10,11 @@ namespace Zel.Desktop;
 /// </summary>
 internal sealed unsafe class Painter
 {
-    /// <summary>In pixels: less than this is not worth waking another thread for, and more than that is not held at once.</summary>
-    private const int LeastShare = 40_000, MostPaper = 1_000_000;
+    /// <summary>In pixels: less than this is not worth waking another thread for.</summary>
+    private const int LeastShare = 40_000;
+
+    /// <summary>In pixels. This much is used again and again, as the first touch of fresh memory takes longer than painting it.</summary>
+    private const int KeptPaper = 250_000;
 
     /// <param name="Start">its first pixel on the paper</param>
     private sealed record Job(SKPicture Strokes, PaintedPicture Picture, int Start);
@@ -20,6 +23,7 @@ internal sealed unsafe class Painter
 
     private readonly List<Job> jobs = [];
     private readonly List<Band> bands = [];
+    private readonly uint* kept = Paper(KeptPaper);
     private uint* paper;
     private int used;
 
@@ -27,7 +31,7 @@ internal sealed unsafe class Painter
     public void Add(Drawing drawing, PaintedPicture picture)
     {
         var (width, height) = (picture.Area.Width, picture.Area.Height);
-        if (used + width * height > MostPaper) Finish();
+        if (used + width * height > KeptPaper) Finish();
         var job = new Job(Record(drawing, picture), picture, used);
         jobs.Add(job);
         used += width * height;
@@ -38,7 +42,7 @@ internal sealed unsafe class Painter
     public void Finish()
     {
         if (jobs.Count == 0) return;
-        paper = (uint*)NativeMemory.Alloc((nuint)used, sizeof(uint));
+        paper = used <= KeptPaper ? kept : Paper(used);
         if (used < LeastShare) bands.ForEach(Paint);
         else Parallel.ForEach(bands, Paint);
         foreach (var (strokes, picture, start) in jobs)
@@ -46,11 +50,13 @@ internal sealed unsafe class Painter
             picture.Sheet.Write(picture.X, picture.Y, picture.Area.Width, picture.Area.Height, paper + start);
             strokes.Dispose();
         }
-        NativeMemory.Free(paper);
+        if (paper != kept) NativeMemory.Free(paper);
         jobs.Clear();
         bands.Clear();
         used = 0;
     }
+
+    private static uint* Paper(int pixels) => (uint*)NativeMemory.Alloc((nuint)pixels, sizeof(uint));
 
     private static SKPicture Record(Drawing drawing, PaintedPicture picture)
     {
