@@ -12,9 +12,10 @@ public sealed class CupAwardsWindow(CupSeries series) : Composite
 
     // The white lies before the cards, whose figures stand out of them.
     private const float WhiteTime = 1, WhiteZ = -210, CardStep = FootballerCard.Width + Theme.RowPadding, CardY = -36;
+    private const float CardPause = .02f;
 
     private readonly Plate white = new() { IsSlanted = false, Radius = Theme.PanelRadius, Size = new(Side), Enabled = false };
-    private readonly SceneObject ComicWindow = new("Cover");
+    private readonly SceneObject ComicWindow = new("Cover"), awards = new("Awards");
     private bool isChange;
 
     /// <summary>Only the first call counts.</summary>
@@ -30,8 +31,10 @@ public sealed class CupAwardsWindow(CupSeries series) : Composite
                 .DistinctBy(award => award.show_top).OrderBy(award => award.show_top),
         ];
         if (prizes.Length == 0) return;
-        new StepMachine().Wait(wait).Over(WhiteTime, Whiten).Do(() => SetData(last, prizes))
-            .Over(Theme.MeterTime, share => Whiten(1 - share)).Play(this);
+        var steps = new StepMachine().Wait(wait).Over(WhiteTime, Whiten).Do(() => SetData(last));
+        // Under the white, and one by one: all of them would be too much for one frame.
+        foreach (var (i, prize) in prizes.Index()) steps.Wait(CardPause).Do(() => AddPrize(prize, i - (prizes.Length - 1) / 2f));
+        steps.Over(Theme.MeterTime, share => Whiten(1 - share)).Play(this);
     }
 
     protected override IEnumerable<SceneObject> Build()
@@ -43,22 +46,20 @@ public sealed class CupAwardsWindow(CupSeries series) : Composite
 
     private void Whiten(float share) => (white.Tint, white.Enabled) = (Theme.Text with { A = share }, share > 0);
 
-    private void SetData(CupRound round, CupAwardBase[] prizes)
+    private void SetData(CupRound round)
     {
         const float Width = Side - 2 * Theme.PanelPadding, Left = -Width / 2;
-        var club = GameStateManager.UserData.Value!;
         ComicWindow.Destroy();
-        var awards = new SceneObject("Awards")
-        {
-            Children =
-            {
-                At(0, 0, 2, new Panel { Size = new(Side) }),
-                At(Left, Side / 2 - 38, TextLine.Left(round.Row.GetAwardName(false), TextStyles.Heading, Width)),
-                At(Left, Side / 2 - 66, TextLine.Left(TextDataManager.Change("C_CUP_LABEL_FOR_THE_WINNER"), TextStyles.Label, Width)),
-                prizes.Select((prize, i) =>
-                    Place((i - (prizes.Length - 1) / 2f) * CardStep, CardY, AwardWindowLayout.MainPrize(prize, club))),
-            },
-        };
+        awards.Children.Add(
+        [
+            At(0, 0, 2, new Panel { Size = new(Side) }),
+            At(Left, Side / 2 - 38, TextLine.Left(round.Row.GetAwardName(false), TextStyles.Heading, Width)),
+            At(Left, Side / 2 - 66, TextLine.Left(TextDataManager.Change("C_CUP_LABEL_FOR_THE_WINNER"), TextStyles.Label, Width)),
+        ]);
         World.Add(awards, Object);
     }
+
+    /// <param name="place">In cards from the middle.</param>
+    private void AddPrize(CupAwardBase prize, float place) =>
+        World.Add(Place(place * CardStep, CardY, AwardWindowLayout.MainPrize(prize, GameStateManager.UserData.Value!)), awards);
 }
