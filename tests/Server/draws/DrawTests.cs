@@ -46,7 +46,7 @@ public sealed class DrawTests : IAsyncLifetime
         static void ExpectOdds(int draw, IEnumerable<PcFootballerData> men)
         {
             var drawn = men.CountBy(man => man.rarity_id).ToDictionary();
-            var told = Regex.Matches(GachaGroupDataManager.Get(draw).description, @"★(\d) ([\d.]+)%").ToDictionary(
+            var told = Regex.Matches(GachaGroupDataManager.Get(draw).description, @"(?<2>[\d.]+)% ★(?<1>\d)").ToDictionary(
                 odds => int.Parse(odds.Groups[1].Value, CultureInfo.InvariantCulture),
                 odds => double.Parse(odds.Groups[2].Value, CultureInfo.InvariantCulture) / 100);
             Assert.Equal(told.Keys.Order(), drawn.Keys.Order());
