@@ -49,11 +49,13 @@ internal static class TutorialJourney
     }
 
     [Journey(IsNewcomer = true, IsPlayedOnce = true)]
-    private static void LessonsOnABadLine(GameClient game) =>
-        Stumble(Stumble(game, Mishap.AnswerLost).GoToNewDevice(), Mishap.RequestLost);
-
-    [Journey(IsNewcomer = true, IsPlayedOnce = true)]
-    private static void LessonsWithAKilledGame(GameClient game) => Stumble(game, Mishap.Killed);
+    private static void LessonsWithMishaps(GameClient game)
+    {
+        var road = new HashSet<string>();
+        game = Stumble(game, Mishap.AnswerLost, road);
+        game = Stumble(game.GoToNewDevice(), Mishap.RequestLost, road);
+        Stumble(game.GoToNewDevice(), Mishap.Killed, road);
+    }
 
     [Journey(IsNewcomer = true, IsPlayedOnce = true)]
     private static void FirstHelps(GameClient game)
@@ -142,17 +144,19 @@ internal static class TutorialJourney
     /// Every request of the road goes wrong once. One mishap may lead around later requests, so new players follow until one of them
     /// meets no request that has not gone wrong yet.
     /// </summary>
-    private static GameClient Stumble(GameClient game, Mishap mishap)
+    /// <param name="road">The requests of the first who got through unharmed. Once they are known, nobody needs to look for more.</param>
+    private static GameClient Stumble(GameClient game, Mishap mishap, HashSet<string> road)
     {
-        var broken = new HashSet<string>();
+        HashSet<string> broken = [], met = [];
         int before;
         do
         {
             before = broken.Count;
+            met.Clear();
             if (before > 0) game = game.GoToNewDevice();
             game.ArriveAsPupil();
             var men = Squad.Count;
-            while (!Walk(game, mishap, broken)) game = game.Restart();
+            while (!Walk(game, mishap, broken, met)) game = game.Restart();
             game = game.Restart();
             game.SignIn();
             ExpectAllLearnt(game, men);
@@ -162,18 +166,21 @@ internal static class TutorialJourney
             game.Expect(
                 bonus.All(gift => rows.Count(row => row == (gift.item_id, gift.amount)) == 1), "one first bonus");
         }
-        while (broken.Count > before);
+        while (broken.Count > before && (road.Count == 0 || !broken.IsSupersetOf(road)));
+        if (road.Count == 0) road.UnionWith(met);
         return game;
     }
 
     /// <returns>false when the game was killed on the way</returns>
-    private static bool Walk(GameClient game, Mishap mishap, HashSet<string> broken)
+    private static bool Walk(GameClient game, Mishap mishap, HashSet<string> broken, HashSet<string> met)
     {
         var (pupil, wire, isKilled) = (new Pupil(game), game.Wire, false);
         wire.Leaving = path =>
         {
             if (!GameStateManager.IsInGame || isKilled || pupil.IsThrough) return;
-            var isNew = broken.Add($"{game.World.Level} {Club.tutorial} {path}");
+            var request = $"{game.World.Level} {Club.tutorial} {path}";
+            met.Add(request);
+            var isNew = broken.Add(request);
             (wire.BreakAt, wire.IsDead, isKilled) =
                 (isNew ? path : null, isNew && mishap == Mishap.RequestLost, isNew && mishap == Mishap.Killed);
         };

@@ -8,7 +8,7 @@ public sealed class T2_ClearAction : Composite
 {
     private const float STEP1_WAIT = .4f, STEP2_WAIT = .3f, Shrink = .8f, Spin = 1440, Lob = 140, ShadowShift = -50, ShadowAlpha = .7f;
     private const float BALL_DEFAULT_ALPHA = .3f, CRASH_DEFAULT_SCALE = .6f, CRASH_SUB_SCALE = .8f;
-    private const float START_WAIT = .5f, STEP5_WAIT = 2, CompleteScale = 1.1f;
+    private const float START_WAIT = .5f, STEP5_WAIT = 2;
 
     private static readonly Vector2 kickOff = new(420, -460);
     private static readonly Colour warmth = new(1, .4f, 0, .1f);
@@ -34,7 +34,7 @@ public sealed class T2_ClearAction : Composite
     public bool StartAction(int no, TouchPrompt prompt, MissionEffect.Callback callback, bool isComplete = true)
     {
         var steps = Add(new StepMachine().Over(START_WAIT, t => Veil(Colour.Black with { A = 1 - t })), no, hasShadow: false);
-        if (isComplete) steps.Do(End).Do(() => Show(objectComplete, Vector2.Zero, CompleteScale, 0, Colour.White)).Wait(STEP5_WAIT);
+        if (isComplete) steps.Do(ShowWholePicture).Wait(STEP5_WAIT);
         prompt.Ask(steps).Do(() => callback(0)).Play(this);
         return true;
     }
@@ -65,6 +65,13 @@ public sealed class T2_ClearAction : Composite
     private Vector2 PlaceOf(int no) => Object.ToLocal(Panels.PlaceOf(no)).AsVector2();
 
     private void Veil(Colour tint) => (veil.Object.ActiveSelf, veil.Tint) = (true, tint);
+
+    private void ShowWholePicture()
+    {
+        End();
+        Veil(Theme.Background);
+        objectComplete.Object.ActiveSelf = true;
+    }
 
     private void Fly(Vector2 panel, float t, bool hasShadow)
     {
