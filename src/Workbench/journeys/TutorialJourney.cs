@@ -27,6 +27,7 @@ internal static class TutorialJourney
         var (pupil, men) = (new Pupil(game) { IsCurious = true }, Squad.Count);
         pupil.Follow("the match's end", () => Club.tutorial == TutorialState.TRAINING_FINISH);
         game.Expect(GameResult.result == GameResult.Result.WIN, "a win");
+        var learnt = Squad.Values.ToDictionary(man => man.id, man => (man.level, man.experience));
         pupil.Follow("the end of the lessons", () => pupil.IsThrough);
         game.Expect(game.World.Find<MenuStrip>()!.touchScroll && game.World.Find<Team>() is null, "a menu that scrolls, and no match left");
         game.ReadNotices(() => game.Picture("notice"), until: () => MissionBoard.IsOpen);
@@ -45,7 +46,8 @@ internal static class TutorialJourney
         game = game.Restart();
         game.SignIn();
         ExpectAllLearnt(game, men);
-        game.Expect(Squad.Values.Any(man => man.level > 1), "the levels of the lessons");
+        game.Expect(
+            Squad.Values.All(man => man.experience > 0 && learnt[man.id] == (man.level, man.experience)), "the levels of the lessons");
     }
 
     [Journey(IsNewcomer = true, IsPlayedOnce = true)]

@@ -54,8 +54,8 @@ internal sealed class TrainingDetail
         // Campaigns begin and end while the page is open.
         var ratio = TrainingStep.MoneyFactor;
         Money.Bonus = ratio == 1 ? "" : "x" + ratio.ToString(CultureInfo.InvariantCulture);
-        Experience.Bonus = CampaginSchedulesDataManager.IsExpDouble(World.Current.LocalNow) && Growth.FindCampaign() is { } campaign
-            ? TextDataManager.Format("VK_CAMPAIGN_TRAINING_EXP_UP", campaign.target_id)
+        Experience.Bonus = Growth.ExperienceFactor is > 1 and var factor
+            ? TextDataManager.Format("VK_CAMPAIGN_TRAINING_EXP_UP", factor)
             : "";
     }
 
