@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using Zel.Workbench.Journeys;
 
 namespace Zel.Tests;
@@ -58,11 +57,7 @@ public sealed class DrawOutcomeTests(StartTests.Server server) : IClassFixture<S
     /// <summary>Behind the server's back; the game then fetches what it has.</summary>
     private void Change(GameClient game, string statements)
     {
-        using var world = new SqliteConnection($"Data Source={server.WorldFile};Pooling=false");
-        world.Open();
-        using var command = world.CreateCommand();
-        command.CommandText = $"begin immediate; {statements} commit;";
-        command.ExecuteNonQuery();
+        server.Change(statements);
         DrawsJourney.Refresh(game);
     }
 }

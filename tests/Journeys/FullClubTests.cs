@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using Zel.Footballers;
 
 namespace Zel.Tests;
@@ -83,16 +82,11 @@ public sealed class FullClubTests(StartTests.Server server) : IClassFixture<Star
         var newcomers = people.Take(Most - Squad.Count).Select(person => (person.id, Kind: OwnedFootballerType.Pc))
             .Concat(people.TakeLast(Most).Select(person => (person.id, Kind: OwnedFootballerType.Center)));
 
-        using var world = new SqliteConnection($"Data Source={server.WorldFile};Pooling=false");
-        world.Open();
-        using var command = world.CreateCommand();
-        command.CommandText = string.Concat(newcomers
+        server.Change(string.Concat(newcomers
             .Select(man => $"""
                 update pattern set id = null, footballer_id = {man.id}, footballer_type = {(int)man.Kind};
                 insert into footballers select * from pattern;
                 """)
-            .Prepend($"begin immediate; create temp table pattern as select * from footballers where id = {Squad.Keys.First()};")
-            .Append("commit;"));
-        command.ExecuteNonQuery();
+            .Prepend($"create temp table pattern as select * from footballers where id = {Squad.Keys.First()};")));
     }
 }

@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using Zel.Network;
 using Zel.Workbench.Journeys;
 using static Zel.Workbench.Journeys.InBoxJourney;
@@ -23,10 +22,10 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
     {
         var (b, nameOfB) = Establish("b", Person(3));
         var (a, nameOfA) = Establish("a", Person(4), Person(5));
-        Change($"delete from relations where asked_id in ({a}, {b}) or proposer_id in ({a}, {b})");
-        Change($"insert into relations values ({a}, {b}, 1)");
+        server.Change($"delete from relations where asked_id in ({a}, {b}) or proposer_id in ({a}, {b})");
+        server.Change($"insert into relations values ({a}, {b}, 1)");
         var present = GameStateManager.SearchOwnedFootballerData(OwnedFootballerType.Pc, Person(4).id)!;
-        Change($"""
+        server.Change($"""
             create temp table deck as select * from teams where user_id = {a};
             update deck set kind = {CupDeck}, number = {CupScheduleDataManager.AllData.MaxBy(round => round.end_at)!.cup_number},
                 user_footballer_id_bench1 = {present.id};
@@ -37,7 +36,7 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         PresentJourney.OpenBox(game);
         var words = PresentJourney.RowOf(game, present.Equals).Object.GetAllInChildren<Label>().Select(label => label.Text);
         Assert.Contains(TextDataManager.Change("C_PRESENT_STATE_CUP_MEMBER"), words);
-        Change($"delete from teams where user_id = {a} and kind = {CupDeck}");
+        server.Change($"delete from teams where user_id = {a} and kind = {CupDeck}");
         game.Press("C_COMMON_BUTTON_CLOSE");
         game.Press("C_FRIEND_BUTTON_PRESENT");
         game.Rest();
@@ -53,7 +52,7 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         Assert.True(game.Shows(present.GetName()) && game.Shows($"To {nameOfB}"));
         Assert.Equal(Till - 2500, Club.game_point);
 
-        Change($"update footballers set skill_id3 = {SkillDataManager.AllData[0].id}, skill_slot_number = 3 where user_id = {a}");
+        server.Change($"update footballers set skill_id3 = {SkillDataManager.AllData[0].id}, skill_slot_number = 3 where user_id = {a}");
         game.Open(TradeJourney.Level);
         game.Press("C_TRADE_REQUEST_BUTTON");
         Assert.Equal(5, Compose(game, men: 1, drinks: "3").Single().GetRarity());
@@ -102,9 +101,9 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
     {
         var (club, _) = Establish("a");
         Post(club, Person(3), Person(3), Person(4), Person(5));
-        Change($"update clubs set extra_slot_count = -500 where id = {club}");
+        server.Change($"update clubs set extra_slot_count = -500 where id = {club}");
         var game = Come("a", InBoxJourney.Level);
-        Change($"update box set received_at = stored_at where user_id = {club} and target_id = {Person(5).id}");
+        server.Change($"update box set received_at = stored_at where user_id = {club} and target_id = {Person(5).id}");
         Act(game, entry => entry.target_id == Person(5).id);
         ExpectText(game, "C_USER_BOX_ITEM_ALREADY_RECEIVED");
         game.WaitFor("the list without him", () => Rows(game).Count() == 3);
@@ -120,7 +119,7 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         game.Press("C_PLAYERLIST_BUTTON_SELL");
         ExpectText(game, "C_INBOX_MESSAGE_SALE_CONPLETED", stored.name);
 
-        Change($"update clubs set extra_center_headcount = -500 where id = {club}");
+        server.Change($"update clubs set extra_center_headcount = -500 where id = {club}");
         Act(game, entry => entry.IsFootballer());
         Agree(game, "C_INBOX_MESSAGE_JUMP_PLAYERLIST_CONFIRM");
         game.WaitFor("the squad list", () => game.World.Level == "PlayerList");
@@ -131,15 +130,15 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
     private void LoseRaces(GameClient game, int friend, string name)
     {
         Offer(OpenTrade($"{Club.id}"), "C_TRADE_REQUEST_INTTRVENTION_POPUP_MASSAGE");
-        Change($"update trades set from_user_id = {Club.id}, to_user_id = {friend}, advance = 2 where alive = 1");
+        server.Change($"update trades set from_user_id = {Club.id}, to_user_id = {friend}, advance = 2 where alive = 1");
         game.Press(View);
         game.Click("Back");
         game.Press(View);
-        Change($"update trades set alive = 0, called_off_by = {friend} where alive = 1");
+        server.Change($"update trades set alive = 0, called_off_by = {friend} where alive = 1");
         Decide(game, GoAhead, "C_TRADE_FROM_APPROVAL_FAILED_POPUP_MESSAGE");
         Offer(OpenTrade($"{Club.id}"), "C_TRADE_REQUEST_INTTRVENTION_POPUP_MASSAGE");
         game.Press(View);
-        Change("update trades set alive = 0");
+        server.Change("update trades set alive = 0");
         Decide(game, "C_TRADE_CANCEL", "C_TRADE_FROM_REPLY_FAILED_POPUP_MESSAGE");
         Offer(OpenTrade("(select min(id) from clubs where is_computer = 1)"), "C_TRADE_REQUEST_FAILED_POPUP_MASSAGE");
         Assert.True(game.Shows(name) && game.Shows("In another trade"));
@@ -148,7 +147,7 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         {
             game.Press("C_TRADE_REQUEST_BUTTON");
             Compose(game, men: 0, drinks: "1");
-            Change(meanwhile);
+            server.Change(meanwhile);
             Decide(game, "C_TRADE_OK", verdict);
         }
 
@@ -168,7 +167,7 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         var game = Come(device, TradeJourney.Level);
         Assert.True(game.Shows("day 3 of play") && !game.Wire.Calls.Contains("get_trade"));
         var id = Club.id;
-        Change($"""
+        server.Change($"""
             update accounts set login_count = 10 where user_id = {id};
             update clubs set level = 10, game_point = {Till}, tutorial = -1, help = {(1 << (int)HelpFlag.Kind) - 1} where id = {id};
             update footballers set can_gift = 0 where user_id = {id};
@@ -185,7 +184,7 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         return (id, Club.club_name);
     }
 
-    private void Post(int club, params PcFootballerData[] men) => Change(string.Concat(men.Select(man => $"""
+    private void Post(int club, params PcFootballerData[] men) => server.Change(string.Concat(men.Select(man => $"""
         insert into box (user_id, reason_id, target_type, target_id, cnt, stored_at) values ({club}, 1, 2, {man.id}, 1, datetime());
         """)));
 
@@ -196,15 +195,5 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         game.Open(level);
         if (notice != null) ExpectText(game, notice, about);
         return game;
-    }
-
-    /// <summary>Behind the server's back.</summary>
-    private void Change(string statements)
-    {
-        using var world = new SqliteConnection($"Data Source={server.WorldFile};Pooling=false");
-        world.Open();
-        using var command = world.CreateCommand();
-        command.CommandText = $"begin immediate; {statements.TrimEnd(';')}; commit;";
-        command.ExecuteNonQuery();
     }
 }

@@ -197,7 +197,8 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
         {
             using var world = new SqliteConnection($"Data Source={WorldFile};Pooling=false");
             world.Open();
-            using var command = new SqliteCommand(sql, world);
+            // A new world is busy founding its clubs, on a busy machine for long.
+            using var command = new SqliteCommand($"begin immediate; {sql}; commit;", world) { CommandTimeout = 300 };
             command.ExecuteNonQuery();
         }
 

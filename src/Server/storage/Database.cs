@@ -62,9 +62,11 @@ internal sealed class Database : IDisposable
         turn.Dispose();
     }
 
-    private static T Enclose<T>(Sql sql, Func<Sql, T> work)
+    private T Enclose<T>(Sql sql, Func<Sql, T> work)
     {
-        sql.Run($"begin");
+        // Whoever means to write says so at once: after a first read he could no longer wait for another program that writes.
+        if (sql == writer) sql.Run($"begin immediate");
+        else sql.Run($"begin");
         try
         {
             var result = work(sql);

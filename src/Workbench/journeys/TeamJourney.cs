@@ -184,6 +184,7 @@ public static class TeamJourney
         Expect(game, LegendTextDataManager.Change("C_LEGEND_DECK_SIGN_UP_COMPLETE"));
         game.Click(Back);
         game.WaitFor("the way back", () => game.World.Level != Level && game.IsFree);
+        game.Open("League");
 
         var (stamina, cost) = (GameStateManager.UserData.Value!.match_point, PrepareLeagueMatch());
         game.Enter(Level);
