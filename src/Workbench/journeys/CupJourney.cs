@@ -380,7 +380,7 @@ public static class CupJourney
                 $"{CupResultPage.NameOf(prize)} in the in-box");
     }
 
-    public static void SignUp(GameClient game)
+    private static void SignUp(GameClient game)
     {
         TeamJourney.WaitForTheScreen(game);
         TeamJourney.LineUpModestMen(game);

@@ -1,4 +1,5 @@
 using Zel.Competitions;
+using Zel.Engine;
 using Zel.Footballers;
 using Zel.Workbench.Journeys;
 using static Zel.TrainingTeamState;
@@ -31,7 +32,7 @@ internal static class Fixtures
                 game.Press("StartTrainingButton");
                 game.CarryOn();
             }
-            if (!game.CanPress("StartGameButton")) return;
+            if (!game.CanPress("StartGameButton") || Own.training_point < training.training_point) return;
             PlayMatch(game, "StartGameButton");
             if (GameStateManager.TrainingTeamState.Value![training.id].status != Status.Master) return;
         }
@@ -40,11 +41,16 @@ internal static class Fixtures
     public static void TrainOneMan(GameClient game)
     {
         game.Visit(GameScene.SelfTraining);
+        if (!game.World.FindAll<ListRow>().Any(row => CanGrow(row) && game.World.Touches.CanReach(row))) return;
+        game.Click<ListRow>(CanGrow);
         game.Press(nameof(MINIGAME_TYPE.LIFTING));
         game.Press("C_SELFTRAINING_BUTTON_START");
         game.WaitFor("the game", () => game.World.Find<MinigameMain>() != null);
         MinigamePlayer.Play(game, game.World.Find<MinigameMain>()!);
         game.CarryOn("the result", () => game.CanPress("C_SELFTRAINING_BUTTON_END"));
+
+        static bool CanGrow(ListRow row) =>
+            row.Get<MemberListItem>() is { } item && Squad[item.FootballerID].level < Squad[item.FootballerID].levelMax;
     }
 
     public static void PlayLeague(GameClient game)
@@ -58,10 +64,16 @@ internal static class Fixtures
 
     public static void PlayCup(GameClient game) => PlayCup(game, GameScene.RepresentationGame, CupSeries.Day);
 
+    /// <summary>He offers his men with the fewest stars, and stays at home if the rules ask for others.</summary>
     public static void SignUpForTheWeekend(GameClient game)
     {
         game.Visit(GameScene.RepresentationGame);
-        if (game.PressAny("C_CUP_DECK_SIGN_UP_BUTTON")) CupJourney.SignUp(game);
+        if (!game.PressAny("C_CUP_DECK_SIGN_UP_BUTTON")) return;
+        TeamJourney.WaitForTheScreen(game);
+        TeamJourney.LineUpModestMen(game);
+        game.Press("C_CUP_DECK_SIGN_UP");
+        game.CarryOn();
+        LeaveLineUp(game);
     }
 
     public static void PlayNightCup(GameClient game) => PlayCup(game, GameScene.NightRepresentationGame, CupSeries.Night);
@@ -106,7 +118,9 @@ internal static class Fixtures
                 game.Press(CupJourney.Next);
                 game.CarryOn();
             }
-            PlayMatch(game, Play);
+            game.GoToLineUp(Play);
+            if (!IsAdmitted(game)) return;
+            FinishMatch(game, scene.GetLabel());
         }
 
         void Arrive()
@@ -116,9 +130,35 @@ internal static class Fixtures
         }
     }
 
+    /// <summary>Kicks off. He leaves a cup whose conditions his usual eleven does not meet.</summary>
+    private static bool IsAdmitted(GameClient game)
+    {
+        TeamJourney.WaitForTheScreen(game);
+        game.Press("C_GAME_LABEL_START");
+        game.WaitFor("the kick-off", () => game.Dialog != null || game.World.Level != "Team");
+        if (game.World.Find<SystemDialog>() is null or { CallType: DialogManager.CallType.System }) return true;
+        game.CloseDialog();
+        LeaveLineUp(game);
+        return false;
+    }
+
+    private static void LeaveLineUp(GameClient game)
+    {
+        game.Click("Bar/Return Button");
+        game.WaitFor("the way back", () => !game.PressAny(Yes) && game.World.Level != "Team");
+    }
+
     private static void PlayMatch(GameClient game, string button)
     {
-        game.PlayOut(button);
+        var level = game.World.Level;
+        game.GoToLineUp(button);
+        FinishMatch(game, level);
+    }
+
+    /// <summary>Nothing is staged for him.</summary>
+    private static void FinishMatch(GameClient game, string level)
+    {
+        game.CarryOn("the end of the match", () => game.World.Level == level || game.World.Level == "Top");
         game.Leap(matchTime);
         game.CarryOn();
     }

@@ -41,17 +41,14 @@ internal static class Routine
         (string, int) Place() => (game.World.Level, game.Wire.Calls.Count);
     }
 
-    /// <summary>From the button that leads to the line-up until the result is read. Nothing is staged for him.</summary>
-    public static void PlayOut(this GameClient game, string button)
+    public static void GoToLineUp(this GameClient game, string button)
     {
-        var level = game.World.Level;
         game.Press(button);
         game.WaitFor("the line-up", () =>
         {
             if (game.Dialog != null) game.PressKey(Key.Enter);
             return game.World.Level == "Team";
         });
-        game.CarryOn("the end of the match", () => game.World.Level == level || game.World.Level == "Top");
     }
 
     private static Action? FindAnswer(GameClient game)
