@@ -18,18 +18,18 @@ public static class MemoryUtility
     /// <summary>Lets go of all that nothing uses any more. It takes a moment: to be called while a picture covers the screen.</summary>
     public static void Release()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Collect();
         GiveBack();
         heldAfterRelease = Environment.WorkingSet;
     }
 
     /// <summary>
     /// Collects now, while the screen is black, so that the next level is spared it: that one moves from its first picture on. The
-    /// system gets nothing back: the next level needs as much again, and would stutter wherever it first touched it.
+    /// driver's memory is kept: the next level needs as much again, and would stutter wherever it first touched it.
     /// </summary>
     public static void ReleaseAhead()
     {
-        GC.Collect();
+        Collect();
         isReleasedAhead = true;
     }
 
@@ -46,4 +46,6 @@ public static class MemoryUtility
         var memory = GC.GetGCMemoryInfo();
         return (int)Math.Clamp(memory.TotalAvailableMemoryBytes - memory.MemoryLoadBytes, 0, int.MaxValue);
     }
+
+    private static void Collect() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 }
