@@ -14,7 +14,8 @@ public sealed class CupBenchmark(Venue venue)
         var game = bench.StartGame(venue);
         game.SignIn();
         var timer = new FrameTimer(venue, game);
-        // The first way also compiles the code, which a player waits for once.
+        // Nothing was drawn on the way here, but a player comes from a page that he has seen.
+        timer.Time("the top page before", () => { }, 1);
         foreach (var visit in new[] { "first", "second" })
         {
             Console.WriteLine($"{visit} visit");

@@ -21,7 +21,8 @@ public sealed class MissionPanels : Composite
     public required Label Count { get; init; }
 
     /// <summary>What the panels cover.</summary>
-    public static Picture CreatePicture() => new() { Texture = Pictures.Load(new("Tutorial2/board")), Size = Columns * PanelSize };
+    public static Picture CreatePicture() =>
+        new() { Texture = Pictures.Load(new("Tutorial2/board"))?.DecodeAhead(), Size = Columns * PanelSize };
 
     public Vector3 PlaceOf(int no) => panels[no - 1].Button.Object.Position;
 
