@@ -97,7 +97,7 @@ internal sealed class Game : IDisposable
         world = shown;
         // A level that has not started yet shows all its panels at once, and no words: the old picture stays a frame longer.
         if (shown.Frame == levelFrame) return;
-        Draw();
+        Draw(isStill: false);
         Window.Show();
         if (++picturesOfLevel == SettlingPictures) MemoryUtility.Settle();
     }
@@ -113,7 +113,7 @@ internal sealed class Game : IDisposable
     public bool Save(World shown, string file)
     {
         world = shown;
-        Draw();
+        Draw(isStill: true);
         var isSomething = Write(file);
         // Copies of the screen take room that play never needs.
         if (options.Stats) MemoryUtility.GiveBack();
@@ -124,7 +124,7 @@ internal sealed class Game : IDisposable
     public SKImage Look(World shown)
     {
         world = shown;
-        Draw();
+        Draw(isStill: true);
         using var picture = Window.Picture(world.Screen);
         return SKImage.FromBitmap(picture);
     }
@@ -149,10 +149,10 @@ internal sealed class Game : IDisposable
         return next;
     }
 
-    private void Draw()
+    private void Draw(bool isStill)
     {
         world.Screen.Resize((int)Window.Size.X, (int)Window.Size.Y);
-        graphics.Plan(world);
+        graphics.Plan(world, isStill);
         statistics.BeginDrawing();
         graphics.Draw(world.Screen);
     }

@@ -12,6 +12,8 @@ internal sealed class FramePlan
     private const float Invisible = 1f / 512;
     /// <summary>A picture that is shown smaller than this share of its size needs help.</summary>
     private const float Small = .7f;
+    /// <summary>A list that comes with a dozen new pictures has them all smooth before it has slid in.</summary>
+    private const int SmoothingsAFrame = 3;
 
     private static readonly Vector4 all = new(-1, -1, 1, 1);
 
@@ -23,7 +25,7 @@ internal sealed class FramePlan
     private readonly List<DrawItem> items = [];
     private readonly List<DrawCommand> commands = [];
     private readonly List<MeshRenderer> offstage = [];
-    private int frame, firstCommand;
+    private int frame, smoothingsLeft, firstCommand;
 
     public FramePlan(TextureStore textures) => this.textures = textures;
 
@@ -38,9 +40,11 @@ internal sealed class FramePlan
 
     public GroundShadows Shadows { get; } = new();
 
-    public void Make(World world)
+    /// <param name="isStill">No frame follows that could finish what this one leaves.</param>
+    public void Make(World world, bool isStill)
     {
         frame++;
+        smoothingsLeft = isStill ? int.MaxValue : SmoothingsAFrame;
         cameras.Clear();
         passes.Clear();
         commands.Clear();
@@ -201,7 +205,8 @@ internal sealed class FramePlan
         else if (flat is Picture { Texture: { } shown } still)
         {
             var (copy, part) = (textures[shown], still.Part);
-            if (shape.Pixels(view.Camera.Pixels.Height) < shown.Height * part.W * Small) copy.Smooth();
+            var isSmall = shape.Pixels(view.Camera.Pixels.Height) < shown.Height * part.W * Small;
+            if (isSmall && !copy.IsSmooth && smoothingsLeft-- > 0) copy.Smooth();
             texture = copy.Id;
             Quads.Add(shape, new(0, 0, 1, 1), new(part.X, part.Y, part.X + part.Z, part.Y + part.W), tint, window);
         }

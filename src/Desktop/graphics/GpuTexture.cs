@@ -14,7 +14,6 @@ internal sealed unsafe class GpuTexture
     private const int Crispness = -50;
 
     private readonly int width, height;
-    private bool isSmooth;
 
     /// <param name="half">its pixels, if they were halved ahead; they are used up</param>
     public GpuTexture(Texture texture, bool isOnMesh, HalfPicture? half = null)
@@ -34,11 +33,12 @@ internal sealed unsafe class GpuTexture
 
     public static bool IsHalved(bool isOnMesh) => isOnMesh && !Display.HasGraphicsCard;
 
+    public bool IsSmooth { get; private set; }
+
     /// <summary>Makes it look good where it is shown much smaller than it is.</summary>
     public void Smooth()
     {
-        if (isSmooth) return;
-        isSmooth = true;
+        IsSmooth = true;
         Shrink();
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, Crispness);
     }

@@ -29,13 +29,13 @@ internal sealed class Graphics
     public int Draws => state.Draws;
 
     /// <summary>Works out what is to be drawn; the graphics card hears of it only when pictures are new.</summary>
-    public void Plan(World world)
+    public void Plan(World world, bool isStill)
     {
         plan.Tidy();
         meshes.Tidy();
         pictures.Tidy();
         skins.Tidy();
-        plan.Make(world);
+        plan.Make(world, isStill);
         foreach (ref readonly var command in plan.Commands)
             if (command.Mesh is { } seen)
                 Expect(seen.Materials.AsSpan(command.First, command.Count));
