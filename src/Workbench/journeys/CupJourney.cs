@@ -291,9 +291,8 @@ public static class CupJourney
         game.Leap(time);
     }
 
-    /// <summary>From the first panel to the ranking that counts the match.</summary>
-    /// <param name="play">From the line-up to the result; without it the line stays sound.</param>
-    private static void PlayMatch(GameClient game, CupSeries series, Action? play = null, bool isFirst = false)
+    /// <summary>From the first panel to the ranking. The line is cut at begin, start and save: still it is paid and counted once.</summary>
+    private static void PlayMatch(GameClient game, CupSeries series, bool isFirst = false)
     {
         var played = series.Situation.Standing.Played;
         GoOn(game, State.MYPAGE);
@@ -304,25 +303,8 @@ public static class CupJourney
         game.Expect(isFirst == (game.Dialog == TextDataManager.Change(FirstHelp)), "the help before the first cup match, and no other");
         TeamJourney.WaitForTheScreen(game);
         game.World.Find<TheGame>()!.isYaocho = true;
-        if (play is null) LeagueJourney.PlayHalves(game);
-        else play();
-        LeagueJourney.ReadReports(game);
-        GoBack(game, State.TOP);
-        game.Expect(series.Situation.Standing.Played == played + 1, "one match more");
-        GoOn(game, State.MYPAGE);
-        game.Picture("after a match");
-    }
-
-    /// <summary>The line is cut at each request on the way, and still the match is paid and counted once.</summary>
-    /// <returns>the cup</returns>
-    private static int PlayTheNightCup(GameClient game)
-    {
-        CutAtEveryPanel(game, Night);
-        GoBack(game, State.TOP);
-        game.Wait(CoverTime);
-        game.Picture("night cup", atRest: false);
-        var (round, stamina) = (CupSeries.Night.Situation.Current!, Club.match_point);
-        PlayMatch(game, CupSeries.Night, () => LeagueJourney.PlayHalves(
+        var left = Club.match_point - series.Situation.Current!.Row.match_point_cost;
+        LeagueJourney.PlayHalves(
             game,
             kickOff: () =>
             {
@@ -330,8 +312,25 @@ public static class CupJourney
                 Break(game, () => TryAgain(game), after: 1);
                 TryAgain(game);
             },
-            atHalfTime: () => Cut(game, () => game.Press("C_GAME_LABEL_SECOND"))));
-        game.Expect(Club.match_point >= stamina - round.Row.match_point_cost, "the stamina of one match taken, and no more");
+            atHalfTime: () => Cut(game, () => game.Press("C_GAME_LABEL_SECOND")));
+        LeagueJourney.ReadReports(game);
+        GoBack(game, State.TOP);
+        game.Expect(series.Situation.Standing.Played == played + 1, "one match more");
+        game.Expect(Club.match_point >= left, "the stamina of one match taken, and no more");
+        GoOn(game, State.MYPAGE);
+        game.Picture("after a match");
+    }
+
+    /// <summary>The line is cut at each request on the way.</summary>
+    /// <returns>the cup</returns>
+    private static int PlayTheNightCup(GameClient game)
+    {
+        CutAtEveryPanel(game, Night);
+        GoBack(game, State.TOP);
+        game.Wait(CoverTime);
+        game.Picture("night cup", atRest: false);
+        var round = CupSeries.Night.Situation.Current!;
+        PlayMatch(game, CupSeries.Night);
         return round.Cup;
     }
 

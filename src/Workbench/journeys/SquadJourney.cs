@@ -46,6 +46,10 @@ internal static class SquadJourney
         game.Picture("locked");
         game = ExpectTheSameAfterRestart(game);
         game.Expect(RowOf(game, loved).newSignUp.Text == TextDataManager.Change("TEXT_LOCKED"), "the lock after a restart");
+        var row = RowOf(game, loved);
+        Club.id++;
+        game.Expect(!row.myIsLock, "no lock for another club on this device");
+        Club.id--;
         SaveTheTeam(game);
     }
 
