@@ -44,6 +44,18 @@ public sealed class BundleUpdateTests : HttpMessageHandler
     }
 
     [Fact]
+    public void What_was_damaged_since_it_arrived_comes_again()
+    {
+        Table((Locale, "locale", 1), (Item, "item", 1));
+        Serve("locale", "item");
+        Check();
+        File.WriteAllText(BundleStore.Cache + "item.ast", "new itch");
+        Check();
+        Assert.Equal(["locale", "item", "item"], fetched);
+        Assert.Equal(("new locale", "new item"), (Read("locale"), Read("item")));
+    }
+
+    [Fact]
     public void A_broken_archive_ends_the_check_which_later_goes_on_there()
     {
         Table((Locale, "locale", 1), (Item, "item", 2), (Cloth, "cloth", 1));

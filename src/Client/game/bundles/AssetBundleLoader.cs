@@ -80,6 +80,7 @@ public sealed class AssetBundleLoader : Component
     private IEnumerator Check(SetupCallback callback)
     {
         (statusCode, error) = (0, "");
+        yield return Task.Run(BundleStore.DropDamaged);
         var rows = AssetBundleDataManager.AllDataToArray();
         var size = Measure(rows.Where(IsOutdated).Select(AddressOf));
         yield return size;
@@ -170,7 +171,12 @@ public sealed class AssetBundleLoader : Component
         if (transfer.Body.IsCompletedSuccessfully)
         {
             var name = row.file_name + BundleStore.Extension;
-            var install = Task.Run(() => TarFileExtractor.GZipExtract(transfer.Body.Result, address, BundleStore.Cache, name));
+            var install = Task.Run(() =>
+            {
+                if (!TarFileExtractor.GZipExtract(transfer.Body.Result, address, BundleStore.Cache, name)) return false;
+                BundleStore.SealDownload(row.file_name);
+                return true;
+            });
             yield return install;
             if (install.Result) yield break;
         }
