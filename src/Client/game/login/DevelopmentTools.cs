@@ -38,6 +38,7 @@ internal static class DevelopmentTools
             Children =
             {
                 lines.Select((line, i) => At(0, -i * LineStep, line)),
+                At(0, -lines.Length * LineStep, TextLine.Left("", TextStyles.Label, Width), new VekBuildTimestampLabel()),
                 buttons.Select((button, i) => At((i + 1.5f) * (Width + Theme.PanelGap), -LineStep, new LabelButton
                 {
                     Size = new(Width, Theme.ButtonHeight), Text = button.Text, Clicked = button.Click,

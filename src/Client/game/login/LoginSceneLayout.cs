@@ -65,13 +65,13 @@ internal static class LoginSceneLayout
         ];
     }
 
-    /// <summary>63024 stands for 6.3.24.</summary>
+    /// <summary>63024 stands for 6.3.024.</summary>
     private static string Version
     {
         get
         {
             const int Number = Settings.CLIENT_VERSION;
-            return TextDataManager.Format("C_LOGIN_LABEL_VERSION", $"{Number / 10000}.{Number / 1000 % 10}.{Number % 1000}");
+            return TextDataManager.Format("C_LOGIN_LABEL_VERSION", $"{Number / 10000}.{Number / 1000 % 10}.{Number % 1000:000}");
         }
     }
 
