@@ -1,6 +1,6 @@
 namespace Zel.Network;
 
-/// <summary>The requests that the game server answers, each with its path.</summary>
+/// <summary>The requests to the game server, each with its path. Of those that no screen sends, it answers only some.</summary>
 public enum Command
 {
     [Url("get_application_status")] GetApplicationStatus = 0,
