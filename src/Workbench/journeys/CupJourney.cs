@@ -90,7 +90,7 @@ public static class CupJourney
         titles.intValue = 1;
     }
 
-    /// <summary>Four rounds, the night cup and the weekend cup. One match of each cup is played, the night's on a bad line.</summary>
+    /// <summary>Four rounds, the night cup and the weekend cup. One match of each is played, the last by the combined requests.</summary>
     [Journey(At = "Monday 09:00", IsPlayedOnce = true)]
     private static void CupWeek(GameClient game)
     {
@@ -136,7 +136,9 @@ public static class CupJourney
         Arrive(game, Cup);
         game.Expect(game.CanPress("C_CUP_DECK_CHANGE_UP_BUTTON"), "the line-up that was signed up");
         cup = CupSeries.Day.Situation.Current!.Cup;
+        GameConstantDataManager.Get("ENABLE_OPTIMIZE_CUP_API").intValue = 1;
         PlayMatch(game, CupSeries.Day);
+        game.Expect(game.Wire.Calls.Contains("save_and_check_cup_match"), "a match by the combined requests");
         Pass(game, 2 * day);
         ReadResult(game, CupSeries.Day, cup, 1);
     }
