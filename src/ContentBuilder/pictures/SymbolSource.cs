@@ -3,6 +3,7 @@ using SkiaSharp;
 namespace Zel.ContentBuilder;
 
 /// <summary>The picture of a thing: its symbol on a plate, whose colour tells apart things that share a symbol.</summary>
+/// <param name="Colour">empty for a white symbol without a plate, which the game paints onto the chest of a shirt</param>
 /// <param name="IsOutline">the symbol has no colours of its own</param>
 internal sealed record SymbolSource(string Path, string Name, string Colour, bool IsOutline, int Size) : DrawnSource(Path, Name)
 {
@@ -10,8 +11,20 @@ internal sealed record SymbolSource(string Path, string Name, string Colour, boo
 
     public override byte[] Make()
     {
-        var colour = SKColor.Parse(Colour);
         using var canvas = new Canvas(Size);
+        if (Colour.Length == 0) canvas.DrawSymbol(Path, .24f, .33f, .5f, SKColors.White);
+        else
+        {
+            var colour = SKColor.Parse(Colour);
+            DrawPlate(canvas, colour);
+            canvas.DrawSymbol(Path, .16f, .16f, .68f, IsOutline ? colour : null);
+        }
+
+        return canvas.ToFile();
+    }
+
+    private static void DrawPlate(Canvas canvas, SKColor colour)
+    {
         var plate = new SKRoundRect(SKRect.Create(Edge, Edge, 1 - 2 * Edge, 1 - 2 * Edge), Radius);
         using var fill = new SKPaint
         {
@@ -21,14 +34,12 @@ internal sealed record SymbolSource(string Path, string Name, string Colour, boo
         canvas.Skia.DrawRoundRect(plate, fill);
         using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = Edge, Color = Mix(colour, .85f) };
         canvas.Skia.DrawRoundRect(plate, line);
-        canvas.DrawSymbol(Path, .16f, .16f, .68f, IsOutline ? Mix(colour, 1, SKColors.White) : null);
-        return canvas.ToFile();
     }
 
     /// <summary>The colour of the game's dark surfaces, moved towards another one.</summary>
-    private static SKColor Mix(SKColor colour, float share, SKColor? towards = null)
+    private static SKColor Mix(SKColor colour, float share)
     {
-        var dark = towards ?? new SKColor(0x15, 0x29, 0x2D);
+        var dark = new SKColor(0x15, 0x29, 0x2D);
         byte Part(byte from, byte to) => (byte)(from + (to - from) * share);
         return new(Part(dark.Red, colour.Red), Part(dark.Green, colour.Green), Part(dark.Blue, colour.Blue));
     }
