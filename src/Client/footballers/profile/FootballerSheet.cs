@@ -61,6 +61,18 @@ internal static class FootballerSheet
         return At(FirstColumn + SkillWidth / 2 + place * SkillStep, y, new SceneObject("Skill") { Components = { well } });
     }
 
+    /// <summary>A skill's name for its well. A long one takes two lines, and its level stays with the last word.</summary>
+    public static Label SkillName(string name, TextStyle style, float width)
+    {
+        var label = TextLine.Centre(name, style, width);
+        if (TextLayout.Width(name, style) <= width) return label;
+        var level = name.LastIndexOf(' ');
+        label.Text = level < 0 ? name : $"{name[..level]}\u00A0{name[(level + 1)..]}";
+        label.Style = style with { Size = 14, LineHeight = 1.1f };
+        (label.textHeight, label.VerticalAlign) = (SkillHeight, VerticalAlign.Middle);
+        return label;
+    }
+
     public static SceneObject At(float x, float y, params Component[] pieces) => Piece.At(x - Width / 2, Height / 2 - y, -1, pieces);
 
     public static SceneObject At(float x, float y, SceneObject piece) => Piece.Place(x - Width / 2, Height / 2 - y, piece, -1);

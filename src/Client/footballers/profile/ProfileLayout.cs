@@ -156,13 +156,7 @@ internal static class ProfileLayout
         var (well, room) = (SkillWell(slot, SkillsLine + 38), hasBall ? SignSide + 6 : 0);
         var (style, width) = (TextStyles.Body, SkillWidth - 12 - room);
         if (name.Length == 0) (name, style) = ("–", style with { Colour = Theme.Faint });
-        var label = TextLine.Centre(name, style, width);
-        if (TextLayout.Width(name, style) > width)
-        {
-            label.Style = style with { Size = 14, LineHeight = 1.1f };
-            (label.textHeight, label.VerticalAlign) = (SkillHeight, VerticalAlign.Middle);
-        }
-        well.Children.Add(Piece.At(room / 2, 0, -1, label));
+        well.Children.Add(Piece.At(room / 2, 0, -1, SkillName(name, style, width)));
         if (hasBall)
         {
             var ball = new Icon { Symbol = "ball-football", Size = new(SignSide), Tint = Theme.Accent };

@@ -78,12 +78,8 @@ internal static class FootballerDetailLayout
         skill.Children.Add(Name(-60, next, Theme.Success));
         return skill;
 
-        static SceneObject Name(float y, string text, Colour colour)
-        {
-            var style = TextStyles.Body with { Colour = colour };
-            var label = new Label { Style = style, Text = text, textWidth = SkillWidth - 16, drawAlign = Label.Align.Center };
-            return new("Name") { LocalPosition = new(0, y, -1), Components = { label } };
-        }
+        static SceneObject Name(float y, string text, Colour colour) =>
+            Piece.At(0, y, -1, SkillName(text, TextStyles.Body with { Colour = colour }, SkillWidth - 12));
     }
 
     /// <summary>The value, or the old one, an arrow and the new one.</summary>

@@ -44,7 +44,8 @@ public sealed class FootballerDetailPopup : Popup
         SceneObject[] pieces =
         [
             .. FootballerSheet.Person(old_data, FootballerLook.Of(old_data, number: 1)),
-            .. FootballerDetailLayout.Headings(before[0], after[0], FootballerLevelDataManager.LevelMax[old_data.rarity_id]),
+            .. FootballerDetailLayout.Headings(
+                old_data.GetPower(), changed.GetPower(), FootballerLevelDataManager.LevelMax[old_data.rarity_id]),
             .. rows.Index().Where(row => row.Item is not null).Select(row => FootballerDetailLayout.Value(
                 row.Index, TextDataManager.Change($"C_BARCODE_LABEL_{row.Item}"), before[(int)row.Item!], after[(int)row.Item])),
             .. skills.Index().Where(skill => skill.Item != (0, 0)).Select(skill => Skill(skill.Index, skill.Item.Old, skill.Item.New)),
