@@ -58,20 +58,7 @@ public sealed class ItemTabPanelChildItemSkillBall(OwnedFootballerData playerDat
     {
         Preview = preview;
         skills?.Destroy();
-        skills = World.Add(SkillBallLayout.Skills(playerData, preview, useItemData, Prompt(), OnClickStatusSetupButton), Object);
-    }
-
-    private string Prompt()
-    {
-        if (Preview is null) return "";
-        var lost =
-            string.Join(", ", SkillSlots.Of(playerData).Except([0, .. SkillSlots.Of(Preview)]).Select(id => SkillDataManager.Get(id).name));
-        return useItemData.category_id switch
-        {
-            ItemCategoryId.SKILL_ERASER => TextDataManager.Format("C_SKILL_BALL_PROMPT_ERASE", lost),
-            ItemCategoryId.SKILL_SPOIT => TextDataManager.Format("C_SKILL_BALL_PROMPT_EXTRACT", lost),
-            _ => TextDataManager.Format(lost.Length == 0 ? "C_SKILL_BALL_PROMPT_ADD" : "C_SKILL_BALL_PROMPT_REPLACE", lost),
-        };
+        skills = World.Add(SkillBallLayout.Skills(playerData, preview, useItemData, OnClickStatusSetupButton), Object);
     }
 
     private LineUpMessage MakeRequest(Message.Callback done) => useItemData.category_id switch

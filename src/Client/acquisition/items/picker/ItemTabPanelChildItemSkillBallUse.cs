@@ -8,6 +8,7 @@ namespace Zel.Acquisition;
 public sealed class ItemTabPanelChildItemSkillBallUse : GameWindow
 {
     private const float Width = 520, Height = 380, RowStep = 60, FirstRow = 76, RowWidth = Width - 2 * WindowLayout.Margin;
+    private const float RowHeight = RowStep - 2 * Theme.RowGap, BoxX = 32 - RowWidth / 2;
 
     private readonly CheckBoxController[] m_checkBoxController = new CheckBoxController[SkillSlots.Count];
 
@@ -41,12 +42,15 @@ public sealed class ItemTabPanelChildItemSkillBallUse : GameWindow
         };
         var words = skill.Length > 0 ? skill : isOpen ? LegendTextDataManager.Change("ADD_SKILL") : "–";
         var style = TextStyles.RowName with { Colour = isOpen ? Theme.Text : Theme.Faint };
+
+        // The whole row takes the clicks.
+        var touch = new BoxCollider { Centre = new(-BoxX, 0, 0), Size = new(RowWidth, RowHeight, 0) };
         return Place(0, FirstRow - (slot - 1) * RowStep, z: -1, piece: new("Slot")
         {
-            Components = { new Panel { Fill = Theme.Well, Size = new(RowWidth, RowStep - 2 * Theme.RowGap) } },
+            Components = { new Panel { Fill = Theme.Well, Size = new(RowWidth, RowHeight) } },
             Children =
             {
-                Place(32 - RowWidth / 2, 0, new($"{slot} Slot") { Components = { box } }, -1),
+                Place(BoxX, 0, new($"{slot} Slot") { Components = { touch, box } }, -1),
                 At(64 - RowWidth / 2, 0, -1, TextLine.Left(words, style, RowWidth - 80)),
             },
         });

@@ -16,18 +16,12 @@ internal static class SkillBallLayout
     }
 
     /// <summary>The wells as they are, or as they will be with the changed ones lit.</summary>
-    public static SceneObject Skills(OwnedFootballerData man, OwnedFootballerData? preview, ItemData item, string prompt, Action use)
+    public static SceneObject Skills(OwnedFootballerData man, OwnedFootballerData? preview, ItemData item, Action use)
     {
         var button = LabelButton.InDialog(ButtonText(item, preview is not null), ProfileLayout.ButtonWidth, use, ButtonKind.Primary);
-        Component note = preview is null ? new ItemPicture(item) { Side = 40, NameWidth = ColumnWidth - 48 } : new Label
-        {
-            Style = TextStyles.Label with { Colour = Theme.Warning },
-            Text = prompt,
-            textWidth = ColumnWidth,
-            textHeight = PromptHeight,
-            VerticalAlign = VerticalAlign.Middle,
-            Pivot = new(0, .5f),
-        };
+        Component note = preview is null
+            ? new ItemPicture(item) { Side = 40, NameWidth = ColumnWidth - 48 }
+            : Prompt(item, SkillSlots.Of(man).Except([0, .. SkillSlots.Of(preview)]));
         var tree = new SceneObject("Skills")
         {
             Children =
@@ -39,8 +33,28 @@ internal static class SkillBallLayout
         };
         var wells = tree.Children.Where(piece => piece.Name == "Skill");
         foreach (var (well, old, next) in wells.Zip(SkillSlots.Of(man), SkillSlots.Of(preview ?? man)))
-            if (old != next) well.Get<Plate>()!.Tint = Colour.Mix(Theme.Well, Theme.Success, .3f);
+            if (old != next) well.Get<Plate>()!.Tint = Colour.Mix(Theme.Well, next == 0 ? Theme.Warning : Theme.Success, .3f);
         return tree;
+    }
+
+    private static Label Prompt(ItemData item, IEnumerable<int> lost)
+    {
+        var names = string.Join(", ", lost.Select(skill => SkillDataManager.Get(skill).name));
+        var key = item.category_id switch
+        {
+            ItemCategoryId.SKILL_ERASER => "C_SKILL_BALL_PROMPT_ERASE",
+            ItemCategoryId.SKILL_SPOIT => "C_SKILL_BALL_PROMPT_EXTRACT",
+            _ => names.Length == 0 ? "C_SKILL_BALL_PROMPT_ADD" : "C_SKILL_BALL_PROMPT_REPLACE",
+        };
+        return new()
+        {
+            Style = TextStyles.Label with { Colour = names.Length == 0 ? Theme.Success : Theme.Warning },
+            Text = TextDataManager.Format(key, names),
+            textWidth = ColumnWidth,
+            textHeight = PromptHeight,
+            VerticalAlign = VerticalAlign.Middle,
+            Pivot = new(0, .5f),
+        };
     }
 
     private static string ButtonText(ItemData item, bool isPreview) =>
