@@ -1,5 +1,6 @@
 using Zel.Acquisition;
 using Zel.Engine;
+using Zel.Network;
 using static Zel.ItemCombineDataManager;
 using static Zel.Workbench.Journeys.ItemSteps;
 
@@ -46,6 +47,9 @@ internal static class ExchangeJourney
         game.Picture("used up");
         game.Expect(Own.user_box_cnt == waiting + 1, "him in the in-box");
         game.Expect(!game.World.FindAll<LabelButton>().Single(button => button.textId == Combine).controlIsEnabled, "no second one");
+        game.ClickRow(Screen(game).View.Costs, cost => ((ItemCombineCostItem)cost!).Item == null);
+        game.ExpectToSee(StatusCode.ITEM_COMBINE_FAIL_FOOTBALLER_NOT_IN_CENTER.GetText());
+        game.Press(Ok);
 
         Select(game, StoneRecipe);
         game.Press(Combine);

@@ -71,10 +71,20 @@ public sealed class ItemCombineScene : Component, IClosingScene
     internal void OnClickSelect(ItemCombineCostItem cost)
     {
         var isBall = cost.Cost.target_type == CONSUME_TYPE.SKILL_BALL;
-        var entries = isBall
-            ? ItemDataManager.AllData.Where(ball => cost.Cost.IsPaidBy(ball) && Order!.Spare(ball) > 0)
-                .Select(ball => ItemSelectionPopup.Entry.Of(ball, GameStateManager.HaveItemStack(ball.id)))
-            : inCenter.Where(man => man.footballer_id == cost.Cost.target_id).Select(ItemSelectionPopup.Entry.Of);
+        ItemSelectionPopup.Entry[] entries =
+        [
+            .. isBall
+                ? ItemDataManager.AllData.Where(ball => cost.Cost.IsPaidBy(ball) && Order!.Spare(ball) > 0)
+                    .Select(ball => ItemSelectionPopup.Entry.Of(ball, GameStateManager.HaveItemStack(ball.id)))
+                : inCenter.Where(man => man.footballer_id == cost.Cost.target_id).Select(ItemSelectionPopup.Entry.Of),
+        ];
+        if (entries.Length == 0 && cost.mySelectedId == ItemSelectionPopup.None)
+        {
+            var lack = isBall ? StatusCode.ITEM_COMBINE_FAIL_NO_SKILL_BALL : StatusCode.ITEM_COMBINE_FAIL_FOOTBALLER_NOT_IN_CENTER;
+            Tell("C_ITEM_COMBINE_CONFIRM_TITLE_FAIL", lack.GetText());
+            return;
+        }
+
         var title = TextDataManager.Change(isBall ? "C_ITEM_SELECT_ITEM" : "C_ITEM_SELECT_FOOTBALLER");
         PopupManager.Instance.ShowItemSelect(title, entries, cost.mySelectedId, id =>
         {

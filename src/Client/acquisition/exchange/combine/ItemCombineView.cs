@@ -83,8 +83,8 @@ internal sealed class ItemCombineView(ItemCombineScene scene)
         var recipe = order.Recipe;
         if (recipe.limit_cnt > 0) yield return TextDataManager.Format("C_KEY_ITEM_COMBINE_REMAIN", order.myRemain, recipe.limit_cnt);
         if (recipe.target_type == TARGET_TYPE.PC_FOOTBALLER) yield return TextDataManager.Change("C_ITEM_COMBINE_GOES_TO_BOX");
-        if (ServerTime.ToDevice(recipe.end_at) < ClientState.Current.Now.AddYears(1))
-            yield return $"{TextDataManager.Change("C_ITEM_COMBINE_END_DATE")} {ScheduleText.Show(recipe.end_at)}";
+        if (ServerTime.ToDevice(recipe.end_at) is var end && end < ClientState.Current.Now.AddYears(1))
+            yield return TextDataManager.Format("C_ITEM_COMBINE_END_DATE", end);
     }
 
     private static SceneObject Prize(ItemCombineData recipe)
