@@ -22,7 +22,9 @@ internal static class LimitBreakLayout
         var cap = TextStyles.Label with { Colour = next.max_param > PcFootballerData.DEFAULT_MAX_PARAM ? Theme.Success : Theme.Muted };
         var button = LabelButton.InDialog("", ProfileLayout.ButtonWidth, use, ButtonKind.Primary);
         button.Text = TextDataManager.Format("C_LIMIT_BREAK_CAN_USE", row.cost_item_cnt);
-        var progress = after.level >= after.levelMax ? TextDataManager.Change("C_SELFTRAINING_LABEL_LVMAX") : "0%";
+        var progress = after.level >= after.levelMax
+            ? TextDataManager.Change("C_SELFTRAINING_LABEL_LVMAX")
+            : $"{TextDataManager.Change("C_SELFTRAINING_LABEL_EXP")} 0%";
         return
         [
             .. Person(next, FootballerLook.Of(next)),
