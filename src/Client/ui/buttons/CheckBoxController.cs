@@ -84,6 +84,7 @@ public sealed class CheckBoxController : TouchButton
 
     protected override void OnClick()
     {
+        if (ECheckState != ECheckBoxState.DISABLE) Sound.PlaySe(LabelButton.DEFAULT_SE_CLICK);
         base.OnClick();
         onClickCheckBox();
     }

@@ -33,7 +33,11 @@ internal sealed class ItemShelf
             m_nDispLevel = 2,
             m_bExceptUpdatePos = true,
             m_objArea = At(0, 0, touched),
-            Tapped = open,
+            Tapped = () =>
+            {
+                Sound.PlaySe(LabelButton.DEFAULT_SE_CLICK);
+                open();
+            },
         };
         var arrows = new StripArrows(Flow.Step) { Place = () => (Flow.SelectIndex, Flow.Length) };
         arrows.Count.Style = TextStyles.Label;
