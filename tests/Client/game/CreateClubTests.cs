@@ -76,7 +76,11 @@ public sealed class CreateClubTests : IHttp
         stage.World.Input.Type("FC 한\u3164\u2800\u0301Köln" + new string('n', 20));
         stage.Wait();
         Assert.Equal("FC Köln".PadRight(ClubNameRules.MaxLength, 'n'), scene.nameInputField.Text);
-        Assert.Contains("U+D55C", ((ClubNameField)scene.nameInputField).Refusal);
+        var field = (ClubNameField)scene.nameInputField;
+        Assert.Contains("U+D55C", field.Refusal);
+        Choose(scene.areaChoice, 1);
+        Choose(scene.townChoice, 1);
+        Assert.Equal("", field.Refusal);
     }
 
     [Fact]
@@ -92,7 +96,7 @@ public sealed class CreateClubTests : IHttp
         Keys(Key.Tab, Key.Enter, Key.Down, Key.Enter, Key.Tab, Key.Enter, Key.Down, Key.Down, Key.Up, Key.Enter, Key.Tab);
         Assert.Equal((1, 1), (scene.areaChoice.list!.SelectedItem!.Index, scene.townChoice.list!.SelectedItem!.Index));
         stage.World.Input.Type("My Own");
-        Keys(Key.Enter, Key.Right, Key.Right, Key.Left, Key.Enter, Key.Right, Key.Right, Key.Enter);
+        Keys(Key.Enter, Key.End, Key.Home, Key.Right, Key.Enter, Key.Right, Key.Right, Key.Enter);
         Assert.Equal((3, 1, 2), (scene.panelManager.CurrentIndex, scene.uniformviewList.index, scene.emblemCoverFlowList.SelectIndex));
         Keys(Key.Enter, Key.Escape, Key.Escape, Key.Escape, Key.Escape);
         Assert.Equal((0, "My Own", null), (scene.panelManager.CurrentIndex, scene.nameInputField.Text, Dialog));

@@ -94,7 +94,7 @@ public abstract class UniformStrip : Component
         if (isPress) Drag();
         else if (World.Input.IsPressed && !IsCovered && TouchArea.IsUnderPointer(objArea)) Press();
         else if (World.Input.Wheel != 0 && !IsCovered && TouchArea.IsUnderPointer(objArea)) Step(-MathF.Sign(World.Input.Wheel));
-        else if (!IsCovered && World.Focus.TakeSteps(Key.Left, Key.Right) is not 0 and var places) Step(places);
+        else if (!IsCovered && StripKeys.Take(World.Focus, uniformNum) is not 0 and var places) Step(places);
         else if (goal is { } end) Glide(end);
     }
 

@@ -19,6 +19,17 @@ public sealed class ClubNameField : TextField
     /// <summary>Why the last input was not taken as it came; empty when it was.</summary>
     public string Refusal => refusal.Text;
 
+    /// <summary>A name that the game puts there ends what was said about the player's own.</summary>
+    public override string Text
+    {
+        get => base.Text;
+        set
+        {
+            if (value != base.Text) refusal.Text = "";
+            base.Text = value;
+        }
+    }
+
     protected override string Admit(string text)
     {
         refusal.Text = ClubNameRules.FindStrange(text) is { } sign

@@ -13,7 +13,6 @@ public sealed class CoverFlowList : Component
     private const float LeastScaleChange = 5e-6f;
     private const float LeastScale = .1f;
     private const float DepthStep = .1f;
-    private const int RowsInAPage = 10;
 
     private readonly Swipe swipe = new();
     private (SceneObject Row, IEnumerable<KeyValuePair<string, object?>> Record)[]? m_List;
@@ -131,7 +130,7 @@ public sealed class CoverFlowList : Component
             return;
         }
         if (m_List is null) return;
-        ReadKeys();
+        if (StripKeys.Take(World.Focus, Length) is not 0 and var rows) Step(rows);
         if (!swipe.IsTouch) TryBegin();
         if (swipe.IsTouch) Follow();
         if (!swipe.IsTouch) Settle();
@@ -153,14 +152,6 @@ public sealed class CoverFlowList : Component
 
     /// <summary>The pointer in units from the left, so that the strip keeps to it at every window size.</summary>
     private Vector3 Pointer => m_Camera!.ScreenToWorld(new(World.Input.Pointer, Vector3.Transform(new(0, 0, Depth), m_Camera.View).Z));
-
-    private void ReadKeys()
-    {
-        var keys = World.Focus;
-        var rows = keys.TakeSteps(Key.Left, Key.Right) + keys.TakeSteps(Key.PageUp, Key.PageDown) * RowsInAPage
-            + keys.TakeSteps(Key.Home, Key.End) * Length;
-        if (rows != 0) Step(rows);
-    }
 
     private void TryBegin()
     {

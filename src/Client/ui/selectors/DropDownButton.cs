@@ -18,10 +18,15 @@ public sealed class DropDownButton : LabelButton
         base.OnCreate();
     }
 
+    protected override void OnState()
+    {
+        base.OnState();
+        sign.Tint = controlIsEnabled ? Theme.Muted : Theme.Faint with { A = Theme.UnavailableAlpha };
+    }
+
     protected override void Arrange()
     {
         sign.Object.LocalPosition = new(Size.X / 2 - Theme.RowPadding - SignSize / 2, 0, 0);
-        sign.Tint = controlIsEnabled ? Theme.Muted : Theme.Faint with { A = Theme.UnavailableAlpha };
         if (view is null) return;
         (view.drawAlign, view.VerticalAlign) = (Label.Align.Left, VerticalAlign.Middle);
         (view.textWidth, view.textHeight) = (Size.X - 3 * Theme.RowPadding - SignSize, Size.Y);
