@@ -54,16 +54,17 @@ internal static class WindowLayout
         };
         if (text.Length > 0)
             tree.Children.Add(At(TextTop + TextHeight / 2, new() { Style = TextStyles.Message, textId = text, textHeight = TextHeight }));
-        var right = inside / 2 - Slant.Overhang(Theme.ButtonHeightInDialog);
-        foreach (var button in buttons.Reverse())
+        var left = inside / 2 - Slant.Overhang(Theme.ButtonHeightInDialog) + ButtonGap - buttons.Sum(button => button.Size.X + ButtonGap);
+        // Tab comes to the way out first.
+        foreach (var button in buttons)
         {
             tree.Children.Add(new SceneObject(button.textId)
             {
-                LocalPosition = new(right - button.Size.X / 2, Foot + Theme.ButtonHeightInDialog / 2 - height / 2, -1),
+                LocalPosition = new(left + button.Size.X / 2, Foot + Theme.ButtonHeightInDialog / 2 - height / 2, -1),
                 Components = { button },
             });
             if (button.Kind == ButtonKind.Primary) tree.Children[^1].Components.Add(new EnterKey());
-            right -= button.Size.X + ButtonGap;
+            left += button.Size.X + ButtonGap;
         }
         return tree;
 
