@@ -47,7 +47,7 @@ internal static class ClubDetailLayout
         var view = scene.Detail;
         var hasTitles = GameConstantDataManager.Get("LEGEND_ONOFF").intValue == 1;
         tab.Put(Edge.TopLeft, Emblem / 2, Emblem / 2, view.imageLeagueRankingEmblem)
-            .Put(Edge.TopLeft, NameLeft, 26, view.clubNameView, new Abridged())
+            .Put(Edge.TopLeft, NameLeft, 26, view.clubNameView)
             .Put(Edge.TopLeft, NameLeft + 84, 78, Button("C_STAT_BUTTON_EMBLEM", 160, StatsScene.OnButtonClickEmblemChange))
             .Put(Edge.TopLeft, 0, 132, view.clubLevelView)
             .Put(Edge.TopLeft, Width / 2, 156, new MeterFace { Size = new(Width, Theme.MeterHeightOfLevel) }, view.clubExpMeterProgress)

@@ -103,7 +103,7 @@ public sealed class StatsScene : Component
         guard.Fetch(done => new MessageGetUserCupHelperFootballer(new(clubs, limit), done, null), reply =>
         {
             var id = reply.CupHelperList is [{ user_footballer: { is_cup_helper: 1 } lent }, ..] ? lent.id : 0;
-            Detail.pDispatchName.Text = GameStateManager.OwnedFootballerData.Value?.GetValueOrDefault(id)?.GetNameInSafeWay() ?? "";
+            Detail.pDispatchName.Text = GameStateManager.OwnedFootballerData.Value?.GetValueOrDefault(id)?.GetNameInSafeWay() ?? "–";
         });
     }
 }
