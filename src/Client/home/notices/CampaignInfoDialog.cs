@@ -81,6 +81,13 @@ public sealed class CampaignInfoDialog : Component
         NextState();
     }
 
+    /// <summary>Leaves out whatever is still to be announced.</summary>
+    public void EndScene()
+    {
+        state = 0;
+        callback?.Invoke(0);
+    }
+
     protected override void OnCreate() => EscapeHandler.Instance.Push(OnClickScreen);
 
     protected override void OnDestroy() => EscapeHandler.Instance.RemoveIfContain(OnClickScreen);
@@ -111,9 +118,7 @@ public sealed class CampaignInfoDialog : Component
         notice = notices.FirstOrDefault(notice => (state & (int)notice.Bit) != 0);
         (step, fade) = (Step.FadeIn, 0);
         imageTouch.ActiveSelf = false;
-        if (notice != null) return;
-        state = 0;
-        callback?.Invoke(0);
+        if (notice == null) EndScene();
     }
 
     private void Show(Notice notice)

@@ -9,7 +9,6 @@ public static class SelectorGallery
 {
     private const float Width = 260, Left = -456, Middle = -140;
 
-    private static readonly string[] regions = ["Northern Europe", "Southern Isles", "Far Coast"];
     private static readonly string[] counts = [.. Enumerable.Range(1, 12).Select(n => $"{n}")];
 
     [Level("Selectors", IsStage = true)]
@@ -22,15 +21,16 @@ public static class SelectorGallery
     private static SceneObject Choices()
     {
         var region = new ChoiceForRegionAndServer { methodToInvokeOnChoice = "OnChoicePanelNameRegion" };
+        var kits = new CreateClubUniformListGenerator { RowTemplate = DropDownLayout.CreateRow };
         const float X = Left + Width / 2;
         return new("Choices")
         {
             Children =
             {
                 Caption(Left, 236, "One of several"),
-                Place(X, 204, DropDownLayout.Create(new Choice(), new GalleryWords { Words = regions }, Width, regions.Length)),
+                Place(X, 204, DropDownLayout.Create(new Choice(), kits, Width, shown: 3)),
                 Caption(Left, 158, "Only one"),
-                Place(X, 126, DropDownLayout.Create(new Choice(), new GalleryWords { Words = regions[..1] }, Width)),
+                Place(X, 126, DropDownLayout.Create(new Choice(), new GalleryWords { Words = ["Northern Europe"] }, Width)),
                 Caption(Left, 80, "None yet"),
                 Place(X, 48, DropDownLayout.Create(region, new GalleryWords(), Width)),
                 Caption(Left, 2, "A number"),
