@@ -38,6 +38,9 @@ public sealed class GameStateParam<TData>(Type typeGetMessage, string nameGetPro
 
     public void UpdateData(TData? value) => Value = value;
 
+    /// <summary>Begins with a value before which there was no other.</summary>
+    public void InitialData(TData value) => Change(value, value);
+
     public override void ClearData() => Change(null, null);
 
     public void SetupData(Message message) =>
