@@ -44,6 +44,10 @@ public sealed class BannerTests : IDisposable
             turns.Add(carousel.m_bannerListController.index);
         }
         Assert.Equal([1, 2, 0, 1], turns);
+        // The window becomes narrower.
+        BannerCarouselLayout.Fit(carousel.Object, 400);
+        stage.Wait();
+        Assert.Equal((1, .5f), (carousel.m_bannerListController.index, carousel.m_bannerListController.scrollList.ScrollPosition));
         carousel.Prepare();
         stage.Wait();
         Assert.Equal(1, server.Calls);

@@ -26,6 +26,8 @@ public sealed class TP_BannerListController : Component
         timer = 0;
         cursor.setData(0, scrollList.Count, loop: true, Math.Min(index, scrollList.Count - 1));
         Marks.setCreateNavigationIcon(scrollList.Count);
+        // A list that was built anew, as for another window size, stands at its beginning.
+        if (scrollList.Count > 0) scrollList.ScrollToItem(scrollList.GetItem(index));
     }
 
     public void Scroll()
