@@ -89,8 +89,15 @@ internal static class TeamBarLayout
         screen.Object.Add(new MatchStartUiLimiter(screen) { StartButton = start.Object });
     }
 
-    private static SceneObject Button(string name, Component duty, float width, ButtonKind kind, Action click) =>
-        new(name) { Components = { new LabelButton { Kind = kind, Size = new(width, Theme.ButtonHeight), Clicked = click }, duty } };
+    private static SceneObject Button(string name, Component duty, float width, ButtonKind kind, Action click)
+    {
+        var button = new SceneObject(name)
+        {
+            Components = { new LabelButton { Kind = kind, Size = new(width, Theme.ButtonHeight), Clicked = click }, duty },
+        };
+        if (kind == ButtonKind.Primary) button.Add(new EnterKey());
+        return button;
+    }
 
     /// <summary>A number with its caption.</summary>
     private sealed class Stat
