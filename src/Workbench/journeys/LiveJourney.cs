@@ -45,8 +45,9 @@ public static class LiveJourney
         for (var attempt = 1; ; attempt++)
         {
             var (coins, tickets) = Held;
-            var end = new LivePlayer(game, () => game.PressAny("C_LIVE_QUICK")) { TakesPictures = attempt == 1 }.PlayToEnd();
-            var isChampion = end.Champion!.Team.IsOwn;
+            var player = new LivePlayer(game, () => game.PressAny("C_LIVE_QUICK")) { TakesPictures = attempt == 1 };
+            var isChampion = player.PlayToEnd().Champion!.Team.IsOwn;
+            game.Expect(player.Prize.Contains($"x{Held.Coins - coins}", StringComparison.Ordinal), $"his coins in \"{player.Prize}\"");
             coins += terms.award_coin_participant;
             game.Expect(Held == (isChampion ? (coins + terms.award_coin_champion, tickets + 2) : (coins, tickets)), "the prize");
             game.Expect(game.Shows($"x{Held.Coins}"), "the coins on the top panel");
@@ -69,7 +70,7 @@ public static class LiveJourney
         game.Press("C_LIVE_BROWSER");
         game.Picture("rooms");
         var (coins, room) = (Held.Coins, FindOpenRoom(game));
-        var end = new LivePlayer(game, () => Join(game, room)) { TakesPictures = true, Play = () => Lose(game) }.PlayToEnd();
+        var end = new LivePlayer(game, () => Join(game, room)) { TakesPictures = true, Play = _ => Lose(game) }.PlayToEnd();
         var terms = RealtimeMatchBetItemsDataManager.GetBetItemDataFromBetItemCnt(room.regulation_type, room.bet_count)!;
         game.Expect(end.Own!.IsOut && Held.Coins == coins - room.bet_count + terms.award_coin_participant, "the coins for taking part");
     }
@@ -150,18 +151,27 @@ public static class LiveJourney
         return Enumerable.Range(0, list.Count).Select(list.GetItem);
     }
 
-    /// <summary>Reports the highest defeat there is, which no match against his deck can make good.</summary>
-    private static void Lose(GameClient game)
+    /// <summary>Books a score as though he had played the match that waits for him.</summary>
+    public static void Report(GameClient game, int goals, int conceded)
     {
         var info = game.World.Find<RealtimeMatchScene>()!.InfoDesc;
         var (session, opponent, isSaved) = (info.roomSessionId!, info.opponentUser!.user!.id, false);
+        var scorer = goals > 0 ? GameStateManager.TeamData.Value!.fieldPlayers[0] : (long?)null;
         new MessageStartRealtimeMatch(
             started => new MessageSaveRealtimeMatch(saved => isSaved = saved.IsSuccess, new()
             {
                 transaction_id = ((MessageStartRealtimeMatch)started).Response!.transaction_id, room_session_id = session,
-                opponent_type = OpponentType.UserTeam, opponent_id = opponent, opponent_score = 10,
+                opponent_type = OpponentType.UserTeam, opponent_id = opponent, user_score = goals, opponent_score = conceded,
+                user_scorer_footballer_id = scorer,
             }).Send(),
             session, OpponentType.UserTeam, opponent).Send();
         game.WaitFor("the booking", () => isSaved);
+    }
+
+    /// <summary>The highest defeat there is, which no match against his deck can make good.</summary>
+    private static bool Lose(GameClient game)
+    {
+        Report(game, 0, 10);
+        return true;
     }
 }

@@ -20,8 +20,11 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
     private readonly HashSet<string> seen = [];
     private Standings? waitedAt;
 
-    /// <summary>Plays a match in his place, from the bracket on.</summary>
-    public Action? Play { get; init; }
+    /// <summary>Does something else than to play the match that waits for him; false when it is to be played after all.</summary>
+    public Func<Standings, bool>? Play { get; init; }
+
+    /// <summary>Passes the time until the others have played. By himself he lets the clocks leap.</summary>
+    public Action? Await { get; init; }
 
     /// <summary>His own matches are staged for him.</summary>
     public bool IsStaged { get; init; } = true;
@@ -32,6 +35,9 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
     /// <summary>Does the next step in a room, where he would only wait for the start.</summary>
     public Action<RtmPanelRoom>? InRoom { get; init; }
 
+    /// <summary>What he has read at the end about his prize.</summary>
+    public string Prize { get; private set; } = "";
+
     /// <returns>the tournament as it stands behind the winner's dialog</returns>
     public Standings PlayToEnd()
     {
@@ -39,6 +45,8 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
         Look("winner");
         var standings = game.World.Find<RtmPanelTournament>()!.Standings!;
         game.Press("C_COMMON_BUTTON_OK");
+        game.Rest();
+        Prize = game.Dialog ?? "";
         TeamJourney.CloseDialogs(game);
         game.Press("C_REALTIME_MATCH_BUTTON_CLOSE");
         game.WaitFor("the top panel", () => game.World.Find<RtmPanelTop>() != null && !game.IsWaiting);
@@ -99,18 +107,19 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
     private void TakeMatch(Standings now)
     {
         Look($"round {now.Phase}");
-        if (Play is null) game.PressAny("C_LIVE_NEXT_MATCH");
-        else
-        {
-            waitedAt = now;
-            Play();
-        }
+        if (Play?.Invoke(now) == true) waitedAt = now;
+        else game.PressAny("C_LIVE_NEXT_MATCH");
     }
 
     private void Wait(Standings now)
     {
         waitedAt = now;
         Look(now.Own is { IsOut: true } ? "out" : "waiting");
+        if (Await != null)
+        {
+            Await();
+            return;
+        }
         game.Leap(Round);
         // A reply from before may still be under way.
         game.Wait(1);

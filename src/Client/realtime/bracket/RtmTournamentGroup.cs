@@ -13,6 +13,7 @@ public sealed class RtmTournamentGroup : Composite
     private readonly SceneObject Doing = Marker("ball-football"), Doing2 = Marker("refresh");
     private readonly Label[] goals = [Number(TextStyles.ValueSmall, 26), Number(TextStyles.ValueSmall, 26)];
     private readonly Label dash = Number(TextStyles.ValueSmall, 12), TotalScore = Number(TextStyles.Value, 32);
+    private readonly Plate plate = new() { IsSlanted = false, Tint = Theme.Raised };
     private SceneObject total = null!;
 
     /// <summary>The upper club's goals stand above the other's; in the final they stand left of them.</summary>
@@ -30,6 +31,7 @@ public sealed class RtmTournamentGroup : Composite
         SetScaleAnim(Doing, slot.matchState == MatchState.Playing);
         SetScaleAnim(Doing2, slot.matchState == MatchState.PlayingInRematch);
         var hasScore = slot.IsDecided || (slot.matchState == MatchState.Ended && !isSecret);
+        plate.Enabled = hasScore || slot.IsPlaying;
         goals[isUpper ? 0 : 1].Text = hasScore ? $"{slot.userScore}" : "";
         goals[isUpper ? 1 : 0].Text = hasScore ? $"{slot.opponentScore}" : "";
         (dash.Text, TotalScore.Text) = (hasScore && !IsVertical ? "-" : "", $"{slot.userScore + partner?.opponentScore}");
@@ -38,10 +40,10 @@ public sealed class RtmTournamentGroup : Composite
     protected override IEnumerable<SceneObject> Build()
     {
         var (size, half) = IsVertical ? (new Vector2(28, 64), new Vector2(0, 16)) : (new Vector2(76, 30), new Vector2(-20, 0));
-        Anchor.LocalPosition = new(ScorePlace, -1);
+        (Anchor.LocalPosition, plate.Size) = (new(ScorePlace, -1), size);
         SceneObject[] parts =
         [
-            Piece.At(0, 0, new Plate { Size = size, IsSlanted = false, Tint = Theme.Raised }), Doing, Doing2,
+            Piece.At(0, 0, plate), Doing, Doing2,
             Piece.At(half.X, half.Y, -1, goals[0]), Piece.At(0, 0, -1, dash), Piece.At(-half.X, -half.Y, -1, goals[1]),
         ];
         foreach (var part in parts) Anchor.Children.Add(part);

@@ -188,8 +188,10 @@ public sealed class RtmPanelTournament : RtmPanel
     private void TellPrize(Standings now)
     {
         if (Info.QuickAward is { award_coin_participant: not 0 } && now.Own?.canReward != false)
-            RtmDialogs.Tell("C_REALTIME_MATCH_TOURNAMENT_GET_COIN");
-        else if (Info.isTournamentResultMode && Info.betItemCount > 0) RtmDialogs.Tell("C_REALTIME_MATCH_TOURNAMENT_GET_ITEM");
+            Tell("C_REALTIME_MATCH_TOURNAMENT_GET_COIN");
+        else if (Info.isTournamentResultMode && Info.betItemCount > 0) Tell("C_REALTIME_MATCH_TOURNAMENT_GET_ITEM");
+
+        void Tell(string key) => RtmDialogs.Tell(key, null, now.DescribePrize(Info.Terms!));
     }
 
     private void GiveUp(bool isSure)

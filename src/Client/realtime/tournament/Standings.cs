@@ -34,6 +34,17 @@ public sealed class Standings(ResponseGetRealtimeMatchTournamentInfo reply, Date
     /// <summary>The clubs that have staked.</summary>
     public int Staking => Slots.Take(BracketPlan.StartingSlots).Count(slot => slot?.Team.TeamType == OpponentType.UserTeam);
 
+    /// <summary>What the club has won, in words; empty for nothing.</summary>
+    /// <param name="terms">of the room's stake</param>
+    public string DescribePrize(RealtimeMatchBetItemsData terms)
+    {
+        var (coins, tickets) = LiveRules.GetPrize(
+            terms, reply.tournament_type, Own is { canReward: true }, Champion is { Team.IsOwn: true }, Staking * terms.bet_item_cnt);
+        (int Item, int Count)[] prizes = [(LiveRules.Coin, coins), (LiveRules.Ticket, tickets)];
+        return string.Join(", ",
+            from prize in prizes where prize.Count > 0 select $"{ItemDataManager.Get(prize.Item).name} x{prize.Count}");
+    }
+
     /// <summary>The time for the club's own pair, or the longest wait for one; none when it has no more to play.</summary>
     public TimeSpan WaitTime => State != TournamentState.InProgress || Own is not { IsDecided: false } own ? default
         : Slots[BracketPlan.Partner(OwnIndex)] != null ? own.leftTime

@@ -16,12 +16,10 @@ internal static class LivePrizes
             RoomMembers.Save(work, member);
             if (member.is_computer) continue;
             var (club, isChampion) = (Clubs.Get(work, member.user_id), member == champion);
-            var coins = (IsRewarded(member, isChampion) ? terms.award_coin_participant : 0) + (isChampion ? pot : 0);
+            var (coins, tickets) = LiveRules.GetPrize(terms, room.size, IsRewarded(member, isChampion), isChampion, pot);
             Items.Give(work, club, LiveRules.Coin, coins);
-            if (!isChampion || !member.has_started) continue;
-            Items.Give(work, club, LiveRules.Coin, terms.award_coin_champion);
-            // One for each round.
-            Items.Give(work, club, LiveRules.Ticket, (int)room.size);
+            if (tickets == 0) continue;
+            Items.Give(work, club, LiveRules.Ticket, tickets);
             LiveCampaigns.Count(work, club.id, LiveCampaigns.Goal.Trophies, 1);
         }
     }
