@@ -39,6 +39,8 @@ internal sealed class Options
         new("--walks", "COUNT", "so many walks side by side, from the seed of --walk on", (o, v) => Count(v, out o.Walks)),
         new("--season", "DAYS", "a new club plays half an hour a day, without a window; prints how far it gets",
             (o, v) => o.IsWindowless = Count(v, out o.Season)),
+        new("--guest", "FOLDER", "plays in another program's live room, by what it is told on the input; the journeys of rooms use it",
+            (o, v) => o.IsWindowless = (o.Guest = v).Length > 0),
         new("--pictures", "FOLDER", "where these keep their pictures; artifacts/pictures by default",
             (o, v) => (o.Pictures = v).Length > 0),
         new("--windowless", "", "plays a journey without a window, and so without pictures", (o, _) => o.IsWindowless = true),
@@ -56,7 +58,7 @@ internal sealed class Options
         new("--tour", "FOLDER", "all journeys and levels in two sizes, short walks, and contact sheets", (o, v) => (o.Tour = v).Length > 0),
     ];
 
-    public string? Level, Picture, Tour, Journey;
+    public string? Level, Picture, Tour, Journey, Guest;
     public string[] Visits = [], Judged = [], Sheets = [];
     public Match.Take? Take;
     public string Pictures = Path.Combine("artifacts", "pictures");
@@ -71,7 +73,7 @@ internal sealed class Options
     public bool IsWholeGame => Level is null && !IsTrial;
 
     /// <summary>The game is played by a machine, which says how it went.</summary>
-    public bool IsTrial => (Tour ?? Journey) is not null || Visits.Length > 0 || Walk > 0 || Walks > 0
+    public bool IsTrial => (Tour ?? Journey ?? Guest) is not null || Visits.Length > 0 || Walk > 0 || Walks > 0
         || Season > 0 || IsAboutScenes || TimesScenes || TimesBoard || TimesCup || TimesItems || TimesDraws;
 
     public bool IsAboutScenes => Judged.Length + Sheets.Length > 0;

@@ -1,5 +1,6 @@
 using Zel.Engine;
 using Zel.Workbench;
+using Zel.Workbench.Journeys;
 
 namespace Zel.Desktop;
 
@@ -22,6 +23,7 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
                 { TimesItems: true } => Time((venue, bench) => new ItemBenchmark(venue).Run(bench)),
                 { TimesDraws: true } => Time((venue, bench) => new DrawBenchmark(venue).Run(bench)),
                 { Tour: { } folder } => Tour.ShowEverything(folder),
+                { Guest: { } device } => PlayAsGuest(device),
                 { Walks: > 0 } => Tour.Walk(options.Pictures, Math.Max(options.Walk, 1), options.Walks, options.Deeds),
                 { IsTrial: true } => Try(),
                 _ => Open(Journey.To(options.Level!)),
@@ -61,6 +63,15 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
         };
         var failed = levels[true].Count(stage => !Trial.VisitStage(stage, venue));
         return failed + journeys.Count(journey => !Trial.Play(journey, bench!, venue)) == 0;
+    }
+
+    /// <param name="device">The folder of his device, with his name and the server's installation.</param>
+    private bool PlayAsGuest(string device)
+    {
+        var venue = new DesktopVenue(null, options.Pictures) { Size = Size };
+        var game = new GameClient(InstallationSettings.Load(device), device, options.Ahead ?? default, venue);
+        LiveGuest.Play(game, Path.GetFileName(device));
+        return true;
     }
 
     private bool TryScenes()

@@ -10,6 +10,7 @@ public sealed class Bench : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("zel-bench").FullName;
     private readonly string serverProgram, uuid;
+    private readonly List<Companion> companions = [];
     private Process server;
     private InstallationSettings? installation;
     private GameClient? game;
@@ -41,6 +42,15 @@ public sealed class Bench : IDisposable
     /// <summary>The same on the device that played last.</summary>
     public GameClient StartAgain(Venue venue) => StartGame(venue, lastDevice ?? OwnDevice);
 
+    /// <summary>Starts another player's game on this server, beside the one that runs.</summary>
+    public Companion Invite(string name)
+    {
+        var device = Directory.CreateDirectory(Path.Combine(folder, name)).FullName;
+        File.Copy(Path.Combine(ServerFolder, InstallationSettings.FileName), Path.Combine(device, InstallationSettings.FileName));
+        companions.Add(new(device, Ahead));
+        return companions[^1];
+    }
+
     /// <summary>Ends game and server, and starts the server again when some time has passed.</summary>
     public void Pass(TimeSpan time)
     {
@@ -49,13 +59,15 @@ public sealed class Bench : IDisposable
         server = StartServer();
     }
 
-    /// <summary>Puts the clocks of the server and of the running game forward.</summary>
+    /// <summary>Puts the clocks of the server and of the running games forward.</summary>
     public void Leap(TimeSpan time)
     {
         ReviveServer();
+        companions.ForEach(companion => companion.AwaitHold());
         game!.Ahead = Ahead += time;
         server.StandardInput.WriteLine(Ahead.ToString("c", CultureInfo.InvariantCulture));
         WaitForServer();
+        companions.ForEach(companion => companion.PutForward(Ahead));
     }
 
     /// <summary>Kills the server under the running game, and starts it again when the player has done something without it.</summary>
@@ -138,6 +150,8 @@ public sealed class Bench : IDisposable
         finally
         {
             game = null;
+            companions.ForEach(companion => companion.Dispose());
+            companions.Clear();
             KillServer();
             server.Dispose();
         }

@@ -53,6 +53,9 @@ public sealed partial class GameClient
     /// <summary>Kills the game and starts it again, while the server runs on. Go on with the game that comes back.</summary>
     public GameClient Restart() => bench!.StartAgain(Venue);
 
+    /// <summary>Brings another player to the server, with the game in a program of his own.</summary>
+    public Companion Invite(string name) => bench!.Invite(name);
+
     /// <summary>Lets time pass at once for the server and for the game, which stays where it is.</summary>
     public void Leap(TimeSpan later)
     {
