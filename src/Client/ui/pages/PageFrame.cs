@@ -96,7 +96,7 @@ public sealed class PageFrame
         var page = new SceneObject("Page") { Children = { Piece.At(0, 0, title) } };
         if (Back is not null)
         {
-            var button = new LabelButton { Icon = "arrow-left", Size = new(Theme.HitMinimum), Clicked = Back };
+            var button = new LabelButton { Icon = "arrow-left", Size = new(Theme.HitMinimum), Clicked = Back, IsWary = true };
             page.Children.Add(new SceneObject("Back") { Components = { button } });
             if (EscapeGoesBack) button.Object.Add(new EscapeKey());
         }
@@ -128,6 +128,8 @@ public sealed class PageFrame
         var x = buttons.Sum(button => button.Size.X + ButtonGap) - ButtonGap + Slant.Overhang(Theme.ButtonHeightInDialog);
         foreach (var button in buttons)
         {
+            // Main buttons follow each other at the same place.
+            button.IsWary = true;
             Foot.Put(Edge.Right, x - button.Size.X / 2, 0, button == Primary ? [button, new EnterKey()] : [button]);
             x -= button.Size.X + ButtonGap;
         }
