@@ -44,6 +44,7 @@ public sealed class DrawBenchmark(Venue venue)
 
     private void SeeToTheEnd(GameClient game)
     {
+        while (game.World.Find<PlayerGetScene>() is not { step: > 0 }) Watch(game, 1);
         Watch(game, Glance);
         var presentation = game.World.Find<PlayerGetScene>()!;
         presentation.SkipAction();

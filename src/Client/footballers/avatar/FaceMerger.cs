@@ -19,6 +19,7 @@ internal static class FaceMerger
 
     private static SKBitmap Paint(IReadOnlyList<Texture> layers)
     {
+        Parallel.ForEach(layers, layer => _ = layer.Pixels);
         var face = new SKBitmap(layers[0].Pixels.Info);
         var pixels = MemoryMarshal.Cast<byte, uint>(face.GetPixelSpan());
         MemoryMarshal.Cast<byte, uint>(layers[0].Pixels.GetPixelSpan()).CopyTo(pixels);

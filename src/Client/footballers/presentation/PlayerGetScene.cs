@@ -37,6 +37,15 @@ public sealed class PlayerGetScene : Component
     private SceneObject Player => Set.playerObject.Object;
     private SceneObject Eye => Set.playerCamera.Object;
 
+    /// <summary>
+    /// Builds him ahead, so that the frame which begins the presentation is spared it. Until then the picture stays black.
+    /// </summary>
+    public void Prepare(CommonFootballerData man, UniformAvatarInfomation uniform)
+    {
+        Set.playerObject.Infomation = FootballerLook.Of(man.person, uniform, number: 1);
+        Set.playerObject.Generate();
+    }
+
     /// <param name="isShowEffect">Sparks rise from the pitch while he runs: somebody special is coming.</param>
     public bool StartAction(
         CommonFootballerData? data, UniformAvatarInfomation? uniform, bool showAllSkip, bool isShowEffect, Callback? callback)
@@ -44,8 +53,8 @@ public sealed class PlayerGetScene : Component
         StopTweens();
         Set.myEffectFieldGacha.ActiveSelf = isShowEffect;
         if (data is null || uniform is null) return false;
-        Set.playerObject.Infomation = FootballerLook.Of(data.person, uniform, number: 1);
-        Set.playerObject.Generate();
+        if (Set.playerObject.IsClean()) Prepare(data, uniform);
+        Set.playerCamera.Enabled = true;
         PlaneShadow.setCaster(Player);
         Overlay.Fill(data, showAllSkip);
         (this.callback, rarityCnt, step, isExecute, enableSkip) = (callback, data.rarity_id, 0, true, true);

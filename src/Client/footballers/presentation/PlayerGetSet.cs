@@ -30,7 +30,11 @@ internal sealed class PlayerGetSet
     private readonly SceneObject ballAtHisFeet = Ball("Ball at his feet", new(Spot + .34f, BallRadius, -.42f), GameLayers.FieldPlayer);
 
     public PlayerAvatarController playerObject { get; } = new();
-    public Camera playerCamera { get; } = new() { CullingMask = GameLayers.Match, FieldOfView = WideLens, Background = Theme.Background };
+    public Camera playerCamera { get; } = new()
+    {
+        CullingMask = GameLayers.Match, FieldOfView = WideLens, Background = Theme.Background, Enabled = false,
+    };
+
     public SceneObject ballObject { get; } = Ball("Ball", new(Spot + 4, 2.2f, -15), GameLayers.Ball);
 
     /// <summary>They run beside him: one sees all of him, the other only his boots.</summary>
