@@ -86,9 +86,12 @@ internal sealed class GachaCandidatePanel(GachaScene scene) : Component
         Clicked = () => selectPlayer(step),
     };
 
+    private PcFootballerData? ManAt(int place) =>
+        mGachaDatas.ElementAtOrDefault(place) is { } row ? PcFootballerDataManager.Get(row.pc_footballer_id) : null;
+
     private void Show(int side)
     {
-        stand.Show(PcFootballerDataManager.Get(mGachaDatas[mSelectedPlayerNo].pc_footballer_id), side);
+        stand.Show(ManAt(mSelectedPlayerNo)!, side, follower: ManAt(mSelectedPlayerNo + (side < 0 ? -1 : 1)));
         place.SetText("C_COMMON_LABEL_ONE_OF", mSelectedPlayerNo + 1, mGachaDatas.Length);
         (mButtonArrows[0].Object.ActiveSelf, mButtonArrows[1].Object.ActiveSelf) =
             (mSelectedPlayerNo > 0, mSelectedPlayerNo < mGachaDatas.Length - 1);
