@@ -66,7 +66,7 @@ internal sealed class GachaListGenerator(GachaScene gachaScene) : Component
         var (place, end) = (Strip.Scroller.Offset, Strip.Scroller.Max);
         (leftArrow.ActiveSelf, rightArrow.ActiveSelf) = (place > 1, place < end - 1);
         if (World.Focus.LeftOver.Count > 0 && World.Touches.CanReachInto(Object))
-            Step(World.Focus.TakeSteps(Engine.Key.Left, Engine.Key.Right));
+            Step(StripKeys.Take(World.Focus, Strip.Count, page: DISPLAY_GACHA_COUNT));
     }
 
     private static string NameOf(ItemGachaData machine) => $"ItemGachListItem{machine.id}";

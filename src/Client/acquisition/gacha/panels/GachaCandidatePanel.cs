@@ -71,7 +71,7 @@ internal sealed class GachaCandidatePanel(GachaScene scene) : Component
     protected override void OnFrame()
     {
         if (World.Focus.LeftOver.Count > 0 && !DialogManager.Instance.IsModal
-            && World.Focus.TakeSteps(Key.Left, Key.Right) is not 0 and var steps)
+            && StripKeys.Take(World.Focus, mGachaDatas.Length) is not 0 and var steps)
             selectPlayer(steps);
     }
 
