@@ -102,6 +102,12 @@ public static class DrawsJourney
     private static void SignOne(GameClient game)
     {
         game.Picture("list");
+        foreach (var (key, place) in ((Engine.Key, float)[])[(Engine.Key.End, 1), (Engine.Key.Home, 0)])
+        {
+            game.PressKey(key);
+            game.Rest();
+            game.Expect(game.World.Find<GachaScene>()!.List.Strip.ScrollPosition == place, $"the strip moved by {key}");
+        }
         // Where the button will be that spends money.
         var foot = game.World.Touches.PixelOf(game.World.Find<GachaScene>()!.List.Strip.GetItem(1).Object, new(-70, -180, 0))!.Value;
         game.Tap(foot);
