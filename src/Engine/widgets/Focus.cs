@@ -12,13 +12,23 @@ public interface IFocusable : ITouchable
     void OnType(string text);
 }
 
-/// <summary>Brings the keyboard to the interface. Tab goes through all that a click could reach, as the tree is written.</summary>
+/// <summary>
+/// Brings the keyboard to the interface. Tab goes through all that a click could reach, as the tree is written, and goes on near the
+/// last piece when that has gone with its row, its panel or its window.
+/// </summary>
 public sealed class Focus
 {
     private readonly World world;
     private readonly List<Key> leftOver = [];
 
-    internal Focus(World world) => this.world = world;
+    /// <summary>Who had the focus last, and who had it before a window came in front.</summary>
+    private IFocusable? last, behind;
+
+    internal Focus(World world)
+    {
+        this.world = world;
+        world.LevelLoaded += _ => (last, behind) = (Current, null);
+    }
 
     public IFocusable? Current { get; private set; }
 
@@ -51,6 +61,11 @@ public sealed class Focus
         if (piece == Current) return;
         var left = Current;
         Current = piece;
+        if (piece is not null)
+        {
+            if (last is Component { IsWorking: true } && !world.Touches.CanReach(last)) behind = last;
+            last = piece;
+        }
         if (left is Component { IsAlive: true }) Ask(left, static p => p.OnFocus(false));
         if (piece == Current && piece is not null) Ask(piece, static p => p.OnFocus(true));
     }
@@ -116,7 +131,23 @@ public sealed class Focus
     {
         var pieces = FindStops().ToList();
         if (backwards) pieces.Reverse();
-        var index = Current is null ? -1 : pieces.IndexOf(Current);
-        return pieces.Count == 0 ? null : pieces[(index + 1) % pieces.Count];
+        return pieces.Count == 0 ? null : After(last, pieces) ?? After(behind, pieces) ?? pieces[0];
+    }
+
+    /// <summary>The next one, or the first in the nearest surroundings that have any.</summary>
+    private static IFocusable? After(IFocusable? piece, List<IFocusable> pieces)
+    {
+        if (piece is null) return null;
+        if (pieces.IndexOf(piece) is >= 0 and var index) return pieces[(index + 1) % pieces.Count];
+        for (var around = ((Component)piece).Object.Parent; around is not null; around = around.Parent)
+            if (pieces.Find(near => IsIn(((Component)near).Object, around)) is { } found)
+                return found;
+        return null;
+    }
+
+    private static bool IsIn(SceneObject? inner, SceneObject outer)
+    {
+        while (inner is not null && inner != outer) inner = inner.Parent;
+        return inner is not null;
     }
 }

@@ -40,6 +40,38 @@ public class TouchButtonTests
     }
 
     [Fact]
+    public void The_keyboard_goes_on_near_a_piece_that_is_gone()
+    {
+        var rows = new[] { Button("first", 0, 100), Button("second"), Button("third", 0, -100) };
+        var list = new SceneObject("List");
+        foreach (var row in rows) list.Children.Add(row.Object);
+        var stage = new Stage(new("Screen") { Components = { screen } }, Button("top", 0, 200).Object, list);
+        foreach (var row in rows)
+        {
+            stage.World.Focus.Set(row);
+            row.Object.Destroy();
+            stage.Press(Key.Tab);
+            stage.Press(Key.Enter);
+        }
+        Assert.Equal(["second", "third", "top"], screen.Calls);
+    }
+
+    [Fact]
+    public void The_keyboard_comes_back_to_what_lay_behind_a_window()
+    {
+        var (top, row, below, window) = (Button("top", 0, 200), Button("row"), Button("below", 0, -200), Button("window"));
+        (window.Object.LocalPosition, window.Object.ActiveSelf) = (new(0, 0, -10), false);
+        var stage = new Stage(new("Screen") { Components = { screen } }, top.Object, row.Object, below.Object, window.Object);
+        stage.World.Focus.Set(row);
+        window.Object.ActiveSelf = true;
+        stage.World.Focus.Set(window);
+        window.Object.Destroy();
+        stage.Press(Key.Tab);
+        stage.Press(Key.Enter);
+        Assert.Equal(["below"], screen.Calls);
+    }
+
+    [Fact]
     public void Nothing_is_touched_outside_its_window_or_while_the_interface_is_off()
     {
         var button = Button("a", 60, 0);
