@@ -9,7 +9,7 @@ namespace Zel.Tests;
 /// <summary>Two friends on their own devices, who take turns at one server.</summary>
 public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartTests.Server>, IDisposable
 {
-    private const int Till = 100_000, Drink = 1, Stock = 10, CupDeck = 1;
+    private const int Till = 100_000, Drink = 1, FriendPoints = 3, Stock = 10, CupDeck = 1;
 
     private readonly string devices = Directory.CreateTempSubdirectory("zel").FullName;
 
@@ -101,12 +101,18 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
     {
         var (club, _) = Establish("a");
         Post(club, Person(3), Person(3), Person(4), Person(5));
-        server.Change($"update clubs set extra_slot_count = -500 where id = {club}");
+        server.Change($"""
+            update clubs set extra_slot_count = -500, greeting_point = 99995 where id = {club};
+            insert into box (user_id, reason_id, target_type, target_id, cnt, stored_at)
+            values ({club}, 1, 1, {FriendPoints}, 10, datetime())
+            """);
         var game = Come("a", InBoxJourney.Level);
+        var points = Act(game, entry => entry.target_id == FriendPoints);
+        ExpectText(game, "C_INBOX_MESSAGE_ITEM_LIMIT", points.name);
         server.Change($"update box set received_at = stored_at where user_id = {club} and target_id = {Person(5).id}");
         Act(game, entry => entry.target_id == Person(5).id);
         ExpectText(game, "C_USER_BOX_ITEM_ALREADY_RECEIVED");
-        game.WaitFor("the list without him", () => Rows(game).Count() == 3);
+        game.WaitFor("the list without him", () => Rows(game).Count() == 4);
         var stored = Act(game, entry => entry.target_id == Person(3).id);
         Agree(game, "C_INBOX_MESSAGE_SEND_TO_CENTER_CONFIRM", stored.name);
         ExpectText(game, "C_INBOX_MESSAGE_RESULT_RECEIVED", stored.name);
@@ -123,7 +129,7 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         Act(game, entry => entry.IsFootballer());
         Agree(game, "C_INBOX_MESSAGE_JUMP_PLAYERLIST_CONFIRM");
         game.WaitFor("the squad list", () => game.World.Level == "PlayerList");
-        Assert.Equal((Till + Person(3).sell_price, 1), (Club.game_point, Club.user_box_cnt));
+        Assert.Equal((Till + Person(3).sell_price, 2), (Club.game_point, Club.user_box_cnt));
     }
 
     /// <summary>Again and again the friend, or the calendar, is a moment quicker than the player.</summary>

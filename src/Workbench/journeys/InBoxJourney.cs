@@ -115,7 +115,7 @@ internal static class InBoxJourney
         game.Expect(game.Shows(TextDataManager.Change("C_INBOX_LABEL_LIST_EMPTY")), "the words of an empty in-box");
     }
 
-    /// <summary>Enter in the page field is not meant for the main button.</summary>
+    /// <summary>Enter in the page field is not meant for the main button, and a page stays when a footballer is not given after all.</summary>
     private static void TurnPages(GameClient game)
     {
         game.Click<TextField>();
@@ -123,6 +123,12 @@ internal static class InBoxJourney
         game.PressKey(Key.Enter);
         game.Rest();
         game.Expect(game.IsFree && Screen(game).mInBoxListPanel.Pages is { Page: > 1, Next.controlIsEnabled: false }, "the last page");
+        game.Type("2");
+        Act(game, entry => entry.MayBePassedOn(), row => row.mPresentButton);
+        game.Rest();
+        game.PressKey(Key.Escape);
+        game.Rest();
+        game.Expect(Screen(game).mInBoxListPanel.Pages.Page == 2, "the page that was left for the friends");
         game.Type("0");
     }
 
@@ -140,8 +146,7 @@ internal static class InBoxJourney
         game.Picture("four stars");
         game = ExpectTheSameAfterRestart(game);
         game.Expect(Rows(game).Any() && Rows(game).All(row => row.mItemData.Person()?.rarity_id == 4), "only four stars, as before");
-        game.Expect(game.World.FindAll<LabelButton>().Any(button => button is { textId: All, controlIsEnabled: false }),
-            "no way to collect what is hidden");
+        game.Expect(!game.CanPress(All), "no way to collect what is hidden");
 
         game.Press(Filter);
         game.Click("C_FILTER_LABEL_SHOW_FOOTBALLERS");

@@ -61,7 +61,7 @@ internal sealed class InBoxListPanel
         List.Show(itemList.Skip(before).Take(mItemCountPerRequest), makeRow);
         Range.Text = InBoxWords.Range(before, List.List.Count);
         Pages.Show(now_page, max_page);
-        buttonReceiveMultiInbox.controlIsEnabled = myIsShowMultiButton && itemList.Count > 0;
+        buttonReceiveMultiInbox.controlIsEnabled = buttonReceiveMultiInbox.Object.ActiveSelf = myIsShowMultiButton && itemList.Count > 0;
         Jump.ActiveSelf = max_page > 1;
         ShowPageNumber();
     }

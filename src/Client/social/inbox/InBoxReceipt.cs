@@ -32,6 +32,7 @@ internal sealed class InBoxReceipt(InBoxScene scene, InBoxItemData itemData)
 
     private static long Held(ItemData item) => item.category_id switch
     {
+        ItemCategoryId.FRIEND_POINT => GameStateManager.UserData.Value!.greeting_point,
         ItemCategoryId.ZEL_POINT => GameStateManager.UserData.Value!.Money,
         ItemCategoryId.CLUB_MONEY => GameStateManager.UserData.Value!.game_point,
         _ => GameStateManager.HaveItemStack(item.id),

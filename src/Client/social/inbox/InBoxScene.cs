@@ -59,6 +59,9 @@ internal sealed class InBoxScene : Component
         }
     }
 
+    /// <summary>Back from the friends, with the list as it was left.</summary>
+    public void LeaveFriends() => Push(() => BringIn(Panel.LIST));
+
     public void onClickFilter() => Push(() => PopupManager.Instance.Show<InBoxFilterPopup>(
         PopupManager.POPUP_TYPE.INBOX_FILTER, popup => popup.Open(AfterFilterCallback, myFilterData)));
 

@@ -8,7 +8,7 @@ namespace Zel.Social;
 internal static class InBoxSceneLayout
 {
     private const float TabWidth = 104, AllWidth = 148, FilterWidth = 108, Gap = 12, CaptionWidth = 60;
-    private const float FootHeight = 56, FieldWidth = 72, GiftHeight = 76;
+    private const float FootHeight = 56, FieldWidth = 72, GiftHeight = 76, PulseTime = 1.2f;
 
     private static readonly string[] tabs = ["C_INBOX_TAB_LIST", "C_INBOX_TAB_RECEIVED", "C_INBOX_TAB_SENT"];
 
@@ -75,12 +75,15 @@ internal static class InBoxSceneLayout
     private static InBoxListPanel PutList(Area area, InBoxScene scene, LabelButton all)
     {
         var field = new TextField { Size = new(FieldWidth, Theme.HitMinimum), IsNumber = true, MaxLength = 4, IsInForm = false };
+        var words = TextDataManager.Change("C_INBOX_LABEL_GO_TO");
+        var caption = At(-FieldWidth - Gap, 0, TextLine.Right(words, TextStyles.Label with { Colour = Theme.Text }, 120));
+        caption.Add(new AtStart(() => caption.ColourTo(Theme.Muted, PulseTime, withChildren: true).Looping(LoopType.PingPong)));
         var jump = new SceneObject("Jump")
         {
             ActiveSelf = false,
             Children =
             {
-                At(-FieldWidth - Gap, 0, TextLine.Right(TextDataManager.Change("C_INBOX_LABEL_GO_TO"), TextStyles.Label, 120)),
+                caption,
                 At(-FieldWidth / 2, 0, -1, field),
             },
         };
@@ -103,7 +106,7 @@ internal static class InBoxSceneLayout
     private static InBoxFriendPanel PutFriends(Area area, InBoxScene scene)
     {
         var panel = new InBoxFriendPanel(scene);
-        var back = new LabelButton { Icon = "arrow-left", Size = new(Theme.HitMinimum), Clicked = () => scene.ClickTab(Panels.LIST) };
+        var back = new LabelButton { Icon = "arrow-left", Size = new(Theme.HitMinimum), Clicked = scene.LeaveFriends };
         var question = TextLine.Left(TextDataManager.Change("C_INBOX_LABEL_CHOOSE_FRIEND"), TextStyles.Heading, 260);
         var line = Theme.RowHeight / 2;
         area.Fill(panel.List, top: GiftHeight)
