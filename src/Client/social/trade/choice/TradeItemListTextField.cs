@@ -9,7 +9,9 @@ internal sealed class TradeItemListTextField : TextField
 
     private readonly int limit;
 
-    public TradeItemListTextField(int limit) => (this.limit, IsNumber, MaxLength, Text) = (limit, true, 4, autoDeleteText);
+    /// <summary>Enter ends one count, and not yet the choice.</summary>
+    public TradeItemListTextField(int limit) =>
+        (this.limit, IsNumber, IsInForm, MaxLength, Text) = (limit, true, false, 4, autoDeleteText);
 
     public override string GetInputText() => base.GetInputText() is not autoDeleteText and var text ? text : "";
 

@@ -8,7 +8,7 @@ internal sealed class TradeConfirmPanel
 {
     private const string CallOff = "C_TRADE_CANCEL", GoAhead = "C_TRADE_OK_BUTTON";
 
-    private static readonly Words waiting = new("VK_TRADE_CANCEL_MESSAGE", "VK_TRADE_CANCEL", "VK_TRADE_CANCEL_BUTTON", HasExit: false);
+    private static readonly Words waiting = new("VK_TRADE_CANCEL_MESSAGE", "VK_TRADE_CANCEL", "VK_TRADE_CANCEL_BUTTON", IsWaiting: true);
     private static readonly Words answering = new("C_TRADE_REPLY_MESSAGE", GoAhead, CallOff);
 
     private static readonly Dictionary<CONFIRM_TYPE, Words> words = new()
@@ -42,12 +42,14 @@ internal sealed class TradeConfirmPanel
         Fee.Value = PresentRules.TradeFee(mine.FootBallerDatas, theirs.FootBallerDatas);
         var isFeeKnown = (isProposer ? theirs : mine).FootBallerDatas.Count > 0;
         descriptionLabel1.textId = isFeeKnown ? "C_TRADE_NECESSARY_CLUBMONEY" : "C_TRADE_ASSUMPTION_CLUBMONEY";
-        (BottomLabel.textId, confirmOkButton.textId, confirmCancelButton.textId, ExitButton.Object.ActiveSelf) = words[situation];
-        confirmCancelButton.Object.GetOrAdd<EscapeKey>().Enabled = !words[situation].HasExit;
+        (BottomLabel.textId, confirmOkButton.textId, confirmCancelButton.textId, var isWaiting) = words[situation];
+        ExitButton.Object.ActiveSelf = confirmOkButton.Object.Get<EnterKey>()!.Enabled = !isWaiting;
+        confirmCancelButton.Object.GetOrAdd<EscapeKey>().Enabled = isWaiting;
+        confirmOkButton.Object.Get<ButtonFace>()!.Kind = isWaiting ? ButtonKind.Danger : ButtonKind.Primary;
         confirmOkButton.controlIsEnabled = situation != CONFIRM_TYPE.REQUEST || mine.TotalCount > 0;
         if (!confirmOkButton.controlIsEnabled) BottomLabel.textId = "C_TRADE_MESSAGE_EMPTY";
     }
 
-    /// <param name="HasExit">Without the arrow it is the second button that leads back.</param>
-    private sealed record Words(string Sentence, string Ok, string Cancel, bool HasExit = true);
+    /// <param name="IsWaiting">The main button takes back what was sent, and the second one leads back in place of the arrow.</param>
+    private sealed record Words(string Sentence, string Ok, string Cancel, bool IsWaiting = false);
 }

@@ -48,7 +48,7 @@ internal sealed class TradeSideView(int side, Action<OwnedFootballerData> inform
 
     private SceneObject CreateRow(OwnedFootballerData man) => CreateRow(row => row
         .Put(Edge.Left, Inset, 0, new FootballerRowHead(man) { NameWidth = 168 })
-        .Put(Edge.Right, Theme.HitMinimum + Inset, 0, TextLine.Right(man.commonData!.playing_year, TextStyles.Label, 48))
+        .Put(Edge.Right, Theme.HitMinimum + 2 * Inset, 0, TextLine.Right(man.commonData!.playing_year, TextStyles.Label, 48))
         .Put(Edge.Right, (Theme.HitMinimum + Inset) / 2, 0, new PlayerInformationButton
         {
             HasPoints = man.bonus_point > 0, Clicked = () => inform(man),
