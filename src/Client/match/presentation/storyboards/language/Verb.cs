@@ -13,7 +13,7 @@ internal sealed record Verb(TouchKind Kind, Movement? Standing, Movement? Runnin
     public static Verb Hurdles { get; } = Carries with { Speed = 4, Sequel = Movement.Hurdle };
     public static Verb Falls { get; } = Carries with { Speed = 5, Sequel = Movement.Trip };
     public static Verb Strikes { get; } = new(TouchKind.Shot, Movement.DeadBall, null, 24, 35, Flies: true);
-    public static Verb Tackles { get; } = new(TouchKind.Tackle, null, Movement.Slide, 0, 55);
+    public static Verb Tackles { get; } = new(TouchKind.Tackle, null, Movement.Slide, 0, 70);
     public static Verb Blocks { get; } = Tackles with { Slack = 85 };
     public static Verb Misses { get; } = Keeper(SaveKind.Miss);
 

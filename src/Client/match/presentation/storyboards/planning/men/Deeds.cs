@@ -43,12 +43,13 @@ internal sealed class Deeds(ScenePlan plan)
         plan.Parts[touch.Play.Man].Acts.Add(sequel);
     }
 
-    /// <summary>Who loses the ball to a slide has to jump over the legs.</summary>
+    /// <summary>Who loses the ball to a slide has to jump over the legs, where they have slid on to by then.</summary>
     public void Evade(Sentence.Play carrier, Meeting tackle, Approach run)
     {
+        const float SlidesOn = .8f;
         var part = plan.Parts[carrier.Man];
         var (last, begins) = (part.Pins[^1], MathF.Max(part.Pins[^1].Time + .2f, plan.Ball.Time - .05f));
-        var way = (tackle.Ball.Flat() - last.Place).Unit();
+        var way = (tackle.Ball.Flat() + Way(tackle.Heading) * SlidesOn - last.Place).Unit();
         var origin = last.Place + way * (MathF.Min(run.Speed, 4.2f) + last.Velocity!.Value.Length()) / 2 * (begins - last.Time);
         part.Acts.Add(new(Movement.Hurdle, Movement.Hurdle.Clip, begins, carrier.Passage) { Origin = origin, Heading = way.Heading() });
         plan.Contests.Add((carrier.Man, tackle.Play.Man));
