@@ -9,6 +9,9 @@ internal sealed class Deeds(ScenePlan plan)
 {
     private const float TooLate = .22f, Across = 75, Peak = .61f;
 
+    // Only the legs may get below a man who leaps: the body slides on after them.
+    private const float ShortOfHim = .5f;
+
     private Act? sequel;
 
     /// <summary>Who stands over a dead ball has his hands on his hips, as the kick begins with them.</summary>
@@ -82,7 +85,10 @@ internal sealed class Deeds(ScenePlan plan)
         var place = sequel?.PlaceAt(time) ?? slide.Manner.Place ?? plan.Ball.At(time).Flat();
         var way = sequel?.Heading ?? (plan.Ball.At(time + .05f) - plan.Ball.At(time - .05f)).Flat().Heading();
         var turn = Turn(way, (place - known).Heading());
-        var heading = slide.Manner.From is null ? way + Side(turn) * Math.Clamp(MathF.Abs(turn), Across, 180 - Across + 20) : way + turn;
+        // Who came at a leaping man from the front would lie where he lands.
+        var most = sequel is null ? 125 : 180 - Across;
+        var heading = slide.Manner.From is null ? way + Side(turn) * Math.Clamp(MathF.Abs(turn), Across, most) : way + turn;
+        if (sequel?.Movement == Movement.Hurdle) place -= Way(heading) * ShortOfHim;
         if (sequel is null) (place, time) = (place - Way(heading) * .3f, time + TooLate);
         else plan.Contests.Add((beat.Play!.Man, slide.Man));
         var clip = Movement.Slide.Form(slide.Manner.IsLeftFooted ?? turn > 0);
