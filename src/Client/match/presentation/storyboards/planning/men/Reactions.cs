@@ -5,12 +5,19 @@ namespace Zel.Match.Directing;
 /// <summary>Adds the clips that follow from others and from the ending, and makes sure that no man has two at once.</summary>
 internal static class Reactions
 {
+    // What the defenders show of it, and how long after it.
+    private static readonly (Role Man, AnimationId Clip, float After)[]
+        ofGoal = [(Role.LastPasserOpponent, AnimationId.G_Frustrated, .6f), (Role.ShooterOpponent, AnimationId.F_Decline, .9f)],
+        ofFailure = [(Role.ShooterOpponent, AnimationId.G_Applause, .8f)];
+
     public static void Add(ScenePlan plan)
     {
-        if (plan.Last is { Kind: TouchKind.Shot } shot && plan.Scored is null)
-            Feel(plan.Parts[shot.Role], AnimationId.G_Frustrated, plan.Decided + .6f);
-        if (plan.Scored is { } scored && plan.Parts.TryGetValue(Role.ShooterOpponent, out var beaten))
-            Feel(beaten, AnimationId.F_Decline, scored + .9f);
+        if (plan.Last is { Kind: TouchKind.Shot } shot)
+        {
+            if (plan.Scored is null) Feel(plan.Parts[shot.Role], AnimationId.G_Frustrated, plan.Decided + .6f);
+            foreach (var (man, clip, after) in plan.Scored is null ? ofFailure : ofGoal)
+                if (plan.Parts.TryGetValue(man, out var part)) Feel(part, clip, (plan.Scored ?? plan.Decided) + after);
+        }
         foreach (var part in plan.Parts.Values)
         {
             part.Acts.Sort((one, other) => one.Begins.CompareTo(other.Begins));
