@@ -27,7 +27,7 @@ public static class StadiumModel
         (["field_ground0", "field_wear", "field_track"], Colour.Hex("ECDED6"), Colour.Hex("D0E2DE")),
         (["field_lines"], Colour.Hex("ECDED6"), Colour.Hex("EBF2F4")),
         (["goal_a_frame", "goal_b_frame", "goal_a_net", "goal_b_net"], dusk, Colour.Hex("EBF2F4")),
-        (["banners", "crowd"], dusk, Colour.Hex("C6CEE0")),
+        (["banners", "crowd"], dusk, Colour.Hex("7C879E")),
         (["land", "trees", "town"], dusk, Colour.Hex("4E667A")),
     ];
 
