@@ -44,7 +44,7 @@ internal static class SceneSet
             Components = { new SphereCollider { Radius = Pitch.BallRadius }, new Body(), new Rolling() },
         };
         if (BallModel.Create() is { } look)
-            ball.Children.Add(new SceneObject("Look") { Layer = ball.Layer, Components = { look, new BallFromAfar() } });
+            ball.Children.Add(new SceneObject("Look") { Layer = ball.Layer, Components = { look, new BallFromAfar(), new BallWake() } });
         return ball;
     }
 }

@@ -6,8 +6,8 @@ namespace Zel.Match.Directing;
 /// <summary>Gives lines, boards, skills and sounds their times, so that each stands long enough to be read.</summary>
 internal static class Cueing
 {
-    private const float FirstWords = .25f, LineStands = .74f, LastLineStands = 1.56f, Early = .4f, BoardStands = 1.5f;
-    private const float BoardFades = .2f, CountTakes = .45f, RunUp = .9f;
+    private const float FirstWords = .25f, LineStands = .74f, LastLineStands = 1.56f, Early = .4f, BoardStands = 1.5f, BoardIsRead = .9f, BoardIsLate = .12f;
+    private const float CountTakes = .45f, RunUp = .9f;
 
     public static void Add(ScenePlan plan, List<Beat> beats)
     {
@@ -52,13 +52,29 @@ internal static class Cueing
         foreach (var side in boards.GroupBy(cue => plan.Parts[((AbilityBoard)cue.Sentence).Man].Attacks).Select(side => side.ToArray()))
         {
             // They stand where the goal's corners are, so the last ones come in time to be gone when the ball is there.
-            var before = boards.LastOrDefault(cue => cue.Time < side[^1].Time - .2f)?.Time ?? -BoardStands;
-            var gone = plan.Decided + BoardFades;
-            if (plan.Last?.Kind == TouchKind.Shot && side[^1].Time < plan.Decided)
-                side[^1] = side[^1] with { Time = MathF.Min(side[^1].Time, MathF.Max(before + BoardStands, gone - BoardStands)) };
-            foreach (var (cue, next) in side.Zip(side.Skip(1).Select(cue => cue.Time).Append(float.MaxValue)))
+            var isOfShot = plan.Last?.Kind == TouchKind.Shot && side[^1].Time < plan.Decided;
+            var gone = plan.Decided - BoardIsLate;
+            if (isOfShot) Hurry(side, gone - BoardStands);
+            var end = isOfShot ? MathF.Max(gone, side[^1].Time + BoardIsRead) : float.MaxValue;
+            foreach (var (cue, next) in side.Zip(side.Skip(1).Select(cue => cue.Time).Append(end)))
                 yield return cue with { Seconds = Math.Clamp(next - cue.Time, .1f, BoardStands) };
         }
+    }
+
+    /// <summary>Brings the last board up by a time. Those before it make way, but none comes long before what it is about.</summary>
+    private static void Hurry(Cue[] boards, float latest)
+    {
+        const float MostEarly = .7f;
+        var i = boards.Length - 1;
+        Move(MathF.Min(boards[i].Time, latest));
+        while (i > 0 && boards[i - 1].Time > boards[i].Time - BoardIsRead)
+        {
+            i--;
+            Move(MathF.Max(boards[i + 1].Time - BoardIsRead, boards[i].Time - MostEarly));
+        }
+        while (++i < boards.Length) Move(MathF.Max(boards[i].Time, boards[i - 1].Time + BoardIsRead));
+
+        void Move(float time) => boards[i] = boards[i] with { Time = MathF.Max(0, time) };
     }
 
     /// <summary>Every moment at which the engine may note a skill gets its box, written or not.</summary>

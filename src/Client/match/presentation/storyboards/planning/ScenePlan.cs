@@ -61,6 +61,11 @@ public sealed class ScenePlan
             ? Vector3.Lerp(ball, part.Places.At(time).Up(), .8f) : ball;
     }
 
+    /// <summary>Who has the ball or played it last, and who gets it next.</summary>
+    internal IEnumerable<Role> Protagonists(float time) =>
+        new[] { Touches.FindLast(touch => touch.Time <= time), Touches.Find(touch => touch.Time > time) }
+            .OfType<Touch>().Select(touch => touch.Role).Distinct();
+
     /// <summary>The touch at the finish.</summary>
     internal Touch? Last => Touches.Find(touch => touch.Time == Finish);
 }

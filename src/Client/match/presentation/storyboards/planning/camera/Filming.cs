@@ -9,7 +9,7 @@ namespace Zel.Match.Directing;
 /// </summary>
 internal sealed class Filming(Framing framing)
 {
-    private const int Headings = 60, MostTries = 70;
+    private const int Headings = 45, MostTries = 80;
     private const float Lowest = 1.3f;
 
     private static readonly Vector2 boards = new(56.5f, 36.8f);
@@ -17,9 +17,9 @@ internal sealed class Filming(Framing framing)
     // The distances in the order in which it likes them.
     private static readonly Dictionary<ViewKind, (float Height, float[] Distances)> stands = new()
     {
-        [ViewKind.Track] = (4.2f, [13.5f, 16, 11.5f]),
+        [ViewKind.Track] = (4.2f, [13.5f, 16, 18.5f, 11.5f]),
         [ViewKind.Wide] = (7.5f, [23, 27, 19]),
-        [ViewKind.Finish] = (3.5f, [9.4f, 8.2f, 10.6f]),
+        [ViewKind.Finish] = (3.5f, [8.4f, 9.4f, 7.6f, 10.6f]),
         [ViewKind.Close] = (1.5f, [7.5f, 9.5f]),
         [ViewKind.Behind] = (2.6f, [8.5f, 11]),
     };

@@ -26,6 +26,13 @@ internal sealed class Framing
         Subject = Array.ConvertAll(Times, time => plan.HasBall ? plan.Ball.At(time) : Man(time).Up(Chest));
         Touches = [.. from touch in plan.Touches where touch.Time >= Times[0] && touch.Time <= seen select (IndexOf(touch.Time), touch)];
         LastSeen = IndexOf(seen);
+        Passes =
+        [
+            .. from pair in plan.Touches.Zip(plan.Touches.Skip(1), (touch, next) => (Touch: touch, Next: next))
+            where pair.Touch.Kind == TouchKind.Pass && pair.Touch.Role != pair.Next.Role
+            where pair.Touch.Time >= Times[0] && pair.Touch.Time <= seen
+            select (IndexOf(pair.Touch.Time), pair.Next.Role),
+        ];
         Finish = view.Kind == ViewKind.Finish && plan.Finish >= Times[0] && plan.Finish <= seen ? IndexOf(plan.Finish) : null;
     }
 
@@ -42,6 +49,9 @@ internal sealed class Framing
     public Vector3[] Subject { get; }
 
     public (int Index, Touch Touch)[] Touches { get; }
+
+    /// <summary>Each pass that is played in this view, and who gets it.</summary>
+    public (int Index, Role Receiver)[] Passes { get; }
 
     public int LastSeen { get; }
 
@@ -74,7 +84,7 @@ internal sealed class Framing
     /// <summary>The share of its usual view that it shows: it follows a shot with its lens, the farther the goal the more.</summary>
     public float Zoom(Vector3 eye, int i)
     {
-        const float Seconds = .75f, HalfHeight = 4.6f, Closest = .5f;
+        const float Seconds = .75f, HalfHeight = 4.1f, Closest = .5f;
         // It creeps up on a man who waits.
         if (View.Kind == ViewKind.Close && Plan.HasBall) return 1 - .05f * (Times[i] - Times[0]);
         if (Finish is null || Times[i] <= Plan.Finish || Plan.Scored is null && Plan.Touches[^1].Kind != TouchKind.Save) return 1;
@@ -87,7 +97,7 @@ internal sealed class Framing
     public (Vector2 Least, Vector2 Most) Room(Touch touch, Vector3 eye, int i)
     {
         if (touch.Kind == TouchKind.Save) return (gapFrom * Zoom(eye, i), gapTo * Zoom(eye, i));
-        var across = View.Kind is ViewKind.Track or ViewKind.Wide ? Inner.X / 2 : Inner.X;
+        var across = View.Kind is ViewKind.Track or ViewKind.Wide ? Inner.X * (touch.Kind == TouchKind.Pass ? .85f : .5f) : Inner.X;
         return (new(-across, MetLowest), new(across, MetHighest));
     }
 

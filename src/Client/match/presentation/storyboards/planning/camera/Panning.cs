@@ -38,18 +38,22 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
 
     private Vector2 Liked(int i)
     {
-        const float Foresight = .7f, MostLead = 4, BetweenBoards = 1.5f;
+        const float Foresight = .7f, MostLead = 4, BetweenBoards = 2.4f, BeforePass = .8f, MostTowardsReceiver = 11;
         var (plan, kind, time, subject) = (framing.Plan, framing.View.Kind, framing.Times[i], framing.Subject[i]);
         if (!plan.HasBall) return ball[i] + new Vector2(0, 2);
         // The ball lies below the middle, and a high one must not pull the picture up with it.
-        var above = kind switch { ViewKind.Track => 5.6f, ViewKind.Finish or ViewKind.Behind => 7, _ => 4 };
+        var above = kind switch { ViewKind.Track => 6.6f, ViewKind.Finish or ViewKind.Behind => 7, _ => 4 };
         var low = To(subject with { Y = subject.Y / 3 }) + new Vector2(0, above);
         if (kind == ViewKind.Close) return Vector2.Lerp(low, To(framing.Man(time).Up(Chest)), .6f);
         if (kind == ViewKind.Finish)
         {
             var goal = To(GoalMouth.Up(.6f));
-            return new(float.Lerp(low.X, goal.X, .65f) - BetweenBoards, MathF.Min(float.Lerp(low.Y, goal.Y, .2f), goal.Y - 1.5f));
+            return new(float.Lerp(low.X, goal.X, .85f) - BetweenBoards, MathF.Min(float.Lerp(low.Y, goal.Y, .2f), goal.Y - 1.5f));
         }
+        // He who gets the ball next belongs in the picture before it is played.
+        if (Array.Find(framing.Passes, pass => i <= pass.Index && framing.Times[pass.Index] - time < BeforePass) is { Index: > 0 } pass)
+            return new(ball[i].X + Math.Clamp((To(plan.Parts[pass.Receiver].Places.At(time).Up()).X - ball[i].X) / 2,
+                -MostTowardsReceiver, MostTowardsReceiver), low.Y);
         // It leaves room where the ball is going.
         var (now, coming) = (To(plan.Interest(time)).X, To(plan.Interest(time + Foresight)).X);
         return new(now + Math.Clamp((coming - now) * .3f, -MostLead, MostLead), low.Y);

@@ -15,8 +15,8 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
 
     public float Sum()
     {
-        var faults = framing.Touches.Sum(each => OfTouch(each.Index, each.Touch));
-        for (var i = 0; i <= framing.LastSeen; i += 2) faults += OfPan(i) + OfMen(i);
+        var faults = framing.Touches.Sum(each => OfTouch(each.Index, each.Touch)) + framing.Passes.Sum(pass => OfPass(pass.Index, pass.Receiver));
+        for (var i = 0; i <= framing.LastSeen; i += 2) faults += OfPan(i) + OfMen(i) + BehindBoards(i);
         if (framing.Finish is { } finish)
             faults += Posts(eyes[finish], pans[finish].X).Count(post => MathF.Abs(post - pans[finish].X) > Inner.X + 3) * Grave;
         return faults;
@@ -53,6 +53,27 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
         var size = Filling / Vector3.Distance(eyes[i], plan.Parts[touch.Role].Places.At(touch.Time).Up(1));
         return (isUnseen ? Grave : outside.X * .3f) + MathF.Max(0, (touch.Kind == TouchKind.Shot ? Shooter : Others) - size) * 600
             + plan.Parts.Values.Sum(part => Hides(i, touch, part));
+    }
+
+    /// <summary>Who sees the receiver as the ball is played understands the pass.</summary>
+    private float OfPass(int i, Role receiver)
+    {
+        const float Edge = 18;
+        var outside = MathF.Abs(Shown(eyes[i], pans[i], plan.Parts[receiver].Places.At(framing.Times[i]).Up(Chest)).X) - Edge;
+        return outside <= 0 ? 0 : 3 + MathF.Min(outside, 20) * .5f;
+    }
+
+    /// <summary>Abilities are shown of men who are worth seeing, and their boards stand where one looks into the distance.</summary>
+    private float BehindBoards(int i)
+    {
+        var (time, faults) = (framing.Times[i], 0f);
+        if (!plan.Cues.Exists(cue => cue.Sentence is Sentence.AbilityBoard && time >= cue.Time && time < cue.Time + cue.Seconds)) return 0;
+        foreach (var man in plan.Protagonists(time))
+        {
+            var seen = Shown(eyes[i], pans[i], plan.Parts[man].Places.At(time).Up(Chest)) / framing.Zoom(eyes[i], i);
+            if (seen.Y is > 1 and < 6 && seen.X is > -19 and < -5 or > 9.5f and < 24) faults += .4f;
+        }
+        return faults;
     }
 
     /// <summary>A man who is too near the lens, or whose back fills the foreground.</summary>
