@@ -81,13 +81,19 @@ internal sealed class Framing
 
     public Vector2 Man(float time) => View.Man is { } man ? Plan.Parts[man].Places.At(time) : default;
 
+    /// <summary>
+    /// The share of the usual angle that the lens takes in. A wide view is taken from far off with a long lens, as from the stand: so
+    /// a cross and those who wait for it fit into one picture.
+    /// </summary>
+    public float Angle => View.Kind == ViewKind.Wide ? .7f : 1;
+
     /// <summary>The share of its usual view that it shows: it follows a shot with its lens, the farther the goal the more.</summary>
     public float Zoom(Vector3 eye, int i)
     {
         const float Seconds = .75f, HalfHeight = 4.1f, Closest = .5f;
         // It creeps up on a man who waits.
         if (View.Kind == ViewKind.Close && Plan.HasBall) return 1 - .05f * (Times[i] - Times[0]);
-        if (Finish is null || Times[i] <= Plan.Finish || Plan.Scored is null && Plan.Touches[^1].Kind != TouchKind.Save) return 1;
+        if (Finish is null || Times[i] <= Plan.Finish || Plan.Scored is null && Plan.Touches[^1].Kind != TouchKind.Save) return Angle;
         var wanted = float.RadiansToDegrees(2 * MathF.Atan(HalfHeight / Vector2.Distance(eye.Flat(), GoalMouth))) / Lens;
         var share = MathF.Min((Times[i] - Plan.Finish) / Seconds, 1);
         return float.Lerp(1, Math.Clamp(wanted, Closest, 1), (1 - float.CosPi(share)) / 2);
@@ -98,7 +104,7 @@ internal sealed class Framing
     {
         if (touch.Kind == TouchKind.Save) return (gapFrom * Zoom(eye, i), gapTo * Zoom(eye, i));
         var across = View.Kind is ViewKind.Track or ViewKind.Wide ? Inner.X * (touch.Kind == TouchKind.Pass ? .85f : .5f) : Inner.X;
-        return (new(-across, MetLowest), new(across, MetHighest));
+        return (new Vector2(-across, MetLowest) * Angle, new Vector2(across, MetHighest) * Angle);
     }
 
     private int IndexOf(float time) => Math.Clamp((int)MathF.Round((time - Times[0]) / Ticks.Step), 0, Times.Length - 1);

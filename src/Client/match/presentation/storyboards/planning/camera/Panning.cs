@@ -42,8 +42,8 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
         var (plan, kind, time, subject) = (framing.Plan, framing.View.Kind, framing.Times[i], framing.Subject[i]);
         if (!plan.HasBall) return ball[i] + new Vector2(0, 2);
         // The ball lies below the middle, and a high one must not pull the picture up with it.
-        var above = kind switch { ViewKind.Track => 6.6f, ViewKind.Finish or ViewKind.Behind => 7, _ => 4 };
-        var low = To(subject with { Y = subject.Y / 3 }) + new Vector2(0, above);
+        var above = kind switch { ViewKind.Track => 6.6f, ViewKind.Finish or ViewKind.Behind => 7, ViewKind.Wide => 1.8f, _ => 4 };
+        var low = To(subject with { Y = subject.Y / 3 }) + new Vector2(0, above * framing.Angle);
         if (kind == ViewKind.Close) return Vector2.Lerp(low, To(framing.Man(time).Up(Chest)), .6f);
         if (kind == ViewKind.Finish)
         {
@@ -53,7 +53,7 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
         // He who gets the ball next belongs in the picture before it is played.
         if (Array.Find(framing.Passes, pass => i <= pass.Index && framing.Times[pass.Index] - time < BeforePass) is { Index: > 0 } pass)
             return new(ball[i].X + Math.Clamp((To(plan.Parts[pass.Receiver].Places.At(time).Up()).X - ball[i].X) / 2,
-                -MostTowardsReceiver, MostTowardsReceiver), low.Y);
+                -MostTowardsReceiver * framing.Angle, MostTowardsReceiver * framing.Angle), low.Y);
         // It leaves room where the ball is going.
         var (now, coming) = (To(plan.Interest(time)).X, To(plan.Interest(time + Foresight)).X);
         return new(now + Math.Clamp((coming - now) * .3f, -MostLead, MostLead), low.Y);

@@ -50,7 +50,7 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
         var (ball, (least, most)) = (Shown(eyes[i], pans[i], touch.Place), framing.Room(touch, eyes[i], i));
         var outside = Vector2.Abs(ball - Vector2.Clamp(ball, least - new Vector2(0, 2), most));
         var isUnseen = outside.Y > Slack || MathF.Abs(ball.X) > Inner.X + Slack || touch.Kind == TouchKind.Save && outside.X > Slack;
-        var size = Filling / Vector3.Distance(eyes[i], plan.Parts[touch.Role].Places.At(touch.Time).Up(1));
+        var size = Filling / Vector3.Distance(eyes[i], plan.Parts[touch.Role].Places.At(touch.Time).Up(1)) / framing.Angle;
         return (isUnseen ? Grave : outside.X * .3f) + MathF.Max(0, (touch.Kind == TouchKind.Shot ? Shooter : Others) - size) * 600
             + plan.Parts.Values.Sum(part => Hides(i, touch, part));
     }
@@ -59,7 +59,7 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
     private float OfPass(int i, Role receiver)
     {
         const float Edge = 18;
-        var outside = MathF.Abs(Shown(eyes[i], pans[i], plan.Parts[receiver].Places.At(framing.Times[i]).Up(Chest)).X) - Edge;
+        var outside = MathF.Abs(Shown(eyes[i], pans[i], plan.Parts[receiver].Places.At(framing.Times[i]).Up(Chest)).X) / framing.Angle - Edge;
         return outside <= 0 ? 0 : 3 + MathF.Min(outside, 20) * .5f;
     }
 
