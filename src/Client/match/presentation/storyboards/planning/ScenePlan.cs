@@ -62,9 +62,15 @@ public sealed class ScenePlan
     }
 
     /// <summary>Who has the ball or played it last, and who gets it next.</summary>
-    internal IEnumerable<Role> Protagonists(float time) =>
-        new[] { Touches.FindLast(touch => touch.Time <= time), Touches.Find(touch => touch.Time > time) }
-            .OfType<Touch>().Select(touch => touch.Role).Distinct();
+    internal Role[] Protagonists(float time) =>
+    [
+        .. new[] { Touches.FindLast(touch => touch.Time <= time), Touches.Find(touch => touch.Time > time) }
+            .OfType<Touch>().Select(touch => touch.Role).Distinct(),
+    ];
+
+    /// <summary>Whether abilities are shown at a time.</summary>
+    internal bool HasBoards(float time) =>
+        Cues.Exists(cue => cue.Sentence is Sentence.AbilityBoard && time >= cue.Time && time < cue.Time + cue.Seconds);
 
     /// <summary>The touch at the finish.</summary>
     internal Touch? Last => Touches.Find(touch => touch.Time == Finish);

@@ -26,6 +26,7 @@ internal sealed class Framing
         Subject = Array.ConvertAll(Times, time => plan.HasBall ? plan.Ball.At(time) : Man(time).Up(Chest));
         Touches = [.. from touch in plan.Touches where touch.Time >= Times[0] && touch.Time <= seen select (IndexOf(touch.Time), touch)];
         LastSeen = IndexOf(seen);
+        BesideBoards = Array.ConvertAll(Times, time => plan.HasBoards(time) ? plan.Protagonists(time) : []);
         Passes =
         [
             .. from pair in plan.Touches.Zip(plan.Touches.Skip(1), (touch, next) => (Touch: touch, Next: next))
@@ -52,6 +53,9 @@ internal sealed class Framing
 
     /// <summary>Each pass that is played in this view, and who gets it.</summary>
     public (int Index, Role Receiver)[] Passes { get; }
+
+    /// <summary>Whom no board may hide, at each tick.</summary>
+    public Role[][] BesideBoards { get; }
 
     public int LastSeen { get; }
 

@@ -15,7 +15,8 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
 
     public float Sum()
     {
-        var faults = framing.Touches.Sum(each => OfTouch(each.Index, each.Touch)) + framing.Passes.Sum(pass => OfPass(pass.Index, pass.Receiver));
+        var faults = framing.Touches.Sum(each => OfTouch(each.Index, each.Touch));
+        faults += framing.Passes.Sum(pass => OfPass(pass.Index, pass.Receiver));
         for (var i = 0; i <= framing.LastSeen; i += 2) faults += OfPan(i) + OfMen(i) + BehindBoards(i);
         if (framing.Finish is { } finish)
             faults += Posts(eyes[finish], pans[finish].X).Count(post => MathF.Abs(post - pans[finish].X) > Inner.X + 3) * Grave;
@@ -59,19 +60,20 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
     private float OfPass(int i, Role receiver)
     {
         const float Edge = 18;
-        var outside = MathF.Abs(Shown(eyes[i], pans[i], plan.Parts[receiver].Places.At(framing.Times[i]).Up(Chest)).X) / framing.Angle - Edge;
+        var seen = Shown(eyes[i], pans[i], plan.Parts[receiver].Places.At(framing.Times[i]).Up(Chest)) / framing.Angle;
+        var outside = MathF.Abs(seen.X) - Edge;
         return outside <= 0 ? 0 : 3 + MathF.Min(outside, 20) * .5f;
     }
 
-    /// <summary>Abilities are shown of men who are worth seeing, and their boards stand where one looks into the distance.</summary>
+    /// <summary>The boards stand where one looks into the distance. Whoever they hide there can't be followed.</summary>
     private float BehindBoards(int i)
     {
-        var (time, faults) = (framing.Times[i], 0f);
-        if (!plan.Cues.Exists(cue => cue.Sentence is Sentence.AbilityBoard && time >= cue.Time && time < cue.Time + cue.Seconds)) return 0;
-        foreach (var man in plan.Protagonists(time))
+        const float Fault = .4f;
+        var faults = 0f;
+        foreach (var man in framing.BesideBoards[i])
         {
-            var seen = Shown(eyes[i], pans[i], plan.Parts[man].Places.At(time).Up(Chest)) / framing.Zoom(eyes[i], i);
-            if (seen.Y is > 1 and < 6 && seen.X is > -19 and < -5 or > 9.5f and < 24) faults += .4f;
+            var seen = Shown(eyes[i], pans[i], plan.Parts[man].Places.At(framing.Times[i]).Up(Chest)) / framing.Zoom(eyes[i], i);
+            if (seen.Y is > 1 and < 6 && seen.X is > -19 and < -5 or > 9.5f and < 24) faults += Fault;
         }
         return faults;
     }
