@@ -6,8 +6,11 @@ namespace Zel.Match.Directing;
 /// <summary>Gives lines, boards, skills and sounds their times, so that each stands long enough to be read.</summary>
 internal static class Cueing
 {
-    private const float FirstWords = .25f, LineStands = .74f, LastLineStands = 1.56f, Early = .4f, BoardStands = 1.5f, BoardIsRead = .9f, BoardIsLate = .12f;
+    private const float FirstWords = .25f, LineStands = .74f, LastLineStands = 1.56f, Early = .4f;
     private const float CountTakes = .45f, RunUp = .9f;
+
+    // Seconds of an ability's board, the fewest in which it can be read, and how long after its cue it is there.
+    private const float BoardStands = 1.5f, BoardIsRead = .9f, BoardIsLate = .12f;
 
     public static void Add(ScenePlan plan, List<Beat> beats)
     {
