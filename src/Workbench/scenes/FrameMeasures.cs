@@ -5,7 +5,7 @@ namespace Zel.Workbench;
 /// <summary>What matters is in the picture, large enough and uncovered, in a narrow window and in a wide one.</summary>
 internal sealed class FrameMeasures(Film film) : Measures(film)
 {
-    private const float Inner = .9f, Mostly = .9f, PlayerHeight = .11f, ShooterHeight = .3f;
+    private const float Inner = .9f, Mostly = .9f, High = 2.8f, PlayerHeight = .11f, ShooterHeight = .3f;
 
     private static readonly float[] aspects = [Lens.Narrow, Lens.Wide];
 
@@ -15,7 +15,9 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
     protected override void Measure()
     {
         if (!Film.HasBall) return;
-        var lost = Film.Stills.Index().Where(still => !ShowsBall(still.Item)).Select(still => still.Index).ToArray();
+        // While a high ball is under way, those who wait for it are the better picture.
+        var lost = Film.Stills.Index().Where(still => still.Item.Ball.Y < High && !ShowsBall(still.Item))
+            .Select(still => still.Index).ToArray();
         if (lost.Length > Film.Count * (1 - Mostly))
             Note(lost[0], Ball, "in picture", $"out of it for {lost.Length * Film.Step:0.0} s, " +
                 $"last at {lost[^1] * Film.Step:0.00} s; at most {1 - Mostly:P0} of the time");

@@ -103,6 +103,9 @@ internal sealed class Framing
         return float.Lerp(1, Math.Clamp(wanted, Closest, 1), (1 - float.CosPi(share)) / 2);
     }
 
+    /// <summary>While a high ball comes down, one looks at those who wait for it.</summary>
+    public bool LooksAhead(int i) => i < Finish && Subject[i].Y > 2.8f;
+
     /// <summary>Where in the picture the ball may be at a touch.</summary>
     public (Vector2 Least, Vector2 Most) Room(Touch touch, Vector3 eye, int i)
     {

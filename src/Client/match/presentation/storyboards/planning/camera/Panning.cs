@@ -65,6 +65,7 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
     {
         for (var i = 0; i <= framing.LastSeen; i++)
         {
+            if (framing.LooksAhead(i)) continue;
             var room = Inner * framing.Zoom(eyes[i], i);
             Keep(i, ball[i] - room, ball[i] + room, InPicture);
         }
