@@ -45,12 +45,12 @@ internal static class CutInShots
         var wing = LeftDF.On(side);
         chance.initiatorOpponent = team.roleIndex[(int)wing].Select(place => team.fieldPlayers[place]).FirstOrDefault(chance.IsFree) ??
             chance.selectOtherPlayer(wing, Defense, isOpponent: true);
-        chance.lastPasserOpponent = chance.GetNearest(DeffensiveMF, side);
-        chance.shooterOpponent = chance.GetNearest(CenterBack, side);
+        chance.lastPasserOpponent = chance.GetFarthest(DeffensiveMF, side);
+        chance.shooterOpponent = chance.GetFarthest(CenterBack, side);
     }
 
-    /// <summary>Of those who have no part yet, the one who stands farthest on that side.</summary>
-    private static Player GetNearest(this FinishPattern chance, Roles role, Side side)
+    /// <summary>Of those who have no part yet, the one farthest from that wing; roles list their places from the left.</summary>
+    private static Player GetFarthest(this FinishPattern chance, Roles role, Side side)
     {
         var team = chance.DefendingTeam;
         var free = team.roleIndex[(int)role].Select(place => team.fieldPlayers[place]).Where(chance.IsFree);
