@@ -177,6 +177,18 @@ public class ReplyTests
     }
 
     [Fact]
+    public void A_ranking_shows_a_club_without_a_result()
+    {
+        MessageGetCupRankUsers Get(string place) => Play(
+            0, $"\"ranking\":[{{{User},\"cup_result\":null,\"phase_ranking\":3,\"league_ranking\":9{place}}}]",
+            callback => new MessageGetCupRankUsers(1, callback, null));
+
+        var club = Get(",\"friend_status\":null").RankingList![0];
+        Assert.Equal((7, 3, 9, 0, 0), (club.user.id, club.phase_ranking, club.league_ranking, club.friend_status, club.info.cup_number));
+        Assert.False(Get("").IsSuccess);
+    }
+
+    [Fact]
     public void Legend_circles_are_only_read_for_a_schedule()
     {
         MessageGetLegendInfo Get(string content) => Play(0, content, callback => new MessageGetLegendInfo(callback, null));

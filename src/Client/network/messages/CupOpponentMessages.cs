@@ -54,7 +54,7 @@ public class MessageGetCupRankUsers(int schedule_id, Message.Callback? callback,
 
     protected override void Read(Payload reply) => RankingList = [.. reply.Objects(Key.ranking).Select(place => new CupRankingInfo(
         place.Record<UserData>(Key.user),
-        CupResultInfo.From(place.Record<ResCupResultInfo>(Key.cup_result)),
+        CupResultInfo.From(place.RecordOrNull<ResCupResultInfo>(Key.cup_result)),
         place.Get<int>(Key.phase_ranking),
         place.Get<int>(Key.league_ranking),
         place.OrZero(Key.friend_status)))];
@@ -67,7 +67,7 @@ public class MessageGetNightCupRankUsers(int schedule_id, Message.Callback? call
 
     protected override void Read(Payload reply) => RankingList = [.. reply.Objects(Key.ranking).Select(place => new NightCupRankingInfo(
         place.Record<UserData>(Key.user),
-        NightCupResultInfo.From(place.Record<ResNightCupResultInfo>(Key.cup_result)),
+        NightCupResultInfo.From(place.RecordOrNull<ResNightCupResultInfo>(Key.cup_result)),
         place.Get<int>(Key.ranking),
         place.Get<int>(Key.league_ranking),
         place.OrZero(Key.friend_status)))];

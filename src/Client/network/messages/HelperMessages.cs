@@ -13,7 +13,7 @@ public class MessageGetHelpers(int schedule_id, int limit, Message.Callback? cal
     protected override void Read(Payload reply) => CupHelperList = [.. reply.Objects(Key.helpers).Select(entry =>
     {
         var helper = entry.Helper<CupHelper>();
-        helper.cup_result = CupResultInfo.From(entry.Record<ResCupResultInfo>(Key.cup_result));
+        helper.cup_result = CupResultInfo.From(entry.RecordOrNull<ResCupResultInfo>(Key.cup_result));
         helper.league_ranking = entry.OrZero(Key.league_ranking);
         helper.Setup();
         return helper;
