@@ -83,6 +83,21 @@ public class CupRulesTests
         Assert.Equal((caption, warns), (signUp.Caption, signUp.RegulationWarning));
     }
 
+    /// <summary>The server takes up changed tables at once, a game when its player next signs in.</summary>
+    [Fact]
+    public void A_cup_that_the_tables_do_not_know_yet_is_none()
+    {
+        var held = (GameStateManager.CupInfo.Value, GameStateManager.NightCupInfo.Value);
+        GameStateManager.CupInfo.Value = new() { current_cup_schedule_id = 999_999, next_cup_schedule_id = 999_998 };
+        GameStateManager.NightCupInfo.Value = new() { current_night_cup_schedule_id = 999_999 };
+
+        var (day, night) = (CupSeries.Day.Situation, CupSeries.Night.Situation);
+        var deck = GameStateManager.getCupDeckCupNumber();
+        (GameStateManager.CupInfo.Value, GameStateManager.NightCupInfo.Value) = held;
+
+        Assert.Equal((null, null, null, 0), (day.Current, day.Next, night.Current, deck));
+    }
+
     [Fact]
     public void The_history_keeps_the_three_years_met_first_from_its_end_and_shows_the_newest_first()
     {

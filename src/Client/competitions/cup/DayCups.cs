@@ -60,7 +60,7 @@ internal sealed class DayCups : CupSeries
     public override CupOpponentMessage GetOpponentData(CupRound round, Message.Callback done) =>
         new MessageGetCupMatchOpponent(round.Id, done);
 
-    private static CupRound? Find(int id) => id == 0 ? null : CupRound.Of(CupScheduleDataManager.Get(id));
+    private static CupRound? Find(int id) => CupRound.Of(CupScheduleDataManager.Find(id));
 
     private static void GetCupTeam(RequestGuard guard, Message.CallbackErrorDialog failed, Action done)
     {

@@ -55,5 +55,5 @@ internal sealed class NightCups : CupSeries
     public override CupOpponentMessage GetOpponentData(CupRound round, Message.Callback done) =>
         new MessageGetNightCupMatchOpponent(round.Id, done);
 
-    private static CupRound? Find(int id) => id == 0 ? null : CupRound.Of(NightCupScheduleDataManager.Get(id));
+    private static CupRound? Find(int id) => CupRound.Of(NightCupScheduleDataManager.Find(id));
 }

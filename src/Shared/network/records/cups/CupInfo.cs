@@ -35,7 +35,7 @@ public class CupInfo
 
     /// <summary>The cup that a deck can be registered for: the running one, else the next.</summary>
     public CupScheduleData? getRagistationCup() =>
-        Find(current_cup_schedule_id) is { } current && current.isOpening(ClientState.Current.Now) ? current : Find(next_cup_schedule_id);
-
-    private static CupScheduleData? Find(int id) => id < 1 ? null : CupScheduleDataManager.Get(id);
+        CupScheduleDataManager.Find(current_cup_schedule_id) is { } current && current.isOpening(ClientState.Current.Now)
+            ? current
+            : CupScheduleDataManager.Find(next_cup_schedule_id);
 }
