@@ -27,7 +27,8 @@ public sealed class Focus
     internal Focus(World world)
     {
         this.world = world;
-        world.LevelLoaded += _ => (last, behind) = (Current, null);
+        // Who has just chosen a page from the menu wants to go on in the page.
+        world.LevelLoaded += _ => last = behind = null;
     }
 
     public IFocusable? Current { get; private set; }
@@ -52,9 +53,10 @@ public sealed class Focus
         else Set(piece);
     }
 
-    /// <summary>All that Tab goes through.</summary>
-    public IEnumerable<IFocusable> FindStops() =>
-        world.FindAll<IFocusable>().Where(p => p is Component { IsWorking: true } && world.Touches.CanReach(p));
+    /// <summary>All that Tab goes through. The level comes before what stands around every level, such as a menu.</summary>
+    public IEnumerable<IFocusable> FindStops() => world.FindAll<IFocusable>()
+        .Where(p => p is Component { IsWorking: true } && world.Touches.CanReach(p))
+        .OrderBy(p => IsOfEveryLevel(((Component)p).Object));
 
     public void Set(IFocusable? piece)
     {
@@ -125,6 +127,12 @@ public sealed class Focus
         {
             world.Report((Component)piece, error);
         }
+    }
+
+    private static bool IsOfEveryLevel(SceneObject piece)
+    {
+        while (piece.Parent is { } parent) piece = parent;
+        return piece.KeepAcrossLevels;
     }
 
     private IFocusable? Next(bool backwards)

@@ -20,20 +20,21 @@ public class TouchButtonTests
     }
 
     [Fact]
-    public void The_keyboard_reaches_what_a_click_could_reach_as_the_tree_is_written()
+    public void The_keyboard_reaches_what_a_click_could_reach_as_the_tree_is_written_and_the_level_first()
     {
         var (left, right) = (Button("left", -200, 100), Button("right", 200, 104));
         var (below, covered) = (Button("below", -300, -100), Button("covered", 200, -100));
         var mask = Button("mask", 200, -100);
         mask.Object.LocalPosition += new System.Numerics.Vector3(0, 0, -10);
-        var buttons = new[] { covered, left, right, below, mask }.Select(b => b.Object);
+        below.Object.KeepAcrossLevels = true;
+        var buttons = new[] { below, covered, left, right, mask }.Select(b => b.Object);
         var stage = new Stage([new("Screen") { Components = { screen } }, .. buttons]);
         for (var i = 0; i < 5; i++)
         {
             stage.Press(Key.Tab);
             stage.Press(Key.Enter);
         }
-        Assert.Equal(["left", "right", "below", "mask", "left"], screen.Calls);
+        Assert.Equal(["left", "right", "mask", "below", "left"], screen.Calls);
         Assert.True(left.State.HasFlag(FaceState.Focused));
         stage.Click(left);
         Assert.Equal(FaceState.Hovered, left.State);
@@ -54,6 +55,21 @@ public class TouchButtonTests
             stage.Press(Key.Enter);
         }
         Assert.Equal(["second", "third", "top"], screen.Calls);
+    }
+
+    [Fact]
+    public void After_a_choice_from_the_menu_the_keyboard_goes_on_in_the_page()
+    {
+        var (chosen, other, page) = (Button("chosen"), Button("other", 0, -100), Button("page", 0, 100));
+        var stage = new Stage(new("Screen") { Components = { screen } }, chosen.Object, other.Object);
+        foreach (var root in stage.World.Roots) root.KeepAcrossLevels = true;
+        stage.World.Catalogue.AddLevel("Page", () => [page.Object]);
+        stage.Click(chosen);
+        stage.World.LoadLevel("Page");
+        stage.Wait();
+        stage.Press(Key.Tab);
+        stage.Press(Key.Enter);
+        Assert.Equal(["chosen", "page"], screen.Calls);
     }
 
     [Fact]
