@@ -113,5 +113,18 @@ public class AvatarControllerTests
         Assert.False(controller.effect.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData("hair002", "hair002")]
+    [InlineData("hair009", "hair000")]
+    public void Of_a_parts_variants_one_stays(string wanted, string kept)
+    {
+        SceneObject[] parts = [.. new[] { "hair000", "hair001", "hair002", "head000" }.Select(name => new SceneObject(name))];
+        foreach (var part in parts) part.Components.Add(new MeshRenderer());
+        world.Add(new("model") { Children = { parts } });
+        var found = PartVariants.SearchAndSetPart(parts.Select(part => part.Get<MeshRenderer>()!), "hair", wanted, "hair000");
+        Assert.Equal(kept, found!.Object.Name);
+        Assert.Equal([kept, "head000"], parts.Where(part => part is { IsDestroyed: false, IsActive: true }).Select(part => part.Name));
+    }
+
     private static Material[] Materials(AvatarController controller) => controller.pack!.Get<MeshRenderer>()!.Materials;
 }
