@@ -49,10 +49,25 @@ public class GameWindowTests
         Assert.Equal(["second 0", "first 0", "back"], log);
     }
 
-    private Question Open(string name)
+    [Fact]
+    public void After_a_warning_the_player_types_what_was_missing()
+    {
+        var field = new TextField();
+        var window = Open("form", Piece.At(0, 0, field));
+        window.Complain();
+        stage.Wait(1);
+        stage.World.Input.Type("lost");
+        stage.Press(Key.Enter);
+        stage.Wait(1);
+        stage.World.Input.Type("found");
+        stage.Wait();
+        Assert.Equal("found", field.Text);
+    }
+
+    private Question Open(string name, params SceneObject[] pieces)
     {
         var window = new Question();
-        WindowLayout.Create(window, 400, 240, "C_COMMON_GET_ALL", "", [window.Ok]);
+        WindowLayout.Create(window, 400, 240, "C_COMMON_GET_ALL", "", [window.Ok], pieces);
         window.OpendWindow(result => log.Add($"{name} {result}"));
         stage.Wait(.3f);
         return window;
@@ -65,5 +80,7 @@ public class GameWindowTests
         public LabelButton Ok { get; }
 
         public void Accept() => Push(() => CloseWindow(1));
+
+        public void Complain() => Push(() => Warn("C_OPTION_WARNNING_INVITE_INPUT"));
     }
 }

@@ -15,8 +15,9 @@ public sealed class Login_DeviceChangeView : GameWindow
     {
         var (code, password) = (inputField.Text.Trim(), inputField2.Text);
         if (code.Length == 0) Warn("C_DIALOG_MESSAGE_INVITE_NO_INPUT_FOR_LOGIN");
-        else if (password.Length == 0) Warn("C_DIALOG_MESSAGE_PASSWORD_NO_INPUT_FOR_LOGIN");
-        else if (!password.All(char.IsAsciiLetterOrDigit)) Warn("C_DIALOG_MESSAGE_PASSWORD_INVALID_FOR_LOGIN");
+        else if (password.Length == 0) inputField2.Refuse(TextDataManager.Change("C_DIALOG_MESSAGE_PASSWORD_NO_INPUT_FOR_LOGIN"));
+        else if (!password.All(char.IsAsciiLetterOrDigit))
+            inputField2.Refuse(TextDataManager.Change("C_DIALOG_MESSAGE_PASSWORD_INVALID_FOR_LOGIN"));
         else
         {
             isPushButton = true;

@@ -54,7 +54,7 @@ public abstract class GameWindow : Component
         objectScreenMask = World.Create("GUI/ScreenMask", Object);
         objectScreenMask.LocalPosition = new(0, 0, 1);
         (escape = EscapeHandler.Instance).Push(Escape);
-        World.Focus.Set(Object.GetInChildren<TextField>(includeInactive: false));
+        TypeOn();
         OnOpen();
     }
 
@@ -85,8 +85,15 @@ public abstract class GameWindow : Component
         if (IsOpen && !isPushButton && !Guard.IsBusy && !IsCovered) answer();
     }
 
-    /// <summary>Tells what is missing, by the key of a text.</summary>
-    protected static void Warn(string text) => DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change(text));
+    /// <summary>Tells what is missing, by the key of a text. Afterwards the player can type it at once.</summary>
+    protected void Warn(string text) =>
+        DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change(text), (_, _) => TypeOn());
+
+    /// <summary>Gives the keyboard to the window's field, if it has one.</summary>
+    protected void TypeOn()
+    {
+        if (IsOpen) World.Focus.Set(Object.GetInChildren<TextField>(includeInactive: false));
+    }
 
     /// <summary>Tells how the window's business has ended, and closes when the player has read it.</summary>
     protected void CloseWith(string news) => DialogManager.Instance.CallDefaulSuccesseDialog(news, (_, _) => CloseWindow());

@@ -27,7 +27,9 @@ public sealed class OP_SerialInputView : GameWindow
     {
         if (Campaigns.Chosen is not { } campaign) Warn("C_CAMPAIGN_WARNNING_SELECT");
         else if (inputField.Text.Length == 0) Warn("C_CAMPAIGN_WARNNING_SERIAL_INPUT");
-        else Guard.Send(done => new MessageSerial(done, campaign.id, inputField.Text), reply => Thank(reply, campaign), refusals);
+        else Guard.Send(
+            done => new MessageSerial(done, campaign.id, inputField.Text), reply => Thank(reply, campaign), refusals,
+            failed: _ => TypeOn());
     });
 
     /// <summary>What a campaign's code brings; empty when the tables don't know it.</summary>

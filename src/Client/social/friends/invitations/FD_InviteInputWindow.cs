@@ -48,5 +48,6 @@ public sealed class FD_InviteInputWindow : GameWindow
             GameStateManager.AdoptUser(reply.MyData);
             CloseWith(TextDataManager.Change("C_OPTION_SUCCESS_INVITING"));
         },
-        refusals);
+        refusals,
+        failed: _ => TypeOn());
 }

@@ -117,7 +117,7 @@ public sealed class FD_UserSearchView : GameWindow
         var text = InputSearchField.Text.ReplaceLineEndings("").Trim();
         var warning = searchType == SEARCH_TYPE.LEVEL ? TakeLevel(text) : TakeName(text);
         InputSearchField.Text = searchStr;
-        if (warning is not null) DialogManager.Instance.CallDefaultFailureDialog(warning);
+        if (warning is not null) InputSearchField.Refuse(warning);
         return warning is null;
     }
 
