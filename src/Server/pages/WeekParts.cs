@@ -17,7 +17,8 @@ internal static class WeekParts
             .OrderBy(campaign => campaign.start_at, StringComparer.Ordinal)
             .DistinctBy(campaign => campaign.description)
             .Select(campaign => Html.Row(
-                campaign.isOpening(work.Now) ? "<span class=\"now\">Now</span>" : "<span class=\"soon\">Soon</span>",
+                // The same weekdays come again: "Soon" would not tell this Saturday from the next.
+                campaign.isOpening(work.Now) ? "<span class=\"now\">Now</span>" : $"<span class=\"soon\">{Day(campaign.start_at)}</span>",
                 $"<b>{Html.Text(campaign.description)}</b>", Html.Text(campaign.text)));
         return string.Concat(rows) is { Length: > 0 } table ? table : Html.Row("No campaign this week. Enjoy the quiet!");
     }
@@ -71,6 +72,8 @@ internal static class WeekParts
         select Html.Row(
             $"<b>{Html.Day(ServerTime.ToDevice(campaign.start_at))}</b>", $"<b>{Html.Text(campaign.campaign_name)}</b>",
             Html.Text(campaign.campaign_goal_text), Html.Item(campaign.goal_award_item_id, campaign.goal_award_item_cnt)));
+
+    private static string Day(string moment) => ServerTime.ToDevice(moment).ToString("d MMM", CultureInfo.InvariantCulture);
 
     private static string Items(IEnumerable<(int Id, int Count)> items) => string.Concat(items.Select(item =>
         $"<span class=\"item\">{Html.Picture(ItemDataManager.Get(item.Id).Icon, ItemSide)}"
