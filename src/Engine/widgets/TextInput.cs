@@ -20,7 +20,7 @@ public class TextInput : TouchButton
     private readonly ClipArea window = new();
     private SceneObject line = null!;
     private float sinceMove;
-    private bool isEditing;
+    private bool isEditing, isEntering;
 
     public TextStyle Style
     {
@@ -40,6 +40,9 @@ public class TextInput : TouchButton
 
     /// <summary>Enter goes on to the main button of the screen. False for a field that has nothing to do with that button.</summary>
     public bool IsInForm { get; init; } = true;
+
+    /// <summary>The click that enters the field selects the whole text, which the player will rather replace than add to.</summary>
+    public bool SelectsAtFirstClick { get; init; }
 
     /// <summary>Takes only the digits 0 to 9.</summary>
     public bool IsNumber { get; set; }
@@ -78,14 +81,15 @@ public class TextInput : TouchButton
 
     public override void OnPress(Vector3 point)
     {
+        isEntering = SelectsAtFirstClick && !isEditing;
         base.OnPress(point);
-        MoveTo(point, selects: false);
+        if (!isEntering) MoveTo(point, selects: false);
     }
 
     public override void OnDrag(Vector3 point)
     {
         base.OnDrag(point);
-        MoveTo(point, selects: true);
+        if (!isEntering) MoveTo(point, selects: true);
     }
 
     public override void OnFocus(bool hasIt)
@@ -96,9 +100,13 @@ public class TextInput : TouchButton
         if (hasIt)
         {
             edit.SetText(GetInputText());
-            if (World.Focus.IsShown) edit.SelectAll();
+            if (World.Focus.IsShown || isEntering) edit.SelectAll();
         }
-        else if (IsWorking) OnFinish();
+        else
+        {
+            isEntering = false;
+            if (IsWorking) OnFinish();
+        }
         Show();
     }
 

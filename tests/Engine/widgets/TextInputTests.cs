@@ -47,6 +47,20 @@ public class TextInputTests
     }
 
     [Fact]
+    public void The_first_click_can_select_what_stands_there_and_the_next_one_not()
+    {
+        var name = new TextInput { Size = new(200, 40), SelectsAtFirstClick = true, Text = "Gullmere Rockets" };
+        stage.World.Add(new SceneObject("Name") { LocalPosition = new(0, -100, 0), Components = { name } });
+        stage.Click(name);
+        stage.Type("Rovers");
+        Assert.Equal("Rovers", name.Text);
+        stage.Click(name);
+        stage.Press(Key.End);
+        stage.Type("!");
+        Assert.Equal("Rovers!", name.Text);
+    }
+
+    [Fact]
     public void Text_and_keys_of_one_frame_keep_their_order()
     {
         var second = new TextInput { Size = new(200, 40) };

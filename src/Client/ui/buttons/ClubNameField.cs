@@ -13,6 +13,9 @@ public sealed class ClubNameField : TextField
     private readonly Label refusal = new() { Style = TextStyles.Label with { Colour = Theme.Warning } };
     private int counted = -1;
 
+    /// <summary>A name stands there before the player has one: he clicks and types his own.</summary>
+    public ClubNameField() => SelectsAtFirstClick = true;
+
     /// <summary>For the name of something else than a club.</summary>
     public int? Longest { get; init; }
 
