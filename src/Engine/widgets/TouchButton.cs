@@ -12,7 +12,7 @@ public class TouchButton : Component, IFocusable
     private const float DoubleClickTime = .4f;
 
     private Vector2 size;
-    private double shownAt;
+    private double changedAt;
     private bool isEnabled = true, isSelected, isHovered, isPressed, isEcho;
     private FaceState state;
 
@@ -31,7 +31,10 @@ public class TouchButton : Component, IFocusable
     /// <summary>False for a piece that only looks like one: no shape is made for it.</summary>
     public bool IsTouchable { get; init; } = true;
 
-    /// <summary>It comes up where the button before it stood, so the second half of a double click is not meant for it.</summary>
+    /// <summary>
+    /// It comes up where the button before it stood, or does something else after each click: the second half of a double click is not
+    /// meant for it.
+    /// </summary>
     public bool IsWary { get; set; }
 
     /// <summary>The shape that takes the touches; made at creation when the layout has none.</summary>
@@ -74,7 +77,7 @@ public class TouchButton : Component, IFocusable
     public virtual void OnPress(Vector3 point)
     {
         if (isEnabled) World.Focus.Set(this);
-        isEcho = IsWary && World.Time - shownAt < DoubleClickTime;
+        isEcho = IsWary && World.Time - changedAt < DoubleClickTime;
         Change(ref isPressed, true);
     }
 
@@ -83,7 +86,9 @@ public class TouchButton : Component, IFocusable
     public virtual void OnRelease(Vector3 point, bool isOver)
     {
         Change(ref isPressed, false);
-        if (isOver && !isEcho) Click();
+        if (!isOver || isEcho) return;
+        changedAt = World.Time;
+        Click();
     }
 
     public virtual void OnTouchLost() => Change(ref isPressed, false);
@@ -143,7 +148,7 @@ public class TouchButton : Component, IFocusable
         OnState();
     }
 
-    protected override void OnEnable() => shownAt = World.Time;
+    protected override void OnEnable() => changedAt = World.Time;
 
     protected override void OnDisable()
     {

@@ -20,6 +20,23 @@ public class TouchButtonTests
     }
 
     [Fact]
+    public void A_wary_button_takes_a_double_click_for_one_and_none_that_was_meant_for_the_button_before_it()
+    {
+        var button = Button("a");
+        button.IsWary = true;
+        var stage = new Stage(new("Screen") { Components = { screen } }, button.Object);
+        stage.Click(button);
+        Assert.Empty(screen.Calls);
+        foreach (var _ in (int[])[1, 2])
+        {
+            stage.WaitSeconds(.5f);
+            stage.Click(button);
+            stage.Click(button);
+        }
+        Assert.Equal(["a", "a"], screen.Calls);
+    }
+
+    [Fact]
     public void The_keyboard_reaches_what_a_click_could_reach_as_the_tree_is_written_and_the_level_first()
     {
         var (left, right) = (Button("left", -200, 100), Button("right", 200, 104));

@@ -77,7 +77,11 @@ internal static class TeamBarLayout
         {
             Components =
             {
-                new LabelButton { Icon = "arrow-left", Size = new(Theme.HitMinimum), Clicked = back.OnClickReturnButton }, back,
+                new LabelButton
+                {
+                    Icon = "arrow-left", Size = new(Theme.HitMinimum), Clicked = back.OnClickReturnButton, IsWary = true,
+                },
+                back,
             },
         });
         bar.Put(Edge.BottomRight, Margin + foot - width / 2, FootY, Button("Scout Button", scout, width, kind, scout.ScoutOpponent));
@@ -93,7 +97,7 @@ internal static class TeamBarLayout
     {
         var button = new SceneObject(name)
         {
-            Components = { new LabelButton { Kind = kind, Size = new(width, Theme.ButtonHeight), Clicked = click }, duty },
+            Components = { new LabelButton { Kind = kind, Size = new(width, Theme.ButtonHeight), Clicked = click, IsWary = true }, duty },
         };
         if (kind == ButtonKind.Primary) button.Add(new EnterKey());
         return button;
