@@ -43,7 +43,8 @@ public sealed class CupArrival(CupSeries series, RequestGuard guard, Message.Cal
     private UnseenResult? SearchCurrent(CupSituation situation, CupRound[] settled)
     {
         // The result of a match tells the social network of the first round only.
-        if (series.IsDay) Preferences.Current.SetInt("FacebookFeedCupMatchPhase", settled is [{ Phase: 1 }, ..] ? 0 : 1);
+        if (series.IsDay && situation.nowCupResult.cup_number != 0)
+            Preferences.Current.SetInt("FacebookFeedCupMatchPhase", settled is [{ Phase: 1 }, ..] ? 0 : 1);
         return UnseenResult.InCurrent(situation.nowCupResult, settled, situation.Current, ClientState.Current.Now);
     }
 
