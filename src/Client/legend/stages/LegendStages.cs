@@ -18,7 +18,7 @@ internal static class LegendStages
     private static IEnumerable<SceneObject> Stamp()
     {
         ShippedTables.Load();
-        var (card, page) = (new StampCard(), new PageFrame { Title = "C_MENUBAR_LABEL_LEGEND", HasFoot = true });
+        var (card, page) = (new StampCard(), new PageFrame { Title = "C_MENUBAR_LABEL_LEGEND", HasMenu = false, HasFoot = true });
         var stage = LegendMissionsDataManager.AllData.Last(row => row.achivement_number == StagesOfTwoStamps);
         var circle = LegendCirclesDataManager.Get(stage.legend_circle_id);
         card.PutInto(page.Body);

@@ -34,8 +34,8 @@ public sealed class LegendMatchView
     public void PutInto(PageFrame page)
     {
         var (area, panel) = (new Area("Stage"), new Panel());
-        area.Put(Edge.Middle, 0, 0, Piece.At(0, 0, panel)).Put(Edge.Left, Inset, 14, stage).Put(Edge.Left, Inset, -22, difficulty);
-        foreach (var (i, task) in tasks.Index()) area.Put(Edge.Left, TasksLeft + i % 2 * (TaskWidth + Inset), 18 - i / 2 * 36, task);
+        area.Put(Edge.Middle, 0, 0, Piece.At(0, 0, panel)).Put(Edge.Left, Inset, 22, stage).Put(Edge.Left, Inset, -22, difficulty);
+        foreach (var (i, task) in tasks.Index()) area.Put(Edge.Left, TasksLeft + i % 2 * (TaskWidth + Inset), 24 - i / 2 * 48, task);
         view.Put(Edge.Middle, 0, (Fixture.Height + Theme.PanelGap) / 2, area.Root)
             .Fit(size => panel.Size = area.Size = size with { Y = MathF.Max(size.Y - Fixture.Height - Theme.PanelGap, 0) });
         fixture.PutInto(view);

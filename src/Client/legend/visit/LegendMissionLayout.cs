@@ -18,6 +18,7 @@ internal static class LegendMissionLayout
         var page = new PageFrame
         {
             Title = "C_MENUBAR_LABEL_LEGEND",
+            HasMenu = false,
             Back = scene.OnClickBackButton,
             Tabs = tabs,
             Primary = scene.Bar.NextButton,

@@ -6,10 +6,10 @@ namespace Zel.Legend;
 /// <summary>The legend with his challenge, the skills to win and the time left; or the shut gate.</summary>
 public sealed class LegendTopView
 {
-    private const float Inset = Theme.PanelPadding, Column = 400, Inside = Column - 2 * Inset, WellHeight = 56, Feet = 20, Middle = .72f;
+    private const float Inset = Theme.PanelPadding, Column = 400, Inside = Column - 2 * Inset, WellHeight = 68, Feet = 20, Middle = .72f;
 
     private readonly Area view = new("Top view"), open = new("Open"), shut = new("Shut");
-    private readonly LegendCaptain captain = new(318, 364, 182 - Feet);
+    private readonly LegendCaptain captain = new(376, 432, 216 - Feet);
     private readonly NamedPicture emblem = new() { Sign = "shield", Size = 64 };
     private readonly Label pLegendName =
         Paragraph(TextStyles.SubjectNameInWindow with { LineHeight = 1.12f }, 232, 96, VerticalAlign.Bottom);
@@ -86,7 +86,7 @@ public sealed class LegendTopView
             .Put(Edge.BottomLeft, Inset + 36, 38, pBarEndSpan);
         foreach (var (i, skill) in pSkills.Index())
         {
-            var y = 128 + i * (WellHeight + 2 * Theme.RowGap);
+            var y = 134 + i * (WellHeight + 2 * Theme.RowGap);
             area.Put(Edge.Top, 0, y, new Panel { Size = new(Inside, WellHeight), Fill = Theme.Well })
                 .Put(Edge.TopLeft, Inset + 8, y, Piece.At(0, 0, -2, skill));
         }

@@ -8,10 +8,10 @@ namespace Zel.Legend;
 public sealed class StampCard
 {
     // The places of the stamps are fixed, so all of it stands around the middle at every width.
-    private const float Left = -432, Right = 432, TasksLeft = -84, TaskWidth = Right - TasksLeft;
-    private const float StampY = -124, RewardY = -56, CountX = 336;
+    private const float Left = -432, Right = 432, TasksLeft = -84, TaskWidth = Right - TasksLeft, TaskStep = 38;
+    private const float WellY = -127, StampY = -150, RewardY = -80, CountX = 336;
 
-    private readonly LegendCaptain captain = new(176, 196, 92);
+    private readonly LegendCaptain captain = new(216, 236, 112);
     private readonly Label pStageNum = TextLine.Left("", TextStyles.Title, 160);
     private readonly Label pDifficulty = TextLine.Left("", TextStyles.RowName with { Colour = Violet }, 160);
     private readonly Label pLegendSpeech =
@@ -31,13 +31,13 @@ public sealed class StampCard
     {
         arrows = new(step => Turned?.Invoke(step)) { Place = () => (Stage - 1, Stage_Max) };
         arrows.Left.Size = arrows.Right.Size = new(Theme.HitMinimum);
-        speech = Hidden("Speech", -206, 118, -2,
+        speech = Hidden("Speech", -206, 136, -2,
             At(0, 0, new Panel { Size = new(188, 80), Fill = Violet }), At(0, 0, -1, pLegendSpeech),
             new("Tail") { LocalPosition = new(-94, 0, 1), LocalAngles = new(0, 0, 45), Components = { Sheet(Violet, new(16)) } });
         reward = Hidden("Reward", 0, RewardY, -2, At(-16, 0, pItem), At(10, 0, pItemCount), At(0, 0, itemName));
-        counter = Hidden("Counter", CountX, -100, -2,
+        counter = Hidden("Counter", CountX, -126, -2,
             At(0, 8, count), At(0, -36, TextLine.Centre(TextDataManager.Change("C_LEGEND_LABEL_STAMPS_CAPTION"), TextStyles.Label, 160)));
-        pClear = Hidden("Cleared", CountX, -104, -2,
+        pClear = Hidden("Cleared", CountX, -130, -2,
             At(0, 0, new Plate { Size = new(164, 60), Tint = Gold }),
             At(0, 0, -1, TextLine.Centre(TextDataManager.Change("C_LEGEND_LABEL_CLEARED"), TextStyles.Title with { Colour = Night }, 150)));
         pClear.LocalAngles = new(0, 0, 8);
@@ -89,18 +89,20 @@ public sealed class StampCard
         Root.Add(arrows);
         Root.Children.Add(
         [
-            At(0, 0, panel), At(0, -101, -1, well), At(Left + 58, -14, -3, captain), speech, At(-206, 24, -1, pLegendTitle),
-            At(TasksLeft, 150, -1, pStageNum), At(TasksLeft + 152, 144, -1, pDifficulty), At(TasksLeft, 116, -1, conditions),
-            new("Stage before") { LocalPosition = new(Right - 68, 144, -1), Components = { arrows.Left } },
-            new("Next stage") { LocalPosition = new(Right - 20, 144, -1), Components = { arrows.Right } },
+            At(0, 0, panel), At(0, WellY, -1, well), At(Left + 58, -34, -3, captain), speech, At(-206, 42, -1, pLegendTitle),
+            At(TasksLeft, 180, -1, pStageNum), At(TasksLeft + 152, 174, -1, pDifficulty), At(TasksLeft, 146, -1, conditions),
+            new("Stage before") { LocalPosition = new(Right - 68, 174, -1), Components = { arrows.Left } },
+            new("Next stage") { LocalPosition = new(Right - 20, 174, -1), Components = { arrows.Right } },
             .. pMissionName.SelectMany((task, i) => (SceneObject[])
             [
-                At(TasksLeft + TaskWidth / 2, 87 - i * 31, -1, new Panel { Size = new(TaskWidth, 28), Fill = Theme.Raised }),
-                At(TasksLeft + Theme.PanelGap, 87 - i * 31, -2, task),
+                At(TasksLeft + TaskWidth / 2, TaskY(i), -1, new Panel { Size = new(TaskWidth, TaskStep - 4), Fill = Theme.Raised }),
+                At(TasksLeft + Theme.PanelGap, TaskY(i), -2, task),
             ]),
             .. pStamp.Select((stamp, i) => At(ProgressStampMove.x_pos[i + 1], StampY, -2, stamp)), reward, counter, pClear,
         ]);
-        body.Put(Edge.Middle, 0, 0, Root).Fit(size => (panel.Size, well.Size) = (size, new(MathF.Max(size.X - 16, 0), 146)));
+        body.Put(Edge.Middle, 0, 0, Root).Fit(size => (panel.Size, well.Size) = (size, new(MathF.Max(size.X - 16, 0), 160)));
+
+        static float TaskY(int place) => 112 - place * TaskStep;
     }
 
     /// <summary>Writes what a stage is called and what it asks for, and gives its row.</summary>
