@@ -39,7 +39,8 @@ internal static class CupResultLayout
         {
             Action = new(name, twin, rank), Stage = stage, imgGoNext = through, button = button,
         };
-        button.Clicked = dialog.OnClickButton;
+        // No page is passed unread by a double click.
+        (button.Clicked, button.IsWary) = (dialog.OnClickButton, true);
         _ = new SceneObject("Cup result")
         {
             ActiveSelf = false,
