@@ -71,11 +71,11 @@ internal static class GameResultScreenLayout
     private static FootballerPreview Men(UserData club)
     {
         var squad = (ClientState.Current.OwnedFootballers?.Values ?? []).ToLookup(man => man.GetName());
-        // The ratings are in the order of the line-up, which gives the shirts their numbers.
+        // The ratings are in the order of the line-up, which gives the shirts their numbers; the bench wears the last of them.
         var best = from rated in GameResult.playerTeamRatings.Index()
                    orderby rated.Item.Rating descending
                    from man in squad[rated.Item.Name].Take(1)
-                   select FootballerLook.Of(man, club, man.IsGk() ? 0 : rated.Index + 1);
+                   select FootballerLook.Of(man, club, man.IsGk() ? 0 : Math.Min(rated.Index, Team.FIELD_PLAYER_NUM) + 1);
         return new FootballerPreview { Height = MenHeight, Spacing = .34f, HasShadow = false }.Show(best.Take(4));
     }
 

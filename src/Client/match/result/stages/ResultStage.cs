@@ -22,8 +22,9 @@ internal static class ResultStage
         GameResult.ResetThemAll();
         GameResult.Score.PlayerTeam.Goals.AddRange(Goals(own));
         GameResult.Score.OpposingTeam.Goals.AddRange(Goals(other));
+        // The best of them went off at half-time.
         GameResult.playerTeamRatings =
-            [.. names.Take(16).Select((name, i) => new MemberRating(name, i > 10 ? 0 : random.Next(35, 90) / 10f))];
+            [.. names.Take(16).Select((name, i) => new MemberRating(name, i > 11 ? 0 : i > 10 ? 9 : random.Next(35, 90) / 10f))];
         (GameResult.formationPrize.useFormationId_in1stHalf, GameResult.formationPrize.useFormationId_in2ndHalf) = (1, 1 + own);
         (GameResult.opponentName, GameResult.opponentEmblemID) = (opponent, 9);
         (GameResult.result, GameResult.isGameFinished) = (GameResult.Score.Result, true);
