@@ -39,6 +39,9 @@ public sealed class TabBar : Component
         }
     }
 
+    /// <summary>A tab that leads nowhere for now is faint and can't be pressed.</summary>
+    public void Allow(int tab, bool isAllowed) => tabs[tab].controlIsEnabled = isAllowed;
+
     protected override void OnCreate()
     {
         plate.Size = TabSize - new Vector2(2 * TabFace.UsualInset);

@@ -11,12 +11,16 @@ public sealed class FormationList(TeamManager screen) : TeamPiece(screen)
 
     public ListPane list { get; } = new();
 
+    /// <summary>Says whose formations they are.</summary>
+    public required Label Heading { get; init; }
+
     protected override void Show()
     {
         var team = teamManager.nowShowing;
         if (showsOpponent != teamManager.IsScouting)
             list.Show(teamManager.IsScouting ? [team.SelectedFormationID] : team.formationIdList, CreateRow);
         showsOpponent = teamManager.IsScouting;
+        Heading.textId = teamManager.IsScouting ? "C_TEAM_LABEL_OPPONENT_FORMATION" : "C_TEAM_LABEL_FORMATIONS";
         list.List.SetSelectedItemWithData(team.SelectedFormationID);
     }
 

@@ -34,5 +34,6 @@ public sealed class TeamLists(TeamManager screen) : TeamPiece(screen)
         if (wasScouting != teamManager.IsScouting) BringIn(clipItemName.STARTING);
         wasScouting = teamManager.IsScouting;
         Owned.Object.ActiveSelf = !wasScouting;
+        Tabs.Allow((int)clipItemName.RESERVE, !wasScouting);
     }
 }

@@ -15,7 +15,7 @@ internal static class TeamListsLayout
     public static SceneObject Create(TeamManager screen)
     {
         var starters = new SelectStartingLinup(screen);
-        var formations = new FormationList(screen);
+        var formations = new FormationList(screen) { Heading = Words("C_TEAM_LABEL_FORMATIONS") };
         var reserves = new SelectReserveMemberEX(screen)
         {
             list = new() { Empty = new("users-group", "C_TEAM_LABEL_NO_RESERVES") { Width = Width - 2 * Theme.Margin } },
@@ -37,7 +37,7 @@ internal static class TeamListsLayout
                 Panel("Starters", starters.list, Heading).Put(Edge.TopLeft, 2 * Left, Heading / 2, Words("C_TEAM_LABEL_STARTING_ELEVEN"))
                     .Put(Edge.TopRight, Right, Heading / 2, TextLine.Right("", TextStyles.Label, 150), lists.Owned).Root,
                 Panel("Formations", formations.list, Heading)
-                    .Put(Edge.TopLeft, 2 * Left, Heading / 2, Words("C_TEAM_LABEL_FORMATIONS")).Root,
+                    .Put(Edge.TopLeft, 2 * Left, Heading / 2, formations.Heading).Root,
                 Panel("Reserves", reserves.list, Controls).Put(Edge.Top, (Left - Right) / 2, Controls / 2, reserves.Controls).Root,
             },
         };
