@@ -6,7 +6,7 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
     /// <summary>What a footballer of the lowest league is worth, and what each league above it asks more.</summary>
     private const int LowestPower = 345, PowerPerLeague = 20;
 
-    /// <summary>How much the footballers of a club differ.</summary>
+    /// <summary>How much the footballers of a club differ, before and after their training.</summary>
     private const int Spread = 40;
 
     /// <summary>Keepers use fewer abilities.</summary>
@@ -48,7 +48,7 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
             var suited = PcFootballerDataManager.AllData
                 .Where(person => person.category_id <= PcFootballerData.FOOTBALLER_CATEGORY.GACHA && person.position_id == position)
                 .OrderBy(person => Math.Abs(power - Spread - Abilities.PowerOf(person)) + dice.Next(Spread));
-            foreach (var person in suited.Take(count)) squad.Add(Train(person, userId, (int)power));
+            foreach (var person in suited.Take(count)) squad.Add(Train(person, userId, (int)power + dice.Next(-Spread / 2, Spread / 2)));
         }
         squad.Join(work, formation);
     }
