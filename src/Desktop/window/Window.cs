@@ -16,6 +16,7 @@ internal sealed unsafe class Window : IDisposable
         LibraryLog.Start();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isSmooth ? ConfigFlags.Msaa4xHint : 0));
         Raylib.InitWindow(width, height, title);
+        FitScreen(width, height);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
     }
@@ -48,4 +49,14 @@ internal sealed unsafe class Window : IDisposable
     }
 
     public void Dispose() => Raylib.CloseWindow();
+
+    /// <summary>Not every system keeps a window from being larger than the screen, and then its buttons lie outside.</summary>
+    private static void FitScreen(int width, int height)
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (mostWidth, mostHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (width <= mostWidth && height <= mostHeight) return;
+        Raylib.SetWindowSize(Math.Min(width, mostWidth), Math.Min(height, mostHeight));
+        Raylib.SetWindowPosition(0, 0);
+    }
 }
