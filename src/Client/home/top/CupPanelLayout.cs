@@ -40,6 +40,7 @@ internal static class CupPanelLayout
                     Components =
                     {
                         new LabelButton { Kind = ButtonKind.Primary, Size = new(198, Theme.ButtonHeight), textId = "C_TOP_BUTTON_CUP" },
+                        new EnterKey(),
                     },
                 },
             },
