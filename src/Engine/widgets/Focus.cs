@@ -53,10 +53,13 @@ public sealed class Focus
         else Set(piece);
     }
 
-    /// <summary>All that Tab goes through. The level comes before what stands around every level, such as a menu.</summary>
+    /// <summary>
+    /// All that Tab goes through. The level comes before what stands around every level, and there the newest first: a page that is
+    /// kept before the menu.
+    /// </summary>
     public IEnumerable<IFocusable> FindStops() => world.FindAll<IFocusable>()
         .Where(p => p is Component { IsWorking: true } && world.Touches.CanReach(p))
-        .OrderBy(p => IsOfEveryLevel(((Component)p).Object));
+        .OrderBy(p => TurnOf(((Component)p).Object));
 
     public void Set(IFocusable? piece)
     {
@@ -129,25 +132,29 @@ public sealed class Focus
         }
     }
 
-    private static bool IsOfEveryLevel(SceneObject piece)
+    private int TurnOf(SceneObject piece)
     {
         while (piece.Parent is { } parent) piece = parent;
-        return piece.KeepAcrossLevels;
+        return piece.KeepAcrossLevels ? world.RootList.Count - world.RootList.IndexOf(piece) : 0;
     }
 
     private IFocusable? Next(bool backwards)
     {
-        var pieces = FindStops().ToList();
+        // What doesn't answer is passed over, but a button that has just been switched off keeps its place.
+        var pieces = FindStops().Where(piece => piece == last || piece is not TouchButton { controlIsEnabled: false }).ToList();
         if (backwards) pieces.Reverse();
         return pieces.Count == 0 ? null : After(last, pieces) ?? After(behind, pieces) ?? pieces[0];
     }
 
-    /// <summary>The next one, or the first in the nearest surroundings that have any.</summary>
+    /// <summary>
+    /// The next one, or the first in the nearest surroundings that have any. What stands around every level is no such place: a
+    /// dialog and the menu have nothing else in common.
+    /// </summary>
     private static IFocusable? After(IFocusable? piece, List<IFocusable> pieces)
     {
         if (piece is null) return null;
         if (pieces.IndexOf(piece) is >= 0 and var index) return pieces[(index + 1) % pieces.Count];
-        for (var around = ((Component)piece).Object.Parent; around is not null; around = around.Parent)
+        for (var around = ((Component)piece).Object.Parent; around is { KeepAcrossLevels: false }; around = around.Parent)
             if (pieces.Find(near => IsIn(((Component)near).Object, around)) is { } found)
                 return found;
         return null;

@@ -105,6 +105,24 @@ public class TouchButtonTests
     }
 
     [Fact]
+    public void After_a_dialog_the_keyboard_goes_to_the_page_and_not_to_the_bars_beside_the_dialog()
+    {
+        var (bar, dialog, off, page) = (Button("bar", 0, 200), Button("dialog"), Button("off", 0, -100), Button("page", 0, -200));
+        off.controlIsEnabled = false;
+        var keeper = new SceneObject("Keeper") { KeepAcrossLevels = true, Children = { bar.Object, dialog.Object } };
+        var kept = new SceneObject("Kept page") { KeepAcrossLevels = true, Children = { off.Object, page.Object } };
+        var stage = new Stage(new("Screen") { Components = { screen } }, keeper, kept);
+        stage.World.Focus.Set(dialog);
+        dialog.Object.Destroy();
+        for (var i = 0; i < 3; i++)
+        {
+            stage.Press(Key.Tab);
+            stage.Press(Key.Enter);
+        }
+        Assert.Equal(["page", "bar", "page"], screen.Calls);
+    }
+
+    [Fact]
     public void Nothing_is_touched_outside_its_window_or_while_the_interface_is_off()
     {
         var button = Button("a", 60, 0);
