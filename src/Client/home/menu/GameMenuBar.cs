@@ -67,6 +67,8 @@ public sealed class GameMenuBar : Component, IMenuBar
         if (menuList.SelectedItem is MenuItem item && !PopupManager.Instance.isPopUpExist()) Goto(item.Scene);
         // Whoever stays where he is also sees it in the menu.
         GameStateManager.UpdateNowScene();
+        // The keyboard goes along to the page: its first piece is the next stop, and Enter belongs to its main button.
+        World.Focus.Set(null);
     }
 
     protected override void OnCreate()

@@ -65,13 +65,14 @@ internal static class GameMenuBarLayout
         {
             LocalPosition = new(0, 0, Z),
             Components = { bar },
+            // The items come last, so that one step back from a page leads to them and not to an arrow.
             Children =
             {
+                Edge(-1, back),
+                Edge(1, forward),
                 Edge(0,
                     new SceneObject("Ground") { Components = { ground } },
                     row),
-                Edge(-1, back),
-                Edge(1, forward),
             },
         };
 
