@@ -18,7 +18,7 @@ internal sealed class Filming(Framing framing)
     private static readonly Dictionary<ViewKind, (float Height, float[] Distances)> stands = new()
     {
         [ViewKind.Track] = (4.2f, [13.5f, 16, 18.5f, 11.5f]),
-        [ViewKind.Wide] = (10.5f, [34, 39, 29]),
+        [ViewKind.Wide] = (10.5f, [34, 39, 44, 29]),
         [ViewKind.Finish] = (3.5f, [8.4f, 9.4f, 7.6f, 10.6f]),
         [ViewKind.Close] = (1.5f, [7.5f, 9.5f]),
         [ViewKind.Behind] = (2.6f, [8.5f, 11]),

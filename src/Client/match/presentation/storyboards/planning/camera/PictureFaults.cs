@@ -56,12 +56,14 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
             + plan.Parts.Values.Sum(part => Hides(i, touch, part));
     }
 
-    /// <summary>Who sees the receiver as the ball is played understands the pass.</summary>
+    /// <summary>
+    /// Who sees the receiver as the ball is played understands the pass. A wide view is there for that, and must not cut off his legs.
+    /// </summary>
     private float OfPass(int i, Role receiver)
     {
-        const float Edge = 18;
+        const float Edge = 18, Foot = 11;
         var seen = Shown(eyes[i], pans[i], plan.Parts[receiver].Places.At(framing.Times[i]).Up(Chest)) / framing.Angle;
-        var outside = MathF.Abs(seen.X) - Edge;
+        var outside = MathF.Max(MathF.Abs(seen.X) - Edge, framing.View.Kind == ViewKind.Wide ? -seen.Y - Foot : 0);
         return outside <= 0 ? 0 : 3 + MathF.Min(outside, 20) * .5f;
     }
 
