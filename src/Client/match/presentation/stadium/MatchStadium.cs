@@ -51,7 +51,6 @@ public sealed class MatchStadium : Component
         if (stadium is null) Build(World.Resources.Model("Stadium/stadium9"), clubs, time, isBig: true);
     }
 
-
     /// <summary>Lets the people in the stands change their clothes.</summary>
     public void Dress(ClubColours clubs)
     {
