@@ -65,7 +65,7 @@ public sealed class RandomPlayer
             while (diary.Count < count)
             {
                 Levels.Add(World.Level);
-                if (--deedsWithoutLine == 0) (game.Wire.BreakAfter, game.Wire.IsDead) = (null, false);
+                if (--deedsWithoutLine == 0) game.MendLine();
                 deeds.Draw(deed => deed.Weight, dice)!.Do();
                 if (dice.NextDouble() < Haste) game.Wait(dice.NextSingle() / 5);
                 else watch.LetRest(hasLine: deedsWithoutLine <= 0);
@@ -133,13 +133,19 @@ public sealed class RandomPlayer
         game.Tap(pixel);
     }
 
-    /// <summary>For a few deeds either the requests get lost, or their replies.</summary>
+    /// <summary>For a few deeds the requests get lost, or their replies, or the server dies over one.</summary>
     private void LoseLine()
     {
         deedsWithoutLine = dice.Next(2, 6);
-        if (dice.Next(2) == 0) game.Wire.IsDead = true;
-        else game.Wire.BreakAfter = dice.Next(3);
-        Note(game.Wire.IsDead ? "lose the line" : $"lose the replies after {game.Wire.BreakAfter} more");
+        var mishap = dice.Next(3);
+        (game.Wire.IsDead, game.Wire.BreakAfter, game.Wire.Broke) = (mishap == 0, dice.Next(3), null);
+        if (mishap == 2) game.KillServerAtBreaks();
+        Note(mishap switch
+        {
+            0 => "lose the line",
+            1 => $"lose the replies after {game.Wire.BreakAfter} more",
+            _ => $"let the server die after {game.Wire.BreakAfter} more requests",
+        });
     }
 
     /// <summary>The rows of a list count as one control, or he would never leave it.</summary>
