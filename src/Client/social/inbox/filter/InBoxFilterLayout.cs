@@ -8,7 +8,7 @@ namespace Zel.Social;
 internal static class InBoxFilterLayout
 {
     private const float Height = 392, Column = PopupFrame.ContentWidth / 2, Gap = 12, TabsY = 66, DropDownsY = 110, DropDownStep = 80;
-    private const float BoxesY = 200;
+    private const float BoxesY = 200, RowsAboveButtons = 3.5f;
 
     private static readonly string[] tabs = ["C_FILTER_TAB_ITEM", "C_FILTER_TAB_FOOTBALLER"];
     private static readonly string[] switches = ["C_FILTER_LABEL_SHOW_ITEMS", "C_FILTER_LABEL_SHOW_FOOTBALLERS"];
@@ -74,14 +74,15 @@ internal static class InBoxFilterLayout
         return box;
     }
 
-    /// <summary>Upper ones stand nearer, so that their lists open over what is below.</summary>
+    /// <summary>Upper ones stand nearer, so that their lists open over what is below. The lower lists end above the buttons.</summary>
     private static NumSelector PutDropDown(SceneObject parent, int place, Criterion criterion)
     {
         const float Width = Column - Gap / 2;
         var (x, y) = (MiddleOf(place), Height / 2 - DropDownsY - place / 2 * DropDownStep);
         var selector = new NumSelector { m_strList = OptionsOf(criterion), m_bUseTextId = true };
         parent.Children.Add(At(x - Width / 2, y, TextLine.Left(TextDataManager.Change(criteria[(int)criterion]), TextStyles.Label, Width)));
-        parent.Children.Add(Place(x, y - 36, DropDownLayout.Create(selector, Width), z: place / 2 * 2 - 4));
+        var choice = DropDownLayout.Create(selector, Width, shown: place < 2 ? 5 : RowsAboveButtons);
+        parent.Children.Add(Place(x, y - 36, choice, z: place / 2 * 2 - 4));
         return selector;
     }
 }
