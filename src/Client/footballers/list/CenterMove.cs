@@ -25,11 +25,11 @@ internal sealed class CenterMove(OwnedFootballerData footballer, RequestGuard gu
         ? 0
         : FootballerCenter.WaitAfter(ClientState.Current.Now - ServerTime.ToDevice(footballer.updated_at));
 
-    public void StartIn() => SquadDialogs.Ask(
-        () => Send(toCenter: true, usePass: false, _ => SquadDialogs.Tell("FOOTBALLER_MOVE_TO_CENTER_SUCCESS", footballer.GetName())),
+    public void StartIn() => TextDialogs.Ask(
+        () => Send(toCenter: true, usePass: false, _ => TextDialogs.Tell("FOOTBALLER_MOVE_TO_CENTER_SUCCESS", footballer.GetName())),
         "PROMPT_TO_MOVE_TO_CENTER", footballer.GetName());
 
-    public void StartOut() => SquadDialogs.Ask(
+    public void StartOut() => TextDialogs.Ask(
         () =>
         {
             if (WaitOf(footballer) > 0) OfferPass();
@@ -39,13 +39,13 @@ internal sealed class CenterMove(OwnedFootballerData footballer, RequestGuard gu
 
     private void OfferPass()
     {
-        if (enoughItemToBreakCD) SquadDialogs.Ask(() => BringBack(usePass: true), "PROMPT_TO_USE_ITEM_FOR_MOVE_FROM_CENTER");
-        else SquadDialogs.Warn(NoPass);
+        if (enoughItemToBreakCD) TextDialogs.Ask(() => BringBack(usePass: true), "PROMPT_TO_USE_ITEM_FOR_MOVE_FROM_CENTER");
+        else TextDialogs.Warn(NoPass);
     }
 
     /// <summary>He needs an entry among the gifts to be listed with the squad.</summary>
     private void BringBack(bool usePass) => Send(toCenter: false, usePass, isPassSpent => roll.FetchGifts(
-        () => SquadDialogs.Tell(
+        () => TextDialogs.Tell(
             isPassSpent ? "FOOTBALLER_MOVE_FROM_CENTER_SUCCESS_WITH_ITEM" : "FOOTBALLER_MOVE_FROM_CENTER_SUCCESS", footballer.GetName()),
         roll.Recover));
 

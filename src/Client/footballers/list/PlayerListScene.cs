@@ -72,7 +72,7 @@ public sealed class PlayerListScene : Component
     {
         footballerFilterAndSort.SearchKey = searchKey;
         if (footballerFilterAndSort.GetProcessedFootballerListCount() > 0) return;
-        SquadDialogs.Warn("SEARCH_NAME_NO_RESULT_HINT", searchKey);
+        TextDialogs.Warn("SEARCH_NAME_NO_RESULT_HINT", searchKey);
         footballerFilterAndSort.SearchKey = "";
     });
 

@@ -22,8 +22,8 @@ internal sealed class FootballerSale(OwnedFootballerData footballer, RequestGuar
     public void StartSellFootballer()
     {
         if (!IsCanSalePlayer(footballer))
-            SquadDialogs.Warn(footballer.IsGk() ? "C_PLAYERLIST_MESSAGE_NOT_SELL_KEEPER" : "C_PLAYERLIST_MESSAGE_NOT_SELL_MEMBER11");
-        else if (footballer.skill_slot_number != 0) SquadDialogs.Ask(OpenDialog, "C_INBOX__MESSAGE_CONFIRM_SKILL_BALL");
+            TextDialogs.Warn(footballer.IsGk() ? "C_PLAYERLIST_MESSAGE_NOT_SELL_KEEPER" : "C_PLAYERLIST_MESSAGE_NOT_SELL_MEMBER11");
+        else if (footballer.skill_slot_number != 0) TextDialogs.Ask(OpenDialog, "C_INBOX__MESSAGE_CONFIRM_SKILL_BALL");
         else OpenDialog();
     }
 
@@ -44,7 +44,7 @@ internal sealed class FootballerSale(OwnedFootballerData footballer, RequestGuar
     {
         if (footballer.pcData?.GetSaleItem(reward) is var (item, count) && ItemDataManager.IsOverMax(item, count))
         {
-            SquadDialogs.Warn("C_INBOX_MESSAGE_ITEM_LIMIT", item.name);
+            TextDialogs.Warn("C_INBOX_MESSAGE_ITEM_LIMIT", item.name);
             return;
         }
         guard.Send(done => new MessageSellItem(done, Type, footballer.footballer_id, reward), CallbackSellItem, refusals, failed: reply =>
@@ -84,7 +84,7 @@ internal sealed class FootballerSale(OwnedFootballerData footballer, RequestGuar
     {
         var name = footballer.GetNameInSafeWay();
         if (ItemDataManager.Find(sale.InBoxItemID) is { } item)
-            SquadDialogs.Tell("C_INBOX_MESSAGE_SALE_ITEM_COMPLETED", item.name, sale.InBoxItemCount, name);
-        else SquadDialogs.Tell("C_INBOX_MESSAGE_SALE_CONPLETED", name);
+            TextDialogs.Tell("C_INBOX_MESSAGE_SALE_ITEM_COMPLETED", item.name, sale.InBoxItemCount, name);
+        else TextDialogs.Tell("C_INBOX_MESSAGE_SALE_CONPLETED", name);
     }
 }

@@ -1,4 +1,3 @@
-using Zel.Footballers;
 using Zel.Network;
 using static Zel.SystemDialog;
 
@@ -15,16 +14,16 @@ internal sealed class InBoxReceipt(InBoxScene scene, InBoxItemData itemData)
     {
         if (itemData.Item() is { } item)
         {
-            if (Held(item) + itemData.cnt > item.HoldingLimit) SquadDialogs.Warn("C_INBOX_MESSAGE_ITEM_LIMIT", item.name);
+            if (Held(item) + itemData.cnt > item.HoldingLimit) TextDialogs.Warn("C_INBOX_MESSAGE_ITEM_LIMIT", item.name);
             else Receive();
         }
-        else if (Duplicate is { is_extra_level: 1 } own && !MayRise(own)) SquadDialogs.Warn("C_INBOX_MESSAGE_LEVELUP_LIMIT");
+        else if (Duplicate is { is_extra_level: 1 } own && !MayRise(own)) TextDialogs.Warn("C_INBOX_MESSAGE_LEVELUP_LIMIT");
         else if (itemData.reason_id != InBoxReason.PRESENT) receiveStartInBox();
         else PresentDialogs.AskFee(itemData.ReceiveCost(), receiveStartInBox, "C_INBOX_MESSAGE_CONFIRM_CLUB_MONEY");
     }
 
     /// <summary>Takes the own copy beyond his top level with a stone. There are no such stones yet, so no dialog leads here.</summary>
-    public void ExLevelUp() => SquadDialogs.Ask(
+    public void ExLevelUp() => TextDialogs.Ask(
         () => scene.mInBoxMessenger.sendReceivePlayerExLevelUp(
             itemData, InBoxRules.StoneFor(itemData.Person()!.rarity_id, stone => GameStateManager.HaveItemStack(stone)),
             (_, _) => scene.showReceivedDialog(itemData, "", exLevelFlag: true)),
@@ -45,8 +44,8 @@ internal sealed class InBoxReceipt(InBoxScene scene, InBoxItemData itemData)
     {
         if (Duplicate is not { } own) Receive();
         else if (MayRise(own))
-            SquadDialogs.Ask(() => scene.mInBoxMessenger.sendReceivePlayerLevelUp(itemData, TellLevel), "C_INBOX_MESSAGE_LEVELUP_CONFIRM");
-        else if (own.can_gift != 1) SquadDialogs.Ask(() => Receive(), "C_INBOX_MESSAGE_CAN_GIFT_UPDATE");
+            TextDialogs.Ask(() => scene.mInBoxMessenger.sendReceivePlayerLevelUp(itemData, TellLevel), "C_INBOX_MESSAGE_LEVELUP_CONFIRM");
+        else if (own.can_gift != 1) TextDialogs.Ask(() => Receive(), "C_INBOX_MESSAGE_CAN_GIFT_UPDATE");
         else
         {
             DialogManager.Instance.CallAppliDialog(
@@ -61,8 +60,8 @@ internal sealed class InBoxReceipt(InBoxScene scene, InBoxItemData itemData)
     {
         if (reply.IsSamePlayerExist) new InBoxSale(scene, itemData).OpenDialog(TextDataManager.Change("C_INBOX_MESSAGE_SALE_CONFIRM_EX"));
         else if (reply.IsRequestSendToCenter)
-            SquadDialogs.Ask(() => Receive(sendToCenter: true), "C_INBOX_MESSAGE_SEND_TO_CENTER_CONFIRM", itemData.name);
-        else SquadDialogs.Ask(() => GameStateManager.GotoScene(GameScene.PlayerList), "C_INBOX_MESSAGE_JUMP_PLAYERLIST_CONFIRM");
+            TextDialogs.Ask(() => Receive(sendToCenter: true), "C_INBOX_MESSAGE_SEND_TO_CENTER_CONFIRM", itemData.name);
+        else TextDialogs.Ask(() => GameStateManager.GotoScene(GameScene.PlayerList), "C_INBOX_MESSAGE_JUMP_PLAYERLIST_CONFIRM");
     }
 
     private void TellLevel(int newLevel, bool isPresentOk) =>

@@ -13,7 +13,7 @@ internal sealed class InBoxSale(InBoxScene scene, InBoxItemData itemData)
     {
         if (itemData.Item() is not { } item) OpenDialog(TextDataManager.Format("C_INBOX__MESSAGE_CONFIRM_SELL", price, itemData.name));
         else if (item.can_sell != 0)
-            SquadDialogs.Ask(() => SellItems(item), "C_MESSAGE_CONFIRM_SELL_WITH_NAME", item.name, itemData.cnt, price);
+            TextDialogs.Ask(() => SellItems(item), "C_MESSAGE_CONFIRM_SELL_WITH_NAME", item.name, itemData.cnt, price);
     }
 
     /// <summary>Lets the player choose what a footballer is sold for.</summary>
@@ -36,7 +36,7 @@ internal sealed class InBoxSale(InBoxScene scene, InBoxItemData itemData)
     private void SellFootballer(int reward)
     {
         if (itemData.Person()?.GetSaleItem(reward) is var (item, count) && ItemDataManager.IsOverMax(item, count))
-            SquadDialogs.Warn("C_INBOX_MESSAGE_ITEM_LIMIT", item.name);
+            TextDialogs.Warn("C_INBOX_MESSAGE_ITEM_LIMIT", item.name);
         else scene.mInBoxMessenger.sendSellUserBoxItem(itemData, reward, EndFootballer);
     }
 

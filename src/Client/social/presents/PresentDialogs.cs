@@ -1,4 +1,3 @@
-using Zel.Footballers;
 using Zel.Network;
 
 namespace Zel.Social;
@@ -15,11 +14,11 @@ internal static class PresentDialogs
     };
 
     /// <summary>Goes on when the player agrees to a fee and has the money.</summary>
-    public static void AskFee(int fee, Action pay, string question = "C_PRESENT_MESSAGE_CONFIRM_CLUB_MONEY") => SquadDialogs.Ask(
+    public static void AskFee(int fee, Action pay, string question = "C_PRESENT_MESSAGE_CONFIRM_CLUB_MONEY") => TextDialogs.Ask(
         () =>
         {
             if (GameStateManager.UserData.Value!.game_point >= fee) pay();
-            else SquadDialogs.Warn("C_PRESENT_MESSAGE_LESS_CLUB_MONEY");
+            else TextDialogs.Warn("C_PRESENT_MESSAGE_LESS_CLUB_MONEY");
         },
         question, fee);
 

@@ -1,5 +1,4 @@
 using Zel.Engine;
-using Zel.Footballers;
 using Zel.Network;
 
 namespace Zel.Acquisition;
@@ -76,7 +75,7 @@ public sealed class ExchangeScene : Component
     {
         if (panel.userExchangeItemCount < offer.required_item_qty)
         {
-            SquadDialogs.Warn(panel.KeyOf(Lack), panel.Currency.name);
+            TextDialogs.Warn(panel.KeyOf(Lack), panel.Currency.name);
             return;
         }
 
@@ -94,9 +93,9 @@ public sealed class ExchangeScene : Component
     private static bool Explain(MessageExchangeItem.Result result, ExPanel panel)
     {
         if (result == MessageExchangeItem.Result.ErrorNotEnoughItemsToExchange)
-            SquadDialogs.Warn($"C_EXCHANGE_PANEL1_{Lack}", panel.Currency.name);
+            TextDialogs.Warn($"C_EXCHANGE_PANEL1_{Lack}", panel.Currency.name);
         else if (result == MessageExchangeItem.Result.ErrorExchangeableCountReachedUpperLimit)
-            SquadDialogs.Tell("C_EXCHANGE_PANEL1_EXCHANGE_WARNING_MESSAGE_2");
+            TextDialogs.Tell("C_EXCHANGE_PANEL1_EXCHANGE_WARNING_MESSAGE_2");
         else return false;
         return true;
     }

@@ -1,5 +1,4 @@
 using Zel.DataBase;
-using Zel.Footballers;
 using Zel.Network;
 using static Zel.Acquisition.ItemConstants;
 using static Zel.ItemCategoryId;
@@ -55,16 +54,16 @@ public sealed class ItemTabPanelChildItemDetail : ItemTabPanelChild
     private void WarnOfNoEffect()
     {
         if (Item.category_id == FOR_EXTEND_FOOTBALLER_CENTER)
-            SquadDialogs.Warn(
+            TextDialogs.Warn(
                 "FOOTBALLER_CENTER_EXTRA_SLOT_OVER_LIMIT", FootballerCenter.PlacesOf(Club), FootballerCenter.MostPlaces, Item.name);
         else if (ClubItems.PlacesOf(Item) > 0)
-            SquadDialogs.Warn("C_SHOP_TEXT_EXTRA_SLOT_OVER_LIMIT", Club.extra_slot_count, ClubItems.MostSquadPlaces, Item.name);
-        else SquadDialogs.Warn(ITEM_MESSAGE_CANNOT_USE);
+            TextDialogs.Warn("C_SHOP_TEXT_EXTRA_SLOT_OVER_LIMIT", Club.extra_slot_count, ClubItems.MostSquadPlaces, Item.name);
+        else TextDialogs.Warn(ITEM_MESSAGE_CANNOT_USE);
     }
 
     private void AskForName() => Guard.Fetch(done => new MessageUseItemChangeName(done, Item.id, "", checkFlag: true), check =>
     {
-        if (check.myRemainTime > 0) SquadDialogs.Warn("C_CHANGE_NAME_CD_NOT_READY", Spell(TimeSpan.FromSeconds(check.myRemainTime)));
+        if (check.myRemainTime > 0) TextDialogs.Warn("C_CHANGE_NAME_CD_NOT_READY", Spell(TimeSpan.FromSeconds(check.myRemainTime)));
         else OpenNameWindow();
     }, handle: _ => true);
 

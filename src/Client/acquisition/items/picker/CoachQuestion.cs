@@ -1,4 +1,3 @@
-using Zel.Footballers;
 using Zel.Network;
 
 namespace Zel.Acquisition;
@@ -19,7 +18,7 @@ internal static class CoachQuestion
     {
         if (man.level == 1 && target.level == 1)
         {
-            SquadDialogs.Warn("C_SELECTPLAYER_WARNING_CANT_LOSE_EXP");
+            TextDialogs.Warn("C_SELECTPLAYER_WARNING_CANT_LOSE_EXP");
             return;
         }
 

@@ -1,5 +1,4 @@
 using Zel.Engine;
-using Zel.Footballers;
 using Zel.Network;
 
 namespace Zel.Acquisition;
@@ -16,8 +15,8 @@ public sealed class ItemTabPanelChildItemLimitBreak(OwnedFootballerData playerDa
         var (row, returned) = (limitBreakData, ItemDataManager.Find(limitBreakData.return_item_id));
         object[] price =
             [row.cost_game_point, row.cost_item_cnt, ItemDataManager.Get(row.cost_item_id).name, row.return_item_cnt, returned?.name ?? ""];
-        if (GameStateManager.UserData.Value!.game_point < row.cost_game_point) SquadDialogs.Warn(KeyOf("NOT_ENOUGH_ITEM"), price);
-        else SquadDialogs.Ask(ConfirmReset, KeyOf(returned is null ? "ENOUGH_ITEM" : "ENOUGH_ITEM_RETURN"), price);
+        if (GameStateManager.UserData.Value!.game_point < row.cost_game_point) TextDialogs.Warn(KeyOf("NOT_ENOUGH_ITEM"), price);
+        else TextDialogs.Ask(ConfirmReset, KeyOf(returned is null ? "ENOUGH_ITEM" : "ENOUGH_ITEM_RETURN"), price);
     });
 
     protected override IEnumerable<SceneObject> CreatePieces() =>

@@ -1,4 +1,3 @@
-using Zel.Footballers;
 using Zel.Network;
 using static Zel.Social.TradeScene;
 
@@ -51,7 +50,7 @@ internal sealed class TradeDecision(TradeScene scene, TradeData goods)
         else scene.gotoTradeFriend();
     }
 
-    private void Confirm(string question, Action send) => SquadDialogs.Ask(() => MindSkills(send), question);
+    private void Confirm(string question, Action send) => TextDialogs.Ask(() => MindSkills(send), question);
 
     /// <summary>Skills from balls don't travel. The question is whether to go back for them, so it is No that sends.</summary>
     private void MindSkills(Action send)

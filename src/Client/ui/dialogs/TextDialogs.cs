@@ -1,7 +1,7 @@
-namespace Zel.Footballers;
+namespace Zel;
 
 /// <summary>The standard dialogs, by the key of a text and what goes into it.</summary>
-internal static class SquadDialogs
+internal static class TextDialogs
 {
     public static void Tell(string key, params object?[] values) =>
         DialogManager.Instance.CallDefaulSuccesseDialog(TextDataManager.Format(key, values));
