@@ -1,6 +1,5 @@
 using Zel.Acquisition;
 using Zel.Engine;
-using Zel.Footballers;
 
 namespace Zel.Social;
 

@@ -43,6 +43,28 @@ public sealed class Area(SceneObject root)
         Fit(size => list.Size = Vector2.Max(size - new Vector2(left + right, top + bottom), Vector2.Zero))
             .Put(Edge.Middle, (left - right) / 2, (bottom - top) / 2, list);
 
+    /// <summary>An area within this one, which follows it.</summary>
+    /// <param name="place">From the outer size: left, top, width and height.</param>
+    public Area Inside(string name, Func<Vector2, (float, float, float, float)> place)
+    {
+        var inner = new Area(name);
+        root.Children.Add(inner.Root);
+        Fit(size =>
+        {
+            var (left, top, width, height) = place(size);
+            inner.Root.LocalPosition = new(left + (width - size.X) / 2, (size.Y - height) / 2 - top, -1);
+            inner.Size = new(MathF.Max(width, 0), MathF.Max(height, 0));
+        });
+        return inner;
+    }
+
+    /// <summary>Gives it a ground.</summary>
+    public Area On(Panel ground)
+    {
+        root.Add(ground);
+        return Fit(size => ground.Size = size);
+    }
+
     /// <summary>Calls with the size, now and whenever it changes.</summary>
     public Area Fit(Action<Vector2> fit)
     {

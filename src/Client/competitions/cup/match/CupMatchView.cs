@@ -1,5 +1,3 @@
-using Zel.Footballers;
-
 namespace Zel.Competitions;
 
 /// <summary>The round's name over the two clubs, and below each how it stands.</summary>

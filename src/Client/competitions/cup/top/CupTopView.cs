@@ -1,5 +1,4 @@
 using Zel.Engine;
-using Zel.Footballers;
 
 namespace Zel.Competitions;
 
