@@ -73,11 +73,9 @@ internal sealed class SquadRoll(RequestGuard guard, Action changed)
         done();
     }, failed.Invoke);
 
-    public void FetchTeam(Action done, Action<Message> failed) => guard.Fetch(reply => new MessageGetUserTeam(reply, null), team =>
+    public void FetchTeam(Action done, Action<Message> failed) => ClubBooks.FetchTeam(guard, () =>
     {
-        GameStateManager.TeamData.UpdateData(team.TeamData);
-        GameStateManager.OwnedFootballerData.UpdateData(team.OwnedFootballers);
         if (!IsInDoubt) changed();
         done();
-    }, failed: failed.Invoke);
+    }, failed);
 }

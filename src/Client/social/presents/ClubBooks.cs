@@ -15,7 +15,7 @@ internal static class ClubBooks
             {
                 // The doubt lasts until the last of the answers has come.
                 GameStateManager.IsClubInDoubt = true;
-                if (isFresh) FetchTeam(guard, Finish, failed);
+                if (isFresh) FetchTeam(guard, Finish, _ => failed());
                 else failed();
             });
         }
@@ -28,7 +28,7 @@ internal static class ClubBooks
     }
 
     /// <summary>The squad and its line-up, and who those are that have come from barcodes since.</summary>
-    public static void FetchTeam(RequestGuard guard, Action done, Action failed) => guard.Fetch(
+    public static void FetchTeam(RequestGuard guard, Action done, Action<Message> failed) => guard.Fetch(
         answered => new MessageGetUserTeam(answered, null),
         team =>
         {
@@ -41,15 +41,16 @@ internal static class ClubBooks
                 done();
             }, failed);
         },
-        failed: _ => failed());
+        failed: failed.Invoke);
 
     /// <summary>Fetches the barcode records of those footballers of whom it is not known who they are.</summary>
     public static void FetchStrangers(
-        RequestGuard guard, IEnumerable<OwnedFootballerData> footballers, Action<Dictionary<int, PitchwrightData>> done, Action failed)
+        RequestGuard guard, IEnumerable<OwnedFootballerData> footballers, Action<Dictionary<int, PitchwrightData>> done,
+        Action<Message> failed)
     {
         int[] ids = [.. footballers.Where(man => man.commonData == null).Select(man => man.footballer_id)];
         if (ids.Length == 0) done([]);
-        else guard.Fetch(take => new MessageGetPitchwrights(take, ids, null), reply => done(reply.Pitchwrights!), failed: _ => failed());
+        else guard.Fetch(take => new MessageGetPitchwrights(take, ids, null), reply => done(reply.Pitchwrights!), failed: failed.Invoke);
     }
 
     /// <summary>Books items that have come. Points and money are left out: they come with the club's record.</summary>

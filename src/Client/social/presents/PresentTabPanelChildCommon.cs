@@ -44,7 +44,7 @@ internal sealed class PresentTabPanelChildCommon : ItemTabPanelChildActivator
             if (type == ItemType.BC_FOOTBALLER) GameStateManager.PitchwrightData.Value?.Remove(id);
             GameStateManager.OwnedFootballerDataReSetup(
                 GameStateManager.OwnedFootballerData.Value!.Where(one => one.Value != gone).ToDictionary());
-            ClubBooks.FetchTeam(box.Requests, Tell, Tell);
+            ClubBooks.FetchTeam(box.Requests, Tell, _ => Tell());
         });
 
         void Tell() => showCompletedDialog(person.name);

@@ -43,7 +43,7 @@ internal sealed class TradeLoader(RequestGuard guard, Action<TradeState> loaded,
         {
             state.Theirs = side with { FootBallerDatas = side.FootBallerDatas.ConvertAll(man => Untrained(man, [.. records.Values])) };
             GetOwnSide();
-        }, failed);
+        }, _ => failed());
     }
 
     private void GetOwnSide() => ClubBooks.FetchTeam(guard, () => Fetch(done => new MessageGetUserItemStacks(done, null), stacks =>
@@ -52,7 +52,7 @@ internal sealed class TradeLoader(RequestGuard guard, Action<TradeState> loaded,
         GameStateManager.IsClubInDoubt = false;
         if (state.Trade != null) state.Mine = SideOf(state.IsProposer, GameStateManager.OwnedFootballerData.Value!);
         GetFriendList();
-    }), failed);
+    }), _ => failed());
 
     private void GetFriendList()
     {
