@@ -52,8 +52,7 @@ public class CommonFootballerData : DataBasis
     public int GetTotal() => Abilities.Sum();
 
     /// <summary>What lists and profile call his power while he is untrained: not all abilities count for it.</summary>
-    public int GetPower() => defense + toughness + stamina
-        + (position_id == FootballerPositionType.GK ? jump + saving : kick + heading + speed + finish + assist + control);
+    public int GetPower() => new DynamicFootballerData(new() { commonData = this }).GetPower(position_id);
 
     /// <summary>The total, then the twelve abilities.</summary>
     public int[] GetAbilities() => [GetTotal(), .. Abilities];

@@ -28,4 +28,8 @@ public class DynamicFootballerData
         jump = born.jump + owned.jump;
         saving = born.saving + owned.saving;
     }
+
+    /// <summary>The sum of the abilities that count for a position.</summary>
+    public int GetPower(FootballerPositionType position) => defense + toughness + stamina
+        + (position == FootballerPositionType.GK ? jump + saving : kick + heading + speed + finish + assist + control);
 }

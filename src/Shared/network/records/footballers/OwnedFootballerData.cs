@@ -113,13 +113,8 @@ public class OwnedFootballerData : FootballerInterface, IDataAfterSetup
     /// <summary>A record of its own for the same man, on which a change can be tried.</summary>
     public OwnedFootballerData Clone() => (OwnedFootballerData)MemberwiseClone();
 
-    /// <summary>The sum of the abilities that his position uses.</summary>
-    public int GetTotal() => (commonData, dynamicData) switch
-    {
-        (null, _) or (_, null) => 0,
-        ({ position_id: FootballerPositionType.GK }, var d) => d.jump + d.saving + d.defense + d.toughness + d.stamina,
-        (_, var d) => d.kick + d.heading + d.speed + d.toughness + d.finish + d.assist + d.control + d.defense + d.stamina,
-    };
+    /// <summary>His power: the sum of the abilities that count for his position.</summary>
+    public int GetTotal() => commonData is null || dynamicData is null ? 0 : dynamicData.GetPower(commonData.position_id);
 
     /// <summary>The sum of what he learned.</summary>
     public int GetParamTotal() => Growth.Sum();
