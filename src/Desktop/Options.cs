@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Zel.Engine;
+using Zel.Workbench;
 
 namespace Zel.Desktop;
 
@@ -14,7 +15,7 @@ internal sealed class Options
         new("--level", "NAME", "opens a stage alone, or a screen for a club in mid-career on a server of its own",
             (o, v) => (o.Level = v).Length > 0),
         new("--ahead", "TIME", "moves that server's clock: 2 (days), 1.06:00, or 'Saturday 18:30'",
-            (o, v) => (o.Ahead = Workbench.ClockShift.Read(v)) is not null),
+            (o, v) => (o.Ahead = ClockShift.Read(v)) is not null),
         new("--size", "WIDTHxHEIGHT", "the size of the window in pixels",
             (o, v) => Pair(v, 'x') is { } size && (o.Size = size) is { X: >= 64, Y: >= 64 }),
         new("--picture", "FILE", "writes what the window shows as a PNG file, then ends", (o, v) => (o.Picture = v).Length > 0),
@@ -50,11 +51,11 @@ internal sealed class Options
             (o, v) => (o.Judged = Scenes(v)).Length > 0),
         new("--sheets", "SCENE,SCENE", "writes their contact sheets to artifacts/scenes; both heed --take",
             (o, v) => (o.Sheets = Scenes(v)).Length > 0),
-        new("--time-scenes", "", "measures frames, waits and memory over five real matches", (o, _) => o.Stats = o.TimesScenes = true),
-        new("--time-board", "", "measures the opening of the board of missions", (o, _) => o.Stats = o.TimesBoard = true),
-        new("--time-cup", "", "measures the frames and the garbage of the cup's screen", (o, _) => o.Stats = o.TimesCup = true),
-        new("--time-items", "", "measures the frames of the tabs of items, with all of them held", (o, _) => o.Stats = o.TimesItems = true),
-        new("--time-draws", "", "measures the scouting's carousel and fifty presentations", (o, _) => o.Stats = o.TimesDraws = true),
+        Time("scenes", "frames, waits and memory over five real matches", (venue, bench) => new SceneBenchmark(venue).Run(bench)),
+        Time("board", "the opening of the board of missions", (venue, bench) => new BoardBenchmark(venue).Run(bench)),
+        Time("cup", "the frames and the garbage of the cup's screen", (venue, bench) => new CupBenchmark(venue).Run(bench)),
+        Time("items", "the frames of the tabs of items, with all of them held", (venue, bench) => new ItemBenchmark(venue).Run(bench)),
+        Time("draws", "the scouting's carousel and fifty presentations", (venue, bench) => new DrawBenchmark(venue).Run(bench)),
         new("--tour", "FOLDER", "all journeys and levels in two sizes, short walks, and contact sheets", (o, v) => (o.Tour = v).Length > 0),
     ];
 
@@ -67,14 +68,15 @@ internal sealed class Options
     public bool IsWindowless;
     public Vector2 Size = new(1280, 720);
     public float After = 1;
-    public bool Stats, Development, TimesScenes, TimesBoard, TimesCup, TimesItems, TimesDraws;
+    public bool Stats, Development;
+    public Action<Venue, Bench>? Benchmark;
 
     /// <summary>The game as players have it, with a server and a folder of its own; otherwise levels are only looked at.</summary>
     public bool IsWholeGame => Level is null && !IsTrial;
 
     /// <summary>The game is played by a machine, which says how it went.</summary>
     public bool IsTrial => (Tour ?? Journey ?? Guest) is not null || Visits.Length > 0 || Walk > 0 || Walks > 0
-        || Season > 0 || IsAboutScenes || TimesScenes || TimesBoard || TimesCup || TimesItems || TimesDraws;
+        || Season > 0 || IsAboutScenes || Benchmark is not null;
 
     public bool IsAboutScenes => Judged.Length + Sheets.Length > 0;
 
@@ -95,6 +97,9 @@ internal sealed class Options
         }
         return options;
     }
+
+    private static Option Time(string what, string help, Action<Venue, Bench> benchmark) =>
+        new("--time-" + what, "", "measures " + help, (o, _) => o.Stats = (o.Benchmark = benchmark) is not null);
 
     private static string Help => "Options:\n" + string.Join('\n', all.Select(o => $"  {o.Name + " " + o.Value,-24} {o.Help}"));
 

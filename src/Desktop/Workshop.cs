@@ -17,11 +17,7 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
             return options switch
             {
                 { IsAboutScenes: true } => TryScenes(),
-                { TimesScenes: true } => Time((venue, bench) => new SceneBenchmark(venue).Run(bench)),
-                { TimesBoard: true } => Time((venue, bench) => new BoardBenchmark(venue).Run(bench)),
-                { TimesCup: true } => Time((venue, bench) => new CupBenchmark(venue).Run(bench)),
-                { TimesItems: true } => Time((venue, bench) => new ItemBenchmark(venue).Run(bench)),
-                { TimesDraws: true } => Time((venue, bench) => new DrawBenchmark(venue).Run(bench)),
+                { Benchmark: { } benchmark } => Time(benchmark),
                 { Tour: { } folder } => Tour.ShowEverything(folder),
                 { Guest: { } device } => PlayAsGuest(device),
                 { Walks: > 0 } => Tour.Walk(options.Pictures, Math.Max(options.Walk, 1), options.Walks, options.Deeds),
