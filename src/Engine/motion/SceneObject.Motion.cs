@@ -24,9 +24,6 @@ public sealed partial class SceneObject
     public Tween RotateTo(Vector3 angles, float seconds, EaseType ease = EaseType.Linear) =>
         new PlaceTween(this, PlaceValue.Angles, seconds, ease, start => Nearest(angles, start));
 
-    public Tween RotateFrom(Vector3 angles, float seconds, EaseType ease = EaseType.Linear) =>
-        new PlaceTween(this, PlaceValue.Angles, seconds, ease, Nearest(angles, LocalAngles));
-
     /// <summary>Turns by any number of degrees, also several times round.</summary>
     public Tween RotateBy(Vector3 angles, float seconds, EaseType ease = EaseType.Linear) =>
         new PlaceTween(this, PlaceValue.Angles, seconds, ease, start => start + angles);
@@ -40,10 +37,6 @@ public sealed partial class SceneObject
     /// <summary>Multiplies the scale.</summary>
     public Tween ScaleBy(Vector3 factor, float seconds, EaseType ease = EaseType.Linear) =>
         new PlaceTween(this, PlaceValue.Scale, seconds, ease, start => start * factor);
-
-    /// <summary>Adds to the scale.</summary>
-    public Tween ScaleAdd(Vector3 more, float seconds, EaseType ease = EaseType.Linear) =>
-        new PlaceTween(this, PlaceValue.Scale, seconds, ease, start => start + more);
 
     public Tween ColourTo(Colour colour, float seconds, EaseType ease = EaseType.Linear, bool withChildren = false) =>
         new ColourTween(this, colour, seconds, ease, withChildren, isFrom: false);
