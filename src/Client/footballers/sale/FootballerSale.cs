@@ -1,4 +1,5 @@
 using Zel.Network;
+using Zel.Social;
 
 namespace Zel.Footballers;
 
@@ -73,11 +74,7 @@ internal sealed class FootballerSale(OwnedFootballerData footballer, RequestGuar
     {
         sale.MyData?.game_point = Math.Min(sale.MyData.game_point, GameConstantDataManager.Get("MAX_GAME_POINT").longValue);
         GameStateManager.AdoptUser(sale.MyData);
-
-        // Points and money have come with the club's record.
-        var kind = ItemDataManager.Find(sale.InBoxItemID)?.category_id;
-        if (kind is not (null or ItemCategoryId.FRIEND_POINT or ItemCategoryId.ZEL_POINT or ItemCategoryId.CLUB_MONEY))
-            GameStateManager.IncItemStack(sale.InBoxItemID, sale.InBoxItemCount);
+        if (ItemDataManager.Find(sale.InBoxItemID) is { } item) ClubBooks.Stack(item, sale.InBoxItemCount);
     }
 
     private void Announce(MessageSellItem sale)
