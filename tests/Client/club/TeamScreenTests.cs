@@ -168,6 +168,8 @@ public sealed class TeamScreenTests : IDisposable
         bench.Stage.Wait();
         var reached = bench.World.FindAll<IFocusable>().Where(bench.World.Touches.CanReach).Cast<Component>().ToArray();
         Assert.Equal(["Game Start Button", "Return Button"], reached.Select(button => button.Name).Order());
+        // He means this button, and not the one before it.
+        bench.Stage.Wait(.5f);
         bench.Stage.Click(reached.Single(button => button.Name == "Return Button"));
         bench.Stage.Wait(.2f);
         Assert.NotEqual("Team", bench.World.Level);

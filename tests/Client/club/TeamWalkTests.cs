@@ -122,11 +122,17 @@ public sealed class TeamWalkTests : IDisposable
     private void Scout()
     {
         if (Screen.game == null) return;
-        var button = bench.World.Find("Bar/Scout Button")!.Get<LabelButton>()!;
-        bench.Stage.Click(button);
+        Press();
         if (random.Next(2) == 0) bench.Rest();
         Assert.Equal(Screen.opposingTeam!.Starters.ToHashSet(), Seen());
-        bench.Stage.Click(button);
+        Press();
+
+        // A double click would count for one.
+        void Press()
+        {
+            bench.Stage.Wait(.5f);
+            bench.Stage.Click(bench.World.Find("Bar/Scout Button")!.Get<LabelButton>()!);
+        }
     }
 
     private void AssertRoles()

@@ -1,5 +1,4 @@
 using Zel.Network;
-using Zel.Social;
 
 namespace Zel.Footballers;
 

@@ -1,6 +1,6 @@
 using Zel.Network;
 
-namespace Zel.Social;
+namespace Zel;
 
 /// <summary>Keeps the club's records true on the screens where footballers and items come and go.</summary>
 internal static class ClubBooks
