@@ -35,9 +35,10 @@ public sealed class PlayerBodyTests : IDisposable
         Assert.False(player.Get<AvatarController>()!.IsVisible() || player.Get<BoxCollider>()!.Enabled);
         Assert.NotNull(player.Get<Body>());
 
-        player.Object.Children.Add(new SceneObject("Icon_Bonus 1"));
+        player.Object.Children.Add(new SceneObject("Icon_Bonus 1") { Children = { new SceneObject("Mark") } });
         player.Object.ChangeLayerTo("(Cut Scene) Shooter");
         Assert.Equal([GameLayers.Shooter, 0], player.Object.Children.Select(child => child.Layer));
+        Assert.Equal(0, player.Object.Children[1].Children[0].Layer);
     }
 
     [Fact]

@@ -88,8 +88,10 @@ public static class PlayerBody
     /// <summary>Puts an object and all below it on a layer; bonus icons keep theirs.</summary>
     public static void ChangeLayerTo(this SceneObject target, string layer)
     {
-        if (!target.Name.Contains(IconName, StringComparison.Ordinal)) target.Layer = target.World!.Layers[layer];
-        foreach (var child in target.Children) child.ChangeLayerTo(layer);
+        target.Layer = target.World!.Layers[layer];
+        foreach (var child in target.Children)
+            if (!child.Name.Contains(IconName, StringComparison.Ordinal))
+                child.ChangeLayerTo(layer);
     }
 
     public static IEnumerable<Animation> GetAnimations(this Player player) => player.Object.GetAllInChildren<Animation>();
