@@ -31,7 +31,7 @@ public sealed class RtmPanelMatch : RtmPanel
 
     public override void SetUpPanel()
     {
-        Page.SetTitle(Info.roomName);
+        Page.SetNameAsTitle(Info.roomName);
         Player.Show(RtmTeam.Of(Club), Club.nickname);
         Enemy.Show(Opponent, Info.opponentUser?.user!.nickname);
         (mRegulationName.Text, RematchCaption.ActiveSelf, CostLine.Cost) = (Info.regulationName, IsRematch, IsRematch ? 0 : Info.matchCost);

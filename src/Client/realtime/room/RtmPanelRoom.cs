@@ -126,7 +126,7 @@ public sealed class RtmPanelRoom : RtmPanel
 
     private void ShowRoom()
     {
-        Page.SetTitle(Info.roomName);
+        Page.SetNameAsTitle(Info.roomName);
         mLabelAlias.Show(Info);
         mButtonAlias.Show(Info.isRoomOwner, isReady);
     }

@@ -43,7 +43,7 @@ public sealed class RtmPanelTournament : RtmPanel
         bracket?.Object.Destroy();
         BracketAnchor.Children.Add(Piece.At(0, 0, bracket = new(Info.teamCount)));
         (standings, mIsTimeOverDone) = (null, false);
-        Page.SetTitle(Info.roomName);
+        Page.SetNameAsTitle(Info.roomName);
         (Regulation.Text, RoomHash.Text, BetItemTotal.Text) = (Info.regulationName, "", "");
         WaitTime.Hide();
         mButtonAlias.Reset(Info.isOwnerEntry);

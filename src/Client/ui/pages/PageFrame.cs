@@ -80,6 +80,13 @@ public sealed class PageFrame
         if (title.Object is not null) Arrange(width);
     }
 
+    /// <summary>The same for a name that a player chose: it may be longer than the place.</summary>
+    public void SetNameAsTitle(string name)
+    {
+        SetTitle(name);
+        title.Object.GetOrAdd<Abridged>();
+    }
+
     /// <summary>One of several panels that take turns in the whole body of the page.</summary>
     public Area AddPanel(string name, PanelManager panels)
     {
