@@ -38,7 +38,7 @@ public sealed class OP_SceneViewerWindow : GameWindow
 
     public void OnClickStart() => Push(() =>
     {
-        if (FindLevel(Chosen.Scene, Chosen.Pattern) is null)
+        if (FindLevel(Chosen.Scene, Chosen.Pattern) is not { } level)
         {
             Warn("C_OPTION_MESSAGE_NO_SCENE");
             return;
@@ -48,9 +48,9 @@ public sealed class OP_SceneViewerWindow : GameWindow
         SCENE_SUCCESS_PATTERN = (FinishPattern.Result)(results.list!.SelectedItem?.Index ?? DEFAULT_CHOICE_RESULT);
         (SCENE_VIEWER_SCENE_NAME, SCENE_VIEWER_CHOICESE) = (Chosen.Scene, Chosen.Pattern);
         SCENE_REVERSE_FLAG = RowOf(sides) == 1 && Chosen.CanBeMirrored;
-        isPushButton = true;
+        (SCENE_VIEWER_START, isPushButton) = (true, true);
         GameStateManager.SetUseFullScreen(true);
-        Play();
+        GameStateManager.LoadLevelAndEffect(level);
     });
 
     protected override void OnOpen()
