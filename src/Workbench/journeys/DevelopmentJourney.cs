@@ -54,7 +54,7 @@ internal static class DevelopmentJourney
         game.WaitFor("the input", () => game.Shows("got 0: 4711"));
         game.Press("Sign-in panel");
         game.Picture("panel");
-        Press(game, "Log in");
+        Press(game, "FB: log in");
         Read(game, "C_OPTION_MESSAGE_SOCIAL_LOGIN_FAILED");
         game.Press("C_OPTION_LABEL_MESSAGE");
         game.Press("C_COMMON_BUTTON_OK");

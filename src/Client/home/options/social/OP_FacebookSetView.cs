@@ -23,7 +23,7 @@ public sealed class OP_FacebookSetView : SocialWindow
 
     public void OnButtonClickFacebook_Message() => Push(() => new OP_FacebookPostView().OpendWindow(CallBackFacebookMessage));
 
-    protected override void OnOpen() => buttonFB.Text = FacebookHelper.IsFacebookLogin() ? "Log out" : "Log in";
+    protected override void OnOpen() => buttonFB.Text = "FB: " + (FacebookHelper.IsFacebookLogin() ? "log out" : "log in");
 
     private static void CallBackFacebookMessage(int result, string message)
     {
