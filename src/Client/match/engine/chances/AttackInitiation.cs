@@ -44,7 +44,7 @@ internal static class AttackInitiation
     private static bool IsStopped(this FinishPattern chance, Player attacker, Player defender, Player.SkillID skill)
     {
         var known = GetHigherSkillRatios(defender, skill);
-        if (!chance.SkillEmitDecide(known.Value) || (skill == Intercept && chance.isIntercepted)) return false;
+        if (!chance.SkillEmitDecide(known.Value) || (skill == Intercept && (chance.isIntercepted || chance.IsSureGoal))) return false;
         chance.initiaterOpponentSkill = known.Use(skill);
         if (skill == Intercept)
         {

@@ -55,7 +55,7 @@ internal static class Dribbles
     {
         var defender = chance.initiatorOpponent!;
         var known = GetHigherSkillRatios(defender, Intercept);
-        if (!chance.SkillEmitDecide(known.Value)) return true;
+        if (!chance.SkillEmitDecide(known.Value) || chance.IsSureGoal) return true;
         chance.initiaterOpponentSkill = known.Use(Intercept);
         chance.interceptor = defender;
         return false;
