@@ -71,7 +71,8 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
         var (club, circle) = (await player.GetClub(), LegendCirclesDataManager.GetData(visit, 1)!);
         Assert.Equal((before.legend_point - circle.legend_point_cost, before.user_box_cnt + 1), (club.legend_point, club.user_box_cnt));
         Assert.Equal([(1, 1), (0, 0)], (await Stages()).Select(row => (row.challenge_cnt!.Value, row.success_cnt!.Value)));
-        Assert.Equal(StatusCode.INCONSISTENT, (await Play(match => match.legend_level--)).Code);
+        // The match may have taught his men enough for one level more.
+        Assert.Equal(StatusCode.INCONSISTENT, (await Play(match => match.legend_level += 2)).Code);
     }
 
     [Fact]
