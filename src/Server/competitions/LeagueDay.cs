@@ -12,13 +12,20 @@ internal sealed record LeagueDay : IDeed
     /// <summary>Older worlds kept the last day that had passed under this name.</summary>
     private const string LastDay = "league day";
 
+    /// <summary>After a long absence all days up to the next deed pass at one go: a year of them would keep the player waiting.</summary>
     public void Do(Work work)
     {
-        var table = new LeagueTable(work, work.Dice);
-        var day = ((work.Now.Date - WorldFacts.FirstDay(work)).Days + Head) % LeagueTable.SeasonDays;
-        table.Pass(day < 0 ? day + LeagueTable.SeasonDays : day);
+        var (table, date) = (new LeagueTable(work, work.Dice), work.Now.Date);
+        var (firstDay, gap) = (WorldFacts.FirstDay(work), Agenda.FindGap(work));
+        do
+        {
+            var day = ((date - firstDay).Days + Head) % LeagueTable.SeasonDays;
+            table.Pass(day < 0 ? day + LeagueTable.SeasonDays : day);
+            date = date.AddDays(1);
+        }
+        while (work.ToTime(date) < gap);
         table.Save();
-        Agenda.At(work, work.Now.Date.AddDays(1), this);
+        Agenda.At(work, date, this);
     }
 
     /// <summary>A clock that went back over one midnight only does not bring that day again.</summary>

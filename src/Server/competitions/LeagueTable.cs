@@ -71,6 +71,8 @@ internal sealed class LeagueTable(Work work, Random dice)
 
     private void EndSeason()
     {
+        // What the clubs did in the leagues that they leave stays in their records.
+        Save();
         var leagues = clubs.OrderByDescending(club => club.league_point).ToLookup(club => club.league_id);
         var moves = new Dictionary<Standing, int>();
         for (var league = League.Top - 1; league > 0; league--)
@@ -86,5 +88,6 @@ internal sealed class LeagueTable(Work work, Random dice)
             if (club.is_computer != 0) club.Enter(moves.GetValueOrDefault(club, club.league_id));
             else if (moves.ContainsKey(club)) Promotions.Promise(work, club.id, club.league_id);
         }
+        clubs.RemoveAll(club => club.is_computer == 0 && moves.ContainsKey(club));
     }
 }

@@ -20,6 +20,9 @@ internal class Work(Sql sql, Moment moment)
     /// <summary>The same moment in seconds since 1970, for reckoning.</summary>
     public long Time => moment.Time;
 
+    /// <summary>The moment that it is in truth; a deed may be done long after it was due.</summary>
+    public long Present { get; private init; } = moment.Time;
+
     /// <summary>The number of the day that the game counts; it begins some hours after midnight.</summary>
     public int Day => DayOf(Now);
 
@@ -30,7 +33,7 @@ internal class Work(Sql sql, Moment moment)
     public long ToTime(DateTime shown) => moment.At(shown).Time;
 
     /// <summary>The same transaction at another moment.</summary>
-    public Work At(long time) => new(sql, moment.At(time));
+    public Work At(long time) => new(sql, moment.At(time)) { Present = Present };
 
     public static int DayOf(DateTime moment) => DateOnly.FromDateTime(moment.AddSeconds(-Constant("GREETING_TIME_SPAN"))).DayNumber;
 

@@ -23,6 +23,9 @@ internal static class Agenda
     public static Appointment? FindDue(Sql sql, long time) =>
         sql.Find<Appointment>($"select * from agenda where due_at <= {time} order by due_at, id limit 1");
 
+    /// <summary>For a deed that is done late: until when no other one is due.</summary>
+    public static long FindGap(Work work) => FindDue(work.Sql, work.Present)?.due_at ?? work.Present;
+
     public static string KindOf(Type deed) => deed.GetCustomAttribute<DeedAttribute>()!.Name;
 
     [SetsRight]

@@ -40,6 +40,19 @@ public sealed class AgendaTests : IDisposable
         Assert.Equal(["echo 10", "echo 25", "late 30", "moved 40", "echo 40"], database.Read(Diary));
     }
 
+    [Fact]
+    public async Task A_deed_that_is_late_has_the_world_to_itself_until_the_next_one_or_the_present()
+    {
+        await At(0, work =>
+        {
+            Agenda.After(work, 10, new Gap(1));
+            Agenda.After(work, 30, new Gap(2));
+            Agenda.After(work, 200, new Note("not yet"));
+        });
+        await At(100, deeds.DoDue);
+        Assert.Equal(["10 to 30", "30 to 100"], database.Read(Diary));
+    }
+
     /// <summary>The files as they lie on the disk in the middle of a deed are what a killed server leaves behind.</summary>
     [Fact]
     public async Task A_server_that_dies_in_their_midst_does_them_once_when_it_is_back()
@@ -102,6 +115,12 @@ public sealed class AgendaTests : IDisposable
             ArgumentOutOfRangeException.ThrowIfNegative(Again);
             if (Again > 0) Agenda.After(work, 15, this with { Again = Again - 1 });
         }
+    }
+
+    [Deed("gap")]
+    internal sealed record Gap(int Number) : IDeed
+    {
+        public void Do(Work work) => work.Sql.Run($"insert into diary values ({$"{work.Time} to {Agenda.FindGap(work)}"})");
     }
 
     [Deed("copy")]
