@@ -45,7 +45,7 @@ internal static class Rush
         return errors.IsEmpty && rate >= Wanted;
     }
 
-    private static async Task<string?> SignIn(Player player)
+    public static async Task<string?> SignIn(Player player)
     {
         var replies = new List<Reply>
         {

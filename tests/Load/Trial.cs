@@ -9,16 +9,15 @@ internal sealed record Trial(GameServer Server, string Folder)
 {
     public static async Task<bool> Run(Func<Trial, Task<bool>> measure)
     {
-        var folder = Directory.CreateTempSubdirectory("zel").FullName;
-        try
-        {
-            await using var server = await GameServer.Start(["--urls", "http://127.0.0.1:0", "--data", folder]);
-            return await measure(new(server, folder));
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        using var world = new ScratchWorld();
+        return await Run(world.Folder, measure);
+    }
+
+    /// <summary>The same in a folder that stays.</summary>
+    public static async Task<bool> Run(string folder, Func<Trial, Task<bool>> measure, params string[] options)
+    {
+        await using var server = await GameServer.Start(["--urls", "http://127.0.0.1:0", "--data", folder, .. options]);
+        return await measure(new(server, folder));
     }
 
     /// <summary>The milliseconds that a request takes each time, shortest first, and its last reply.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Text;
 using Zel.Network;
@@ -13,6 +14,10 @@ public sealed class Player(string address, InstallationSettings installation, st
     public string Uuid { get; } = uuid ?? Guid.NewGuid().ToString().ToUpperInvariant();
     public InstallationSettings Installation => installation;
     public string Session { get; set; } = "";
+
+    /// <summary>Hears of every request: its target, how long the answer took, and the code.</summary>
+    public Action<string, TimeSpan, StatusCode>? Heard { get; set; }
+
     public int UserId { get; private set; }
 
     private JsonObject Device => new()
@@ -46,9 +51,13 @@ public sealed class Player(string address, InstallationSettings installation, st
         if (body != null) request.Content = new ByteArrayContent(body) { Headers = { ContentType = new("application/json") } };
         if (Session.Length > 0) request.Headers.Add(RequestHash.SessionHeader, Session);
         request.Headers.Add(RequestHash.Header, hash);
+        var start = Stopwatch.GetTimestamp();
         using var response = await http.SendAsync(request);
         response.EnsureSuccessStatusCode();
-        return new Reply((JsonObject)JsonReader.Read(await response.Content.ReadAsByteArrayAsync())!);
+        var (content, time) = (await response.Content.ReadAsByteArrayAsync(), Stopwatch.GetElapsedTime(start));
+        var reply = new Reply((JsonObject)JsonReader.Read(content)!);
+        Heard?.Invoke(target, time, reply.Code);
+        return reply;
     }
 
     /// <summary>Founds the provisional club of a new device.</summary>

@@ -30,6 +30,9 @@ public sealed class ServerProcess : IDisposable
         }
     }
 
+    /// <summary>What it has kept processors busy for.</summary>
+    public TimeSpan ProcessorTime => process.TotalProcessorTime;
+
     public Player NewPlayer(string? uuid = null) => new(Installation.Host, Installation, uuid);
 
     /// <summary>Ends it at once, whatever it is doing.</summary>

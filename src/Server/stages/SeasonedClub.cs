@@ -14,6 +14,8 @@ internal static class SeasonedClub
     /// <summary>Its world began a whole round of the tables ago: there are past cups, and this week is like a first one.</summary>
     public const int WorldDays = 28;
 
+    public const string Code = "MERRWBAY2";
+
     private const int Level = 25, League = 8, Hometown = 38, Emblem = 4, KitSet = 2, Days = 60, SecondsADay = 24 * 60 * 60;
 
     /// <summary>Fills the world first, so that the club can have friends and rivals.</summary>
@@ -25,7 +27,7 @@ internal static class SeasonedClub
         await database.Write(sql => Found(new Work(sql, clock.Now), uuid)).ConfigureAwait(false);
     }
 
-    private static Club Found(Work work, string uuid)
+    public static Club Found(Work work, string uuid)
     {
         var club = Begin(work);
         Founding.Keep(work, club);
@@ -53,7 +55,7 @@ internal static class SeasonedClub
     {
         var club = Founding.Begin(work);
         Founding.Settle(club, Hometown);
-        (club.club_name, club.invitation_id) = ("Merrow Bay Rovers", "MERRWBAY2");
+        (club.club_name, club.invitation_id) = ("Merrow Bay Rovers", Code);
         (club.level, club.league_id, club.emblem_id) = (Level, League, Emblem);
         club.level_supporter_cnt = ClubLevelDataManager.Get(Level).supporter_cnt * 2 / 5;
         club.supporter_cnt = club.level_supporter_cnt

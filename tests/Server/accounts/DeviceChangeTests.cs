@@ -6,7 +6,7 @@ namespace Zel.Tests;
 [Collection(ServerCollection.Name)]
 public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
 {
-    private const string Password = "Halftime45";
+    internal const string Password = "Halftime45";
 
     public void Dispose() => stage.Clock.Ahead = TimeSpan.Zero;
 
@@ -69,10 +69,10 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
         Assert.Equal(StatusCode.Success, (await Move(owner, code, Password)).Code);
     }
 
-    private static async Task<StatusCode> SetPassword(Player player, string password) =>
+    internal static async Task<StatusCode> SetPassword(Player player, string password) =>
         (await player.Ask("save_user_password", new() { ["password"] = password })).Code;
 
-    private static Task<Reply> Move(Player device, string code, string password)
+    internal static Task<Reply> Move(Player device, string code, string password)
     {
         var salted = Encoding.UTF8.GetBytes(password + device.Installation.PasswordSalt);
         var proof = Utility.BytesToHexString(Utility.CalcSha256(salted));

@@ -11,6 +11,9 @@ public sealed class CupClub(Player player, bool isNight = false)
 
     public int Id => player.UserId;
 
+    /// <summary>Whether it starts and saves by the requests that spare the game one for its line-up; else it does so at night.</summary>
+    public bool? IsCombined { get; init; }
+
     /// <summary>The round that ran when it last turned up.</summary>
     public int Round { get; set; }
 
@@ -55,7 +58,9 @@ public sealed class CupClub(Player player, bool isNight = false)
         var begun = await player.Ask(isNight ? Command.BeginNightCupMatchTransaction : Command.BeginCupMatchTransaction);
         transaction = begun.Data.Get<string>(Key.transaction_id);
         var body = new JsonObject { [Key.transaction_id] = transaction, [RoundKey] = Round };
-        return (await player.Ask(isNight ? Command.StartAndCheckNightCupMatch : Command.StartCupMatch, body)).Code;
+        return (await player.Ask(IsCombined ?? isNight
+            ? isNight ? Command.StartAndCheckNightCupMatch : Command.StartAndCheckCupMatch
+            : isNight ? Command.StartNightCupMatch : Command.StartCupMatch, body)).Code;
     }
 
     /// <summary>Kicks off, and says what the game would tell of the match: the club's first man scored first.</summary>
@@ -73,8 +78,9 @@ public sealed class CupClub(Player player, bool isNight = false)
         return report;
     }
 
-    public Task<Reply> Save(SaveAnyCupMatchParameter report) =>
-        player.Ask(isNight ? Command.SaveAndCheckNightCupMatch : Command.SaveCupMatch, JsonHelper.ToJson(report));
+    public Task<Reply> Save(SaveAnyCupMatchParameter report) => player.Ask(IsCombined ?? isNight
+        ? isNight ? Command.SaveAndCheckNightCupMatch : Command.SaveAndCheckCupMatch
+        : isNight ? Command.SaveNightCupMatch : Command.SaveCupMatch, JsonHelper.ToJson(report));
 
     /// <returns>the opponent</returns>
     public async Task<int> Play(int score, int opponentScore = 0)

@@ -11,7 +11,7 @@ public class ItemUseTests(ServerStage stage)
     private const int Book = 20, FreshStart = 21, Eraser = 22, Extractor = 23, YouthCoach = 41, KeepersCoach = 45;
     private const Command GiveSkill = Command.GetUseItemFootballerGiveSkill, Coach = Command.UseItemFootballerExperienceUp;
 
-    private static readonly Dictionary<ItemCategoryId, Command> Requests = new()
+    internal static readonly Dictionary<ItemCategoryId, Command> Requests = new()
     {
         [ItemCategoryId.LEVEL_UP] = Command.UseLevelupItem,
         [ItemCategoryId.STATUS_RESET] = Command.UseStatusResetItem,
@@ -292,7 +292,7 @@ public class ItemUseTests(ServerStage stage)
 
     private static JsonObject Sell(int item) => new() { [Key.item_type] = (int)ItemType.ITEM, [Key.item_id] = item };
 
-    private static JsonObject On(OwnedFootballerData man, int item, int slot = 1, int exec = 1) =>
+    internal static JsonObject On(OwnedFootballerData man, int item, int slot = 1, int exec = 1) =>
         new() { [Key.user_footballer_id] = man.id, [Key.item_id] = item, [Key.skill_slot_number] = slot, [Key.exec] = exec };
 
     private static JsonObject Break(OwnedFootballerData man, VekPcFootballerLimitBreakData row) =>

@@ -3,7 +3,8 @@ using Zel.Network;
 namespace Zel.Tests;
 
 /// <summary>A league match against a computer-run club of the lowest league, request by request.</summary>
-public sealed class PlayedMatch(Player player)
+/// <param name="isCombined">by the requests that spare the game one for its line-up</param>
+public sealed class PlayedMatch(Player player, bool isCombined = false)
 {
     public string Id { get; private set; } = "";
 
@@ -15,12 +16,13 @@ public sealed class PlayedMatch(Player player)
     }
 
     public async Task<StatusCode> Start() => (await player.Ask(
-        Command.StartLeagueMatch, JsonHelper.ToJson(new StartMatchParameter { transaction_id = Id }))).Code;
+        isCombined ? Command.StartAndCheckLeagueMatch : Command.StartLeagueMatch,
+        JsonHelper.ToJson(new StartMatchParameter { transaction_id = Id }))).Code;
 
     public Task<Reply> Save(SaveLeagueMatchParameter result)
     {
         result.transaction_id = Id;
-        return player.Ask(Command.SaveLeagueMatch, JsonHelper.ToJson(result));
+        return player.Ask(isCombined ? Command.SaveAndCheckLeagueMatch : Command.SaveLeagueMatch, JsonHelper.ToJson(result));
     }
 
     /// <summary>What the game would say about it: the first man of the line-up scored, and everybody won a duel.</summary>
