@@ -43,6 +43,14 @@ public static class TeamJourney
         ShowTab(game, "C_TEAM_TAB_STARTERS");
         NameCaptain(game, Side.fieldPlayers[1]);
         game.Picture("captain");
+        // A super substitute who starts for a moment is none any more.
+        var (substitute, starter) = (Side.subPlayers.First(man => man is FieldPlayer)!, Side.fieldPlayers[5]);
+        Screen.ToggleCoachSystem(substitute);
+        for (var change = 0; change < 2; change++)
+        {
+            Screen.ChangeObjects(new(substitute, starter));
+            CloseDialogs(game);
+        }
         var (lineUp, power) = (Describe(Side), Side.total_Parameter);
         game.Expect(Side.fieldPlayers[9] == newcomer, "the reserve up front");
 
@@ -304,5 +312,5 @@ public static class TeamJourney
 
     private static string Describe(Team team) =>
         $"{team.SelectedFormationID} {team.captainPlayerID} {team.starPlayerID} " +
-        string.Join(' ', team.Members.Select(man => man.NumberInTheClub));
+        string.Join(' ', team.Members.Select(man => man.NumberInTheClub)) + " S " + string.Join(' ', team.superSubPlayerIDs);
 }

@@ -30,6 +30,8 @@ internal static class TeamSaving
             screen.isUpdated = false;
             record.AfterSetup();
             mode.Keep(record);
+            // An exchange may have ended a role that this device still remembers.
+            SuperSubs.Store(screen.playerTeam, mode);
             if (mode == TeamMode.Cup) PostSignUp();
             DialogManager.Instance.CallDefaulSuccesseDialog(mode.Saved(), (_, _) => then());
         }, handle: reply =>
