@@ -28,6 +28,7 @@ internal static class InitialSceneLayout
             InterfaceCamera.Create(),
             new("Ground") { LocalPosition = new(0, 0, 100), Components = { new PageBackground { IsForLists = true } } },
             logo,
+            TipsLayout.Create(delay: .3f),
             new("SceneState") { Components = { new InitialScene { halvickLogo = logo, LogoPicture = picture } } },
         ];
     }

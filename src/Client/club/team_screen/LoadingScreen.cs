@@ -6,7 +6,7 @@ namespace Zel.Club;
 /// <summary>Covers the team screen while its footballers get dressed.</summary>
 internal sealed class LoadingScreen : Component
 {
-    private const float Z = -700, FadeTime = .3f;
+    private const float Z = -700, FadeTime = .3f, LongWait = 1;
 
     public static SceneObject Create(LoadingScreen screen) => new("Loading Screen")
     {
@@ -20,9 +20,14 @@ internal sealed class LoadingScreen : Component
                 LocalPosition = new(0, 0, 1),
                 Components = { new Picture { Size = new(Canvas.Height * 16 / 9, Canvas.Height) }, new TeamGirlLoader() },
             },
-            Corner(1, -1, At(-64, 48, new BusyMark())),
+            TipsLayout.Create(LongWait),
         },
     };
 
-    public void Leave() => Object.Count(1, 0, FadeTime, share => Get<Opacity>()!.Value = share).Then(Object.Destroy);
+    public void Leave()
+    {
+        // What has not appeared by now comes too late.
+        Object.GetInChildren<LateShow>()!.Enabled = false;
+        Object.Count(1, 0, FadeTime, share => Get<Opacity>()!.Value = share).Then(Object.Destroy);
+    }
 }

@@ -15,6 +15,12 @@ public sealed class Tips : Component
 
     public required Label tipsText { get; init; }
 
+    /// <summary>While the game starts, it waits for the tables too.</summary>
+    protected override void OnCreate()
+    {
+        if (TipsDataManager.Count == 0 && !TipsDataManager.Instance.Load()) TipsDataManager.Instance.LocalSetup();
+    }
+
     protected override void OnStart()
     {
         if (World.Find<ITwoHalves>() is { is2ndHalf: true }) isTips = false;

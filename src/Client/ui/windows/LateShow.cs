@@ -3,9 +3,9 @@ using Zel.Engine;
 namespace Zel;
 
 /// <summary>Lets its object appear softly, and only when it stays: what is over at once should not flash.</summary>
-public sealed class LateShow : Component
+public sealed class LateShow(float delay = .3f) : Component
 {
-    private const float Delay = .3f, FadeTime = .2f;
+    private const float FadeTime = .2f;
 
     private float passed;
 
@@ -18,6 +18,6 @@ public sealed class LateShow : Component
     protected override void OnFrame()
     {
         passed += World.Delta;
-        Object.GetOrAdd<Opacity>().Value = Math.Clamp((passed - Delay) / FadeTime, 0, 1);
+        Object.GetOrAdd<Opacity>().Value = Math.Clamp((passed - delay) / FadeTime, 0, 1);
     }
 }

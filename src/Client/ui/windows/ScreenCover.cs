@@ -2,7 +2,10 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>Objects that hide the whole screen while a scene changes behind them.</summary>
+/// <summary>
+/// What frames pages that are narrower than the window. Scenes that fill the window take it away, and bring it back when they end.
+/// The game's own pages reach every edge, so it has none.
+/// </summary>
 public sealed class ScreenCover : Component
 {
     public List<SceneObject> ObjCover { get; } = [];

@@ -25,7 +25,6 @@ internal sealed class GachaGachaponPanel : Component
         presentation.StartAction(man, kit, showAllSkip, isShowEffect, (scene, _, isAllSkip) =>
         {
             scene.Object.Destroy();
-            ScreenCover.Instance?.SetVisible(false);
             ended(isAllSkip);
         });
     }
