@@ -24,9 +24,6 @@ public sealed class ContinuousLoginBonusDialog : Component
     private CLBDisplayData displayData = null!;
     private Callback? callback;
 
-    /// <summary>The stamp is being pressed or the cards change: touches do nothing.</summary>
-    private bool isWaiting;
-
     public delegate void Callback();
 
     public enum CLBShowState
@@ -43,12 +40,21 @@ public sealed class ContinuousLoginBonusDialog : Component
     /// <summary>Holds the boxes; it moves and fades when the cards change.</summary>
     public required SceneObject movingTween { get; init; }
 
+    public required LabelButton buttonNext { get; init; }
+
     /// <summary>Where the box of each day stands.</summary>
     public required Vector3[] stampPositions { get; init; }
 
     public CLBShowState showState { get; private set; } = CLBShowState.LATEST_DIALOG;
 
     public IReadOnlyList<ContinuousLoginBonusStamp> StampList => stampList;
+
+    /// <summary>The stamp is being pressed or the cards change: touches do nothing, and the button shows it.</summary>
+    private bool isWaiting
+    {
+        get;
+        set => buttonNext.controlIsEnabled = !(field = value);
+    }
 
     /// <param name="prevDisplayData">The card that has ended, if one has.</param>
     /// <param name="callback">Called when the player closes the dialog.</param>

@@ -18,13 +18,19 @@ internal static class ContinuousLoginBonusLayout
     [Template(GameStateManager.CONTINUOUS_LOGIN_BONUS_DIALOG_FILENAME)]
     private static SceneObject Build()
     {
+        var next = new LabelButton
+        {
+            Kind = ButtonKind.Primary, Size = new(196, Theme.ButtonHeightInDialog), textId = "C_COMMON_BUTTON_OK",
+        };
         var dialog = new ContinuousLoginBonusDialog
         {
+            buttonNext = next,
             background = new() { Size = new(Width, Height), Enabled = false },
             defaultBG = new("Window") { LocalPosition = new(0, 0, 1), Components = { new WindowFace { Size = new(Width, Height) } } },
             movingTween = new("Boxes"),
             stampPositions = [.. Enumerable.Range(0, Days).Select(i => new Vector3((i - (Days - 1) / 2f) * Step, BoxesY, 0))],
         };
+        next.Clicked = dialog.ClickNext;
         return new()
         {
             LocalPosition = new(0, 0, Z),
@@ -40,7 +46,7 @@ internal static class ContinuousLoginBonusLayout
                 At(0, 0, 1, dialog.background),
                 new SceneObject("Title") { LocalPosition = new(0, TitleY, 0), Components = { Title() } },
                 new SceneObject("Boxes") { Children = { dialog.movingTween } },
-                At(0, ButtonY, LabelButton.InDialog("C_COMMON_BUTTON_OK", 196, dialog.ClickNext, ButtonKind.Primary), new EnterKey()),
+                At(0, ButtonY, next, new EnterKey()),
             },
         };
     }
