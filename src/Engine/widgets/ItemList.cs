@@ -5,7 +5,7 @@ namespace Zel.Engine;
 /// <summary>Rows behind a window, one of which may be selected. Derived lists say how they lie and move.</summary>
 public abstract class ItemList : Component, ITouchable, IWheelTaker
 {
-    private const float DragThreshold = 8;
+    internal const float DragThreshold = 8;
     private const int ShelfSize = 32;
 
     // Rows stand on shelves: when the content moves, a shelf on which all sleep need not be looked through.

@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Zel.Engine;
 
 /// <summary>One row of a <see cref="ItemList"/>. A click selects it.</summary>
 public class ListItem : TouchButton
 {
+    private Vector3 pressedAt;
+
     public ItemList? List { get; internal set; }
 
     /// <summary>Its place among the rows, -1 while it is in no list.</summary>
@@ -10,6 +14,22 @@ public class ListItem : TouchButton
 
     /// <summary>Whatever the screen wants to remember with the row, such as the id of what it shows.</summary>
     public object? Data { get; set; }
+
+    /// <summary>Gets the press when the player pulls the row out of an upright list, sideways, before the list makes a scroll of it.</summary>
+    public Action<Vector3>? PulledOut { get; set; }
+
+    public override void OnPress(Vector3 point)
+    {
+        base.OnPress(point);
+        pressedAt = point;
+    }
+
+    public override void OnDrag(Vector3 point)
+    {
+        base.OnDrag(point);
+        var way = Vector3.Abs(point - pressedAt);
+        if (way.X >= ItemList.DragThreshold && way.X > way.Y) PulledOut?.Invoke(pressedAt);
+    }
 
     public override bool OnKey(Key key, bool shift)
     {

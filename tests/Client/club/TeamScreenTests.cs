@@ -64,6 +64,22 @@ public sealed class TeamScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_row_that_is_pulled_towards_the_pitch_brings_its_man()
+    {
+        bench.Open();
+        var (reserve, input) = (Screen.footballerFilterAndSort.GetCurrentPageProcessFootballerList()[0].Footballer, bench.World.Input);
+        input.Pointer = TeamBench.At(bench.RowOf(reserve).Object.Position);
+        input.Press();
+        foreach (var place in (Vector2[])[input.Pointer, input.Pointer - new Vector2(40, 20), bench.At(Team.fieldPlayers[3])])
+        {
+            input.Pointer = place;
+            bench.Stage.Wait();
+        }
+        bench.Release();
+        Assert.True(bench.Window.IsOpen);
+    }
+
+    [Fact]
     public void The_shortest_click_on_a_man_asks_who_he_is_and_moves_nobody()
     {
         bench.Open();

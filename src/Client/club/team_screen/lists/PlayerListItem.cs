@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Zel.Engine;
 using Zel.Footballers;
 using Zel.Match;
@@ -66,6 +67,13 @@ public sealed class PlayerListItem(TeamManager screen) : Component
         Get<ListItem>()!.List!.SelectedItem = null;
         if (screen.dAndD.player != null) screen.dAndD.Choose(m_refPlayer);
         else OnClickProfile();
+    }
+
+    /// <summary>Whoever pulls the row itself towards the pitch means its plate, by which the footballer is picked up.</summary>
+    public void OnPulledOut(Vector3 from)
+    {
+        World.Touches.Grab(posLabel);
+        posLabel.OnPress(from);
     }
 
     public void OnClickProfile() => TeamProfiles.Open(screen, m_refPlayer);

@@ -39,6 +39,7 @@ internal static class PlayerListItemLayout
             .Put(Edge.Right, ButtonX, 0, row.informationButton)
             .Put(Edge.Left, TextLeft + 56, -17, badge)
             .Fit(_ => Arrange(row)), row.OnClickRow);
+        tree.Get<ListItem>()!.PulledOut = row.OnPulledOut;
         tree.Add(row).UpdatePlayer(player);
         return tree;
     }
