@@ -57,13 +57,12 @@ internal sealed class PitchTable : Drawing
         canvas.DrawPaint(dusk);
     }
 
-    /// <summary>The boxes, corners and goal at the right.</summary>
+    /// <summary>The boxes, corners and goal at the right. Without the penalty spot: it would stand on a forward's name like an accent.</summary>
     private static void PaintEnd(SKCanvas canvas, Vector2 half, SKPaint chalk)
     {
         const float Box = 86, Spot = 58, Post = 27, Net = 17, Mesh = 4.5f;
         canvas.DrawRect(half.X - Box, -94, Box, 188, chalk);
         canvas.DrawRect(half.X - 29, -43, 29, 86, chalk);
-        canvas.DrawCircle(half.X - Spot, 0, 1, chalk);
         canvas.DrawArc(SKRect.Create(half.X - Spot - 45, -45, 90, 90), 129, 102, false, chalk);
         canvas.DrawArc(SKRect.Create(half.X - 7, -half.Y - 7, 14, 14), 90, 90, false, chalk);
         canvas.DrawArc(SKRect.Create(half.X - 7, half.Y - 7, 14, 14), 180, 90, false, chalk);
