@@ -93,14 +93,14 @@ public sealed class MissionPanels : Composite
 
         public override object? Key => (base.Key, IsCovering);
 
-        public override float Bleed => 1;
+        public override float Bleed => 2;
 
         public override void Paint(SKCanvas canvas)
         {
             var all = new SKRect(0, 0, Size.X, Size.Y);
             using var paint = Slant.Paint(IsCovering ? Theme.Well : Theme.Text with { A = Hover / 10 });
-            // A little larger, so that no light comes through between neighbours.
-            canvas.DrawRect(IsCovering ? SKRect.Inflate(all, .5f, .5f) : all, paint);
+            // A little larger, so that no light comes through between neighbours, nor below the last row.
+            canvas.DrawRect(IsCovering ? SKRect.Inflate(all, 1, 1) : all, paint);
             paint.Color = Colour.Mix(Theme.Window, Theme.Control, Hover);
             if (IsCovering) canvas.DrawRoundRect(SKRect.Inflate(all, -Inset, -Inset), Theme.PanelRadius, Theme.PanelRadius, paint);
             PaintFocus(canvas, Theme.WindowRadius, isSlanted: false, gap: -Inset - 1);
