@@ -7,5 +7,10 @@ public sealed class Fill : Drawing
 {
     public override object? Key => typeof(Fill);
 
-    public override void Paint(SKCanvas canvas) => canvas.DrawColor(SKColors.White);
+    // Not the whole canvas, which is a pixel larger all round: a thin line would become twice as thick.
+    public override void Paint(SKCanvas canvas)
+    {
+        using var white = new SKPaint { Color = SKColors.White };
+        canvas.DrawRect(0, 0, Size.X, Size.Y, white);
+    }
 }

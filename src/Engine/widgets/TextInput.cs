@@ -15,7 +15,8 @@ public class TextInput : TouchButton
 
     private readonly TextEdit edit = new();
     private readonly TextDrawing drawing = new() { Pivot = new(0, .5f) };
-    private readonly Fill caret = new() { Enabled = false };
+    /// <summary>Stands behind the letter before it, not on it.</summary>
+    private readonly Fill caret = new() { Pivot = new(0, .5f), Enabled = false };
     private readonly Fill selection = new() { Pivot = new(0, .5f), Enabled = false };
     private readonly ClipArea window = new();
     private SceneObject line = null!;
@@ -176,7 +177,7 @@ public class TextInput : TouchButton
 
     protected override void OnResize()
     {
-        window.Size = new(Size.X - 2 * Padding + CaretWidth, Size.Y);
+        window.Size = new(Size.X - 2 * Padding + 2 * CaretWidth, Size.Y);
         if (line is not null) Show();
     }
 
