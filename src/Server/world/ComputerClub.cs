@@ -15,6 +15,9 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
     /// <summary>The first formations suit any squad.</summary>
     private const int Formations = 9;
 
+    /// <summary>The dearest emblem that a club of the lowest league buys; each league above it can pay as much more.</summary>
+    private const int EmblemMoney = 3000;
+
     /// <summary>What its footballers are to be worth.</summary>
     private int Power => LowestPower + (PowerPerLeague * (league.id - 1));
 
@@ -27,7 +30,7 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
         (club.league_point, club.power) = (season.league_point, Power);
         club.level = Math.Clamp((league.id * league.id / 4) + dice.Next(1, 4), 1, ClubLevelDataManager.LevelMax);
         club.supporter_cnt = ClubLevelDataManager.AllData.Where(row => row.level < club.level).Sum(row => (long)row.supporter_cnt);
-        club.emblem_id = Pick(EmblemDataManager.AllData.Where(IsEarned)).id;
+        club.emblem_id = Pick(EmblemDataManager.AllData.Where(IsWithinReach)).id;
         var kits = Pick(UniformSetDataManager.AllData);
         (club.field_uniform_items, club.keeper_uniform_items) = (kits.field_uniform_items, kits.keeper_uniform_items);
         (club.club_phrases_id1, club.club_phrases_id2, club.club_phrases_id3) = (PickPhrase(1), PickPhrase(2), PickPhrase(3));
@@ -83,8 +86,13 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
         void Write(LeagueMatchState record) => work.Sql.Save("league_records", record, ("user_id", userId));
     }
 
-    private bool IsEarned(EmblemData emblem) => emblem.condition_id == EmblemConditionId.Initial
-        || (emblem.condition_id == EmblemConditionId.LeagueClear && emblem.condition_value < league.id);
+    private bool IsWithinReach(EmblemData emblem) => emblem.condition_id switch
+    {
+        EmblemConditionId.Initial => true,
+        EmblemConditionId.ShopBuy => emblem.condition_value <= league.id * EmblemMoney,
+        EmblemConditionId.LeagueClear => emblem.condition_value < league.id,
+        _ => false,
+    };
 
     private int PickPhrase(int category) => Pick(ClubPhraseDataManager.MakeList(category)).id;
 
