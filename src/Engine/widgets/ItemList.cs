@@ -151,14 +151,14 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
         OnDragged(way);
     }
 
-    public void OnRelease(Vector3 point, bool isOver)
+    public void OnRelease(Vector3 point, bool isOver) => OnTouchLost();
+
+    public void OnTouchLost()
     {
         if (!IsDragged) return;
         IsDragged = false;
         OnLetGo();
     }
-
-    public void OnTouchLost() => IsDragged = false;
 
     public void OnHover(bool isOver) { }
 

@@ -60,6 +60,16 @@ public class RowListTests
         stage.WaitSeconds(2);
         Assert.Equal(0, list.ScrollPosition * 27 % 1, .001f);
         Assert.Equal((int)MathF.Round(list.ScrollPosition * 27) + 1, snapped?.Index);
+
+        // Also when something takes the touch away in the middle of it.
+        stage.Point(0, -100);
+        stage.World.Input.Press();
+        stage.Wait();
+        stage.Point(0, -30);
+        stage.World.Touches.Mask = 0;
+        stage.WaitSeconds(2);
+        Assert.False(list.IsDragged);
+        Assert.Equal(0, list.ScrollPosition * 27 % 1, .001f);
     }
 
     [Fact]
