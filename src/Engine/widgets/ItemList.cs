@@ -94,7 +94,9 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
         foreach (var part in row.Tree())
             if (part.Layer == 0)
                 part.Layer = Object.Layer;
-        row.SetParent(FreeShelf());
+        // Tab reads the tree, so the rows stand there in their order.
+        if (index + 1 < rows.Count) row.PutBefore(rows[index + 1].Object);
+        else row.SetParent(FreeShelf());
         row.ActiveSelf = true;
         OnRowsChanged(index + 1, animate ? -LengthOf(item) : 0);
         return item;
@@ -127,6 +129,9 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     /// <summary>Moves the rows so that one of them can be seen.</summary>
     public abstract void ScrollToItem(ListItem row, float seconds = 0);
 
+    /// <summary>Shows all of a row that is cut off at the edge, but nothing of the next, or Tab would never leave the list.</summary>
+    internal virtual void Complete(ListItem row) { }
+
     /// <summary>Brings the keyboard to a row and the row into view.</summary>
     public void FocusRow(int index, bool isMarked = true)
     {
@@ -135,6 +140,27 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
         Arrange();
         if (isMarked) World.Focus.Show(rows[index]);
         else World.Focus.Set(rows[index]);
+    }
+
+    /// <summary>The first row from a number on, or back, that has anything to press. Headings have not.</summary>
+    internal int FindStop(int index, int way)
+    {
+        while (index >= 0 && index < rows.Count && !rows[index].Object.GetAllInChildren<TouchButton>().Any(button => button.IsTouchable))
+            index += way;
+        return index;
+    }
+
+    /// <summary>Brings the keyboard to the button of a row that stands most nearly where another row has this one.</summary>
+    internal void FocusRow(int index, TouchButton beside)
+    {
+        if (index < 0 || index >= rows.Count) return;
+        var place = Across(beside);
+        ScrollToItem(rows[index]);
+        Arrange();
+        World.Focus.Show(rows[index].Object.GetAllInChildren<TouchButton>().Where(button => World.Touches.CanReach(button))
+            .MinBy(button => MathF.Abs(Across(button) - place)) ?? rows[index]);
+
+        float Across(TouchButton button) => IsHorizontal ? button.Object.Position.Y : button.Object.Position.X;
     }
 
     public virtual void OnPress(Vector3 point)
@@ -209,6 +235,9 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     protected override void OnLateFrame() => Arrange();
 
     protected override void OnDisable() => IsDragged = false;
+
+    /// <summary>How many rows a page key passes.</summary>
+    internal virtual int PageRows => 1;
 
     /// <summary>Whether a press now stops the rows and nothing else.</summary>
     protected virtual bool IsRunning => false;

@@ -31,20 +31,27 @@ public class ListItem : TouchButton
         if (way.X >= ItemList.DragThreshold && way.X > way.Y) PulledOut?.Invoke(pressedAt);
     }
 
-    public override bool OnKey(Key key, bool shift)
+    public override bool OnKey(Key key, bool shift) => Step(this, key) || base.OnKey(key, shift);
+
+    /// <summary>The keys of the list lead from row to row, and from a button in a row to the one below or above it.</summary>
+    internal bool Step(TouchButton from, Key key)
     {
         // A click on a bar of items must not take the arrows from the screen that it opens.
-        if (List is not { } list || (list.IsHorizontal && !World.Focus.IsShown)) return base.OnKey(key, shift);
+        if (List is not { } list || (list.IsHorizontal && !World.Focus.IsShown)) return false;
         int? row = (key, list.IsHorizontal) switch
         {
             (Key.Up, false) or (Key.Left, true) => Index - 1,
             (Key.Down, false) or (Key.Right, true) => Index + 1,
+            (Key.PageUp, false) => Math.Max(Index - list.PageRows, 0),
+            (Key.PageDown, false) => Math.Min(Index + list.PageRows, list.Count - 1),
             (Key.Home, _) => 0,
             (Key.End, _) => list.Count - 1,
             _ => null,
         };
-        if (row is null) return base.OnKey(key, shift);
-        list.FocusRow(row.Value);
+        if (row is null) return false;
+        var next = list.FindStop(row.Value, key is Key.Up or Key.Left or Key.PageUp or Key.End ? -1 : 1);
+        if (from == this) list.FocusRow(next);
+        else list.FocusRow(next, from);
         return true;
     }
 

@@ -61,15 +61,7 @@ public class RowList : ItemList
     }
 
     /// <summary>Scrolls as little as it takes to show a row, with a part of its neighbour.</summary>
-    public override void ScrollToItem(ListItem row, float seconds = 0)
-    {
-        Measure();
-        const float Neighbour = .5f;
-        var (begin, length) = (Padding + starts[row.Index], LengthOf(row));
-        var margin = MathF.Min(length * Neighbour, MathF.Max((ViewLength - length) / 2, 0));
-        var offset = Math.Clamp(Scroller.Offset, MathF.Min(begin + length + margin - ViewLength, begin - margin), begin - margin);
-        if (offset != Scroller.Offset) Scroller.GlideTo(offset, seconds);
-    }
+    public override void ScrollToItem(ListItem row, float seconds = 0) => ScrollTo(row, neighbour: .5f, seconds);
 
     public override void OnPress(Vector3 point)
     {
@@ -84,6 +76,13 @@ public class RowList : ItemList
         Scroller.GlideTo(Scroller.Destination - notches * (Snaps ? Pitch : WheelStep), WheelTime);
         mustSnap = Snaps;
         return true;
+    }
+
+    internal override int PageRows => Math.Max((int)(ViewLength / Pitch), 1);
+
+    internal override void Complete(ListItem row)
+    {
+        if (touchScroll && !Snaps && LengthOf(row) <= ViewLength) ScrollTo(row, neighbour: 0, seconds: 0);
     }
 
     internal override void OnRowWoke(ListItem row) => mustCheckRows |= row.Index < awake.Begin || row.Index >= awake.End;
@@ -157,6 +156,15 @@ public class RowList : ItemList
         }
         awake = (begin, end);
         mustCheckRows = false;
+    }
+
+    private void ScrollTo(ListItem row, float neighbour, float seconds)
+    {
+        Measure();
+        var (begin, length) = (Padding + starts[row.Index], LengthOf(row));
+        var margin = MathF.Min(length * neighbour, MathF.Max((ViewLength - length) / 2, 0));
+        var offset = Math.Clamp(Scroller.Offset, MathF.Min(begin + length + margin - ViewLength, begin - margin), begin - margin);
+        if (offset != Scroller.Offset) Scroller.GlideTo(offset, seconds);
     }
 
     private void ScrollByKeys()

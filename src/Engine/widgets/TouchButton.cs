@@ -95,12 +95,17 @@ public class TouchButton : Component, IFocusable
 
     public virtual void OnHover(bool isOver) => Change(ref isHovered, isOver);
 
-    public virtual void OnFocus(bool hasIt) => ShowState();
+    public virtual void OnFocus(bool hasIt)
+    {
+        ShowState();
+        if (ShowsFocus && Object.GetInParents<ListItem>() is { List: { } list } row) list.Complete(row);
+    }
 
     public virtual bool OnKey(Key key, bool shift)
     {
         // After a click Enter belongs to the main button: nobody sees that this one has the focus.
-        if (key != Key.Space && (key != Key.Enter || !World.Focus.IsShown)) return false;
+        if (key != Key.Space && (key != Key.Enter || !World.Focus.IsShown))
+            return this is not ListItem && Object.GetInParents<ListItem>() is { } row && row.Step(this, key);
         Click();
         return true;
     }

@@ -88,6 +88,8 @@ public class RowListTests
         Assert.Equal(["new", "0", "2", "3", "4"], Enumerable.Range(0, list.Count).Select(i => list.GetItem(i).Name));
         var rows = Enumerable.Range(0, 5).Select(list.GetItem);
         Assert.All(rows, (row, i) => Assert.Equal((i, 100 - i * 100f), (row.Index, row.Object.Position.Y)));
+        // Tab goes through them in this order.
+        Assert.Equal(rows, list.Content.GetAllInChildren<ListItem>());
         list.ClearList();
         stage.Wait();
         Assert.Empty(list.Content.Children);
@@ -106,6 +108,36 @@ public class RowListTests
         stage.Press(Key.Enter);
         Assert.Equal(12, list.SelectedItem?.Index);
         Assert.InRange(list.SelectedItem!.Object.Position.Y, -100, 100);
+    }
+
+    [Fact]
+    public void The_keyboard_sees_whole_rows_and_keeps_to_its_column()
+    {
+        Fill(20);
+        for (var i = 0; i < 20; i++)
+            foreach (var x in new[] { 20f, 70f })
+                list.GetItem(i).Object.Children.Add(new SceneObject($"{i} at {x}")
+                {
+                    LocalPosition = new(x, 0, -1), Components = { new TouchButton { Size = new(30) } },
+                });
+        list.ScrollPosition = 60 / 1700f;
+        stage.Wait();
+        Assert.Equal("3 at 70", After(Key.Tab, 9));
+        Assert.Equal(100, list.ScrollPosition * 1700, .1f);
+        Assert.Equal("1", After(Key.Tab));
+        Assert.Equal("1 at 70", After(Key.Tab, 2));
+        Assert.Equal("2 at 70", After(Key.Down));
+        Assert.Equal("8 at 70", After(Key.PageDown, 2));
+        Assert.Equal("19 at 70", After(Key.End, 2));
+        Assert.Equal("18 at 70", After(Key.Up));
+        list.InsertItem(new("Heading") { Components = { new ListItem { Size = new(200, 40), IsTouchable = false } } }, 18);
+        Assert.Equal("17 at 70", After(Key.Up));
+
+        string? After(Key key, int times = 1)
+        {
+            for (var i = 0; i < times; i++) stage.Press(key);
+            return (stage.World.Focus.Current as Component)?.Object.Name;
+        }
     }
 
     private void Fill(int count)
