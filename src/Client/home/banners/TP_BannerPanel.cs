@@ -41,7 +41,8 @@ public sealed class TP_BannerPanel : Face
         }
         using var light = Slant.Paint(Theme.Text with { A = HoverWhite * Hover });
         canvas.DrawRoundRect(shape, light);
-        PaintFocus(canvas, Theme.PanelRadius, isSlanted: false);
+        // Within the edge: the carousel shows nothing beside its panels.
+        PaintFocus(canvas, Theme.PanelRadius, isSlanted: false, gap: -2);
     }
 
     protected override void OnDestroy() => picture?.Dispose();

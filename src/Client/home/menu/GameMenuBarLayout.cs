@@ -89,7 +89,7 @@ internal static class GameMenuBarLayout
             Scene = scene,
             Sign = new() { Symbol = sign, Size = new(30) },
             Caption = new(),
-            Ring = new() { Size = plate },
+            Ring = new() { Size = plate, IsSlanted = true },
             Mask = mask,
         };
         var tree = new SceneObject($"TopMenuListItem{(scene == GameScene.Gachapon ? "Gacha" : scene)}")

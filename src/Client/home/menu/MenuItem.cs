@@ -17,7 +17,7 @@ public sealed class MenuItem : ListItem
     public required GameScene Scene { get; init; }
     public required Icon Sign { get; init; }
     public required TextDrawing Caption { get; init; }
-    public required MenuFocus Ring { get; init; }
+    public required FocusLine Ring { get; init; }
 
     /// <summary>Blinks over the sign; only some items have one.</summary>
     public Plate? Mask { get; init; }

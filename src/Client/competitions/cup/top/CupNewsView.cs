@@ -33,8 +33,8 @@ public sealed class CupNewsView(CupSeries series)
             return;
         }
         area.Put(Edge.TopLeft, 0, 22, date).Put(Edge.TopLeft, 0, 48, text).Fit(size => text.textWidth = size.X);
-        PutLink(0, "C_CUP_BUTTON_NEWS", () => CupNewsDataManager.GetData(Now) is { } news ? AddressOf(news.url, news.sta_url) : null);
         PutLink(1, "C_CUP_BUTTON_UPDATES", () => Settings.Instance.Current.UPDATE_HISTORY_URL);
+        PutLink(0, "C_CUP_BUTTON_NEWS", () => CupNewsDataManager.GetData(Now) is { } news ? AddressOf(news.url, news.sta_url) : null);
 
         void PutLink(int place, string words, Func<string?> address) => area.Put(
             Edge.TopRight, (place + .5f) * LinkWidth + place * 8, 22, new TabFace { HasPlate = false },
