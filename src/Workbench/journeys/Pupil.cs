@@ -73,7 +73,7 @@ internal sealed class Pupil(GameClient game)
             game.Picture("drag him", atRest: false);
             game.WaitFor("the second hint", () => hint.Release.Words.IsActive);
             game.Picture("drop here", atRest: false);
-            foreach (var button in World.Find("Bar")!.GetAllInChildren<TouchButton>())
+            foreach (var button in new[] { "Bar", "Foot" }.SelectMany(part => World.Find(part)!.GetAllInChildren<TouchButton>()))
                 game.Tap(World.Touches.PixelOf(button.Object)!.Value);
             Stray(hint.Hold.Man, over => over is null);
         }

@@ -199,7 +199,7 @@ public sealed class TeamScreenTests : IDisposable
         var game = StageSquad.PrepareMatch(Kind.RepresentationGame);
         bench.Open();
         Team.goalKeeper.rarityCount = 50;
-        bench.Stage.Click(bench.World.Find("Bar/Game Start Button")!.Get<LabelButton>()!);
+        bench.Stage.Click(bench.World.Find("Foot/Game Start Button")!.Get<LabelButton>()!);
         Assert.Equal(TextDataManager.Format("C_TEAM_MESSAGE_COST_OVER", TeamMode.OpenCup!.deck_cost),
             bench.World.Find<SystemDialog>()!.pageMessage);
         Assert.False(game.isStarting || GameStateManager.IsStartGame);
@@ -221,7 +221,7 @@ public sealed class TeamScreenTests : IDisposable
         game.gameCost = 99;
         bench.Open();
         Screen.SelectFormation(7);
-        bench.Stage.Click(bench.World.Find("Bar/Game Start Button")!.Get<LabelButton>()!);
+        bench.Stage.Click(bench.World.Find("Foot/Game Start Button")!.Get<LabelButton>()!);
         bench.Stage.Wait(1);
         Assert.Equal(0, mission.formation_id);
         bench.World.Find<SystemDialog>()!.OnButtonClickNo();

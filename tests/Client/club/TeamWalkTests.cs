@@ -131,7 +131,7 @@ public sealed class TeamWalkTests : IDisposable
         void Press()
         {
             bench.Stage.Wait(.5f);
-            bench.Stage.Click(bench.World.Find("Bar/Scout Button")!.Get<LabelButton>()!);
+            bench.Stage.Click(bench.World.Find("Foot/Scout Button")!.Get<LabelButton>()!);
         }
     }
 

@@ -27,13 +27,14 @@ internal static class TeamLayout
         screen.dAndD = manager.Add(new PlayerDragAndDrop(screen) { targetRing = new(), Handle = new(), Window = new(screen) });
         var table = At(0, 0, new PitchTable());
         var (rail, arrangeRail) = TeamRailLayout.Create(screen);
-        var pitch = new SceneObject("Pitch") { Children = { table, At(0, 0, screen.Pitch), rail } };
+        var pitch = new SceneObject("Pitch") { Children = { table, At(0, 0, screen.Pitch), rail, screen.Pitch.Men } };
         pitch.Add(new CanvasFit(Arrange));
+        // Tab reads it in this order.
         return
         [
-            camera, manager, At(0, 0, GroundZ, new PageBackground()), pitch, TeamListsLayout.Create(screen), TeamBarLayout.Create(screen),
-            screen.dAndD.targetRing.Create(), CreateHandle(screen.dAndD.Handle), MemberChangeWindowLayout.Create(screen.dAndD.Window),
-            LoadingScreen.Create(screen.loadingScreen),
+            camera, manager, At(0, 0, GroundZ, new PageBackground()), TeamBarLayout.Create(screen), pitch, TeamListsLayout.Create(screen),
+            TeamBarLayout.CreateFoot(screen), screen.dAndD.targetRing.Create(), CreateHandle(screen.dAndD.Handle),
+            MemberChangeWindowLayout.Create(screen.dAndD.Window), LoadingScreen.Create(screen.loadingScreen),
         ];
 
         void Arrange(float width)

@@ -24,7 +24,9 @@ public sealed class BonusFilterButton(IReadOnlyList<(Mark? Mark, string Text)> m
         myTrans_parent.ActiveSelf = !myTrans_parent.ActiveSelf;
         if (myTrans_parent.ActiveSelf) EscapeHandler.Instance.Push(OnClick_Filter);
         foreach (var (index, item) in myLst_selectItems.Index()) item.IsSelected = index == SelectedIndex;
-        if (myTrans_parent.ActiveSelf && World.Focus.IsShown) World.Focus.Show(myLst_selectItems[SelectedIndex]);
+        if (!World.Focus.IsShown) return;
+        var next = myTrans_parent.ActiveSelf ? myLst_selectItems[SelectedIndex] : Object.GetInChildren<TouchButton>(includeInactive: false);
+        if (next is { IsWorking: true }) World.Focus.Show(next);
     }
 
     /// <summary>A number that is none of the choices means the first.</summary>

@@ -35,7 +35,7 @@ public sealed class RailItem(TeamManager screen, string symbol, string text) : T
             item.Children.Add(At(0, 0, face, button = new() { Clicked = click }));
         if (Filter == null) return item;
         item.Add(Filter);
-        icon.Object.Children.Add(At(13, 9, -1, Filter.Display));
+        icon.Object.Children.Add(At(0, 9, -1, Filter.Display));
         return item;
     }
 
@@ -45,6 +45,7 @@ public sealed class RailItem(TeamManager screen, string symbol, string text) : T
         button?.Size = isUpright ? new(72, Height - 8) : new(Width - 4, Theme.HitMinimum);
         icon.Size = new(isUpright ? 26 : 20);
         icon.Object.LocalPosition = isUpright ? new(0, 11, -1) : new(-34, 0, -1);
+        Filter?.Display.Object.LocalPosition = new(isUpright ? 13 : 7, 9, -1);
         word.drawAlign = isUpright ? Label.Align.Center : Label.Align.Left;
         word.Object.LocalPosition = isUpright ? new(0, -15, -1) : new(18, 0, -1);
         lamp.Object.LocalPosition = isUpright ? new(0, -28, -1) : new(-4, -12, -1);

@@ -3,7 +3,7 @@ using static Zel.Piece;
 
 namespace Zel.Club;
 
-/// <summary>The top bar with the way back, title and totals, and the buttons at the foot of the lists.</summary>
+/// <summary>The top bar with the way back, title and totals, and apart from it the buttons at the foot of the lists.</summary>
 internal static class TeamBarLayout
 {
     private const float Z = 440, Line = 30, Margin = 16, Gap = 12, ScoreWidth = 76, FootY = 38, ScoutWidth = 142;
@@ -43,7 +43,7 @@ internal static class TeamBarLayout
         bar.Root.Components.Add([board, totals, new CanvasFit(width => bar.Size = new(width, Canvas.Height))]);
         bar.Root.Children.Add([At(0, 0, board.title, new Abridged()), At(0, 0, board.briefing, new Abridged())]);
         bar.Root.Children.Add([board.scoreBoardBack, .. stats.Select(stat => stat.Root)]);
-        PutButtons(screen, bar);
+        PutWayBack(screen, bar);
         board.Rewritten = Arrange;
         return bar.Fit(_ => Arrange()).Root;
 
@@ -66,13 +66,27 @@ internal static class TeamBarLayout
             (right, stat) => stat.Arrange(right, line, isRoomy: bar.Size.X - TeamListsLayout.Width >= Roomy) - Gap / 2);
     }
 
-    private static void PutButtons(TeamManager screen, Area bar)
+    public static SceneObject CreateFoot(TeamManager screen)
+    {
+        var foot = new Area(new SceneObject("Foot") { LocalPosition = new(0, 0, Z) });
+        var scout = new ScoutButton(screen);
+        var room = TeamListsLayout.Width - 2 * Margin;
+        var width = screen.game == null ? room : ScoutWidth;
+        var kind = screen.game == null && screen.Mode != TeamMode.Usual ? ButtonKind.Primary : ButtonKind.Secondary;
+        foot.Root.Add(new CanvasFit(canvas => foot.Size = new(canvas, Canvas.Height)));
+        foot.Put(Edge.BottomRight, Margin + room - width / 2, FootY, Button("Scout Button", scout, width, kind, scout.ScoutOpponent));
+        if (screen.game == null) return foot.Root;
+        var start = new GameStartButton(screen);
+        width = room - ScoutWidth - 8;
+        foot.Put(Edge.BottomRight, Margin + width / 2, FootY,
+            Button("Game Start Button", start, width, ButtonKind.Primary, start.StartTheGame));
+        screen.Object.Add(new MatchStartUiLimiter(screen) { StartButton = start.Object });
+        return foot.Root;
+    }
+
+    private static void PutWayBack(TeamManager screen, Area bar)
     {
         var back = screen.ReturnButton = new(screen);
-        var scout = new ScoutButton(screen);
-        var foot = TeamListsLayout.Width - 2 * Margin;
-        var width = screen.game == null ? foot : ScoutWidth;
-        var kind = screen.game == null && screen.Mode != TeamMode.Usual ? ButtonKind.Primary : ButtonKind.Secondary;
         bar.Put(Edge.TopLeft, Margin + Theme.HitMinimum / 2, Line, new SceneObject("Return Button")
         {
             Components =
@@ -84,13 +98,6 @@ internal static class TeamBarLayout
                 back,
             },
         });
-        bar.Put(Edge.BottomRight, Margin + foot - width / 2, FootY, Button("Scout Button", scout, width, kind, scout.ScoutOpponent));
-        if (screen.game == null) return;
-        var start = new GameStartButton(screen);
-        width = foot - ScoutWidth - 8;
-        bar.Put(Edge.BottomRight, Margin + width / 2, FootY,
-            Button("Game Start Button", start, width, ButtonKind.Primary, start.StartTheGame));
-        screen.Object.Add(new MatchStartUiLimiter(screen) { StartButton = start.Object });
     }
 
     private static SceneObject Button(string name, Component duty, float width, ButtonKind kind, Action click)

@@ -27,6 +27,7 @@ public sealed class PitchToken(TeamManager screen, Player player) : Component, I
     public required Label BaseValue { get; init; }
     public required BonusValueIndicator Bonus { get; init; }
     public required EffectCoachSystemUpDown CoachMark { get; init; }
+    public required FocusLine Ring { get; init; }
 
     public void Show()
     {
@@ -55,7 +56,11 @@ public sealed class PitchToken(TeamManager screen, Player player) : Component, I
 
     public void OnHover(bool isOver) => NameLabel.textColor = isOver ? Theme.Accent : Theme.Text;
 
-    public void OnFocus(bool hasIt) => OnHover(hasIt);
+    public void OnFocus(bool hasIt)
+    {
+        OnHover(hasIt);
+        Ring.State = hasIt && World.Focus.IsShown ? FaceState.Focused : 0;
+    }
 
     public bool OnKey(Key key, bool shift)
     {

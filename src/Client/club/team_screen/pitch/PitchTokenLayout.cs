@@ -13,7 +13,8 @@ internal static class PitchTokenLayout
     /// <summary>What belongs to him, with y up.</summary>
     public static readonly SKRect Reach = new(-41, -4, 57, 74);
 
-    private const float NameY = 73, NameHeight = 13, MarkGap = 3, LeftX = -28, ValuesX = 37, ValuesTop = 66, ValuesWidth = 40;
+    private const float NameY = 73, NameHeight = 13, NameTop = NameY + NameHeight / 2 + 2;
+    private const float MarkGap = 3, LeftX = -28, ValuesX = 37, ValuesTop = 66, ValuesWidth = 40;
     private const float PlatesZ = -80, ShadowZ = 100, UnitsPerMetre = 34;
 
     public static SceneObject Create(TeamManager screen, Player player)
@@ -34,6 +35,7 @@ internal static class PitchTokenLayout
             },
             Bonus = new() { bonusText = bonus },
             CoachMark = new(),
+            Ring = new() { Size = new(Reach.Width, NameTop - Reach.Top) },
         };
         var plates = new SceneObject("Plates")
         {
@@ -44,6 +46,7 @@ internal static class PitchTokenLayout
                 At(0, NameY, token.NameLabel), At(0, NameY, token.Roles), At(0, 12, token.Energy),
                 At(LeftX, 22, new PositionPlate { Size = new(26, 19), IsOn3D = true }, token.Position),
                 At(ValuesX, ValuesTop, 1, token.Values), At(ValuesX, ValuesTop - 11, token.Flag),
+                At(Reach.MidX, (Reach.Top + NameTop) / 2, token.Ring),
                 At(ValuesX, ValuesTop - 30, token.BaseValue), At(ValuesX, ValuesTop - 46, bonus, token.Bonus),
             },
         };

@@ -20,6 +20,9 @@ public sealed class TeamPitch(TeamManager screen) : TeamPiece(screen)
 
     public IReadOnlyList<PitchToken> Tokens => tokens;
 
+    /// <summary>Holds the tokens.</summary>
+    public SceneObject Men { get; } = new("Men");
+
     /// <summary>Where the feet of a starter or substitute belong.</summary>
     public Vector3 PlaceOf(Player player)
     {
@@ -109,7 +112,7 @@ public sealed class TeamPitch(TeamManager screen) : TeamPiece(screen)
         // Men who run in step would look like one machine.
         foreach (var state in player.GetAnimations().SelectMany(animation => animation.Animator.States).Where(state => state.IsPlaying))
             state.NormalisedTime = player.positionID * .37f % 1;
-        var token = World.Add(PitchTokenLayout.Create(teamManager, player)).Get<PitchToken>()!;
+        var token = World.Add(PitchTokenLayout.Create(teamManager, player), Men).Get<PitchToken>()!;
         tokens.Add(token);
         return token;
     }

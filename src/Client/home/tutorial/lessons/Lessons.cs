@@ -61,6 +61,7 @@ internal static class Lessons
             {
                 Say("C_TUTORIAL_MESSAGE_CHANGE_BENCHMENBER");
                 Tutorial.ScreenLimit(World.Current.Find("Bar"));
+                Tutorial.ScreenLimit(World.Current.Find("Foot"));
             }),
             CallBack: InFirstHalf(HintAtSwap),
             End: At(TRAINING_STARTING_MEMBER_CHANGE, EndSwap)),
