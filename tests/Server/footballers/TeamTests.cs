@@ -16,6 +16,22 @@ public class TeamTests(ServerStage stage)
         Assert.Equal(JsonWriter.Write(JsonHelper.ToJson(team)), JsonWriter.Write(JsonHelper.ToJson(await Get(player))));
     }
 
+    [Fact]
+    public async Task The_change_of_the_first_lesson_makes_the_side_stronger()
+    {
+        for (var club = 0; club < 5; club++)
+        {
+            using var player = await stage.NewClub();
+            var (team, men) = (await Get(player), (await player.GetFootballers()).ToDictionary(man => man.id));
+            men.Values.ToList().ForEach(man => man.SetupCommon(PcFootballerDataManager.Get(man.footballer_id)));
+            var substitute = men[team.subPlayers[LessonSwap.PlaceOnBench]];
+            var kind = substitute.commonData!.position_id;
+            var starter = men[LessonSwap.PlaceOf(kind) is { } place ? team.fieldPlayers[place] : team.goalKeeper];
+            Assert.Equal(kind, starter.commonData!.position_id);
+            Assert.True(substitute.GetTotal() >= starter.GetTotal());
+        }
+    }
+
     public static TheoryData<string, Action<TeamData, TeamData>> Forged => new()
     {
         { "another club's footballer", (team, other) => team.fieldPlayers[5] = other.fieldPlayers[5] },

@@ -134,16 +134,9 @@ internal static class Lessons
             return error == ErrorType.Connect;
         });
 
-    /// <summary>The second man of the bench, and a starter of his kind.</summary>
-    public static (Player Hold, Player Release)? FindSwap(Team team) => team.subPlayers[1] is not { } substitute ? null
-        : substitute.positionCategory switch
-        {
-            FootballerPositionType.FW => (substitute, team.fieldPlayers[9]),
-            FootballerPositionType.MF => (substitute, team.fieldPlayers[5]),
-            FootballerPositionType.DF => (substitute, team.fieldPlayers[2]),
-            FootballerPositionType.GK => (substitute, team.goalKeeper),
-            _ => null,
-        };
+    /// <summary>The two of the <see cref="LessonSwap"/>.</summary>
+    public static (Player Hold, Player Release)? FindSwap(Team team) => team.subPlayers[LessonSwap.PlaceOnBench] is not { } substitute ? null
+        : (substitute, LessonSwap.PlaceOf(substitute.positionCategory) is { } place ? team.fieldPlayers[place] : team.goalKeeper);
 
     private static void StartTraining()
     {
