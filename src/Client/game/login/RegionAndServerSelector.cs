@@ -40,6 +40,8 @@ public sealed class RegionAndServerSelector : Component
         (this.chosen, this.cancelled) = (chosen, cancelled);
         EscapeHandler.Instance.Push(OnButtonClickCancel);
         Object.ActiveSelf = true;
+        // The button that led here is still in sight: Enter goes on from here, and doesn't press that one again.
+        World.Focus.Set(null);
         regionChoice.SetupList();
         ((LabelListItem)regionChoice.list!.CreateItem(DropDownLayout.CreateRow, 0)).Text = TextDataManager.Change("C_REGION_SELECTOR_NAME");
         SetDefaultRegion();
