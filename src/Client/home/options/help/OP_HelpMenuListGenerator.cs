@@ -34,6 +34,8 @@ public sealed class OP_HelpMenuListGenerator : ListGenerator
     public void Mark(int index)
     {
         SetSelectedItem(index);
+        // The keyboard goes along: Enter would bring back the topic that it had stood on.
+        if (World.Focus.Current is TopicRow) list!.FocusRow(index, isMarked: World.Focus.IsShown);
         list!.SetPositionToSelectedItem(smooth: true);
         plate.Object.MoveTo(PlaceOf(index), Theme.TabTime, EaseType.InOutCubic);
     }
