@@ -63,8 +63,6 @@ internal sealed class ClubListPage
     private void PutSearch(Area panel)
     {
         const float ListTop = SearchHeight + 2 * SearchGap;
-        // The heading stands above the sign of the empty list.
-        panel.Fill(searchList, top: ListTop).Put(Edge.Middle, 0, 112 - ListTop / 2, SearchHeading);
         var offered = searches.Where(search => search.Type != SEARCH_TYPE.INVAIT || FriendRules.HasCodeSearch).ToArray();
         foreach (var (place, (type, icon, text)) in offered.Index())
         {
@@ -77,6 +75,8 @@ internal sealed class ClubListPage
             });
             if (type == SEARCH_TYPE.LEVEL) button.Object.Children.Add(Mark);
         }
+        // The heading stands above the sign of the empty list.
+        panel.Fill(searchList, top: ListTop).Put(Edge.Middle, 0, 112 - ListTop / 2, SearchHeading);
         Mark.Children.Add(Piece.At(0, 0, new Icon { Symbol = "arrow-down", Size = new(28), Tint = Theme.Accent }, new Bobbing()));
     }
 
