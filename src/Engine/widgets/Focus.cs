@@ -22,7 +22,7 @@ public sealed class Focus
     private readonly List<Key> leftOver = [];
 
     /// <summary>Who had the focus last, and who had it before a window came in front.</summary>
-    private IFocusable? last, behind;
+    private Stop? last, behind;
 
     internal Focus(World world)
     {
@@ -68,8 +68,8 @@ public sealed class Focus
         Current = piece;
         if (piece is not null)
         {
-            if (last is Component { IsWorking: true } && !world.Touches.CanReach(last)) behind = last;
-            last = piece;
+            if (last is { Piece: Component { IsWorking: true } } && !world.Touches.CanReach(last.Piece)) behind = last;
+            last = Stop.At(piece);
         }
         if (left is Component { IsAlive: true }) Ask(left, static p => p.OnFocus(false));
         if (piece == Current && piece is not null) Ask(piece, static p => p.OnFocus(true));
@@ -141,20 +141,22 @@ public sealed class Focus
     private IFocusable? Next(bool backwards)
     {
         // What doesn't answer is passed over, but a button that has just been switched off keeps its place.
-        var pieces = FindStops().Where(piece => piece == last || piece is not TouchButton { controlIsEnabled: false }).ToList();
+        var pieces = FindStops().Where(piece => piece == last?.Piece || piece is not TouchButton { controlIsEnabled: false }).ToList();
         if (backwards) pieces.Reverse();
         return pieces.Count == 0 ? null : After(last, pieces) ?? After(behind, pieces) ?? pieces[0];
     }
 
     /// <summary>
-    /// The next one, or the first in the nearest surroundings that have any. What stands around every level is no such place: a
-    /// dialog and the menu have nothing else in common.
+    /// The next one, or who has come to its row, or the first in the nearest surroundings that have any. What stands around every
+    /// level is no such place: a dialog and the menu have nothing else in common.
     /// </summary>
-    private static IFocusable? After(IFocusable? piece, List<IFocusable> pieces)
+    private static IFocusable? After(Stop? stop, List<IFocusable> pieces)
     {
-        if (piece is null) return null;
-        if (pieces.IndexOf(piece) is >= 0 and var index) return pieces[(index + 1) % pieces.Count];
-        for (var around = ((Component)piece).Object.Parent; around is { KeepAcrossLevels: false }; around = around.Parent)
+        if (stop is null) return null;
+        if (pieces.IndexOf(stop.Piece) is >= 0 and var index) return pieces[(index + 1) % pieces.Count];
+        var rows = pieces.Where(near => stop.List is not null && Stop.At(near).List == stop.List);
+        if (rows.MinBy(near => Math.Abs(Stop.At(near).Row - stop.Row)) is { } neighbour) return neighbour;
+        for (var around = ((Component)stop.Piece).Object.Parent; around is { KeepAcrossLevels: false }; around = around.Parent)
             if (pieces.Find(near => IsIn(((Component)near).Object, around)) is { } found)
                 return found;
         return null;
@@ -164,5 +166,15 @@ public sealed class Focus
     {
         while (inner is not null && inner != outer) inner = inner.Parent;
         return inner is not null;
+    }
+
+    /// <summary>A piece and the row that it stood in: many a list makes all its rows anew when one of them has changed.</summary>
+    private sealed record Stop(IFocusable Piece, ItemList? List, int Row)
+    {
+        public static Stop At(IFocusable piece)
+        {
+            var row = ((Component)piece).Object.GetInParents<ListItem>();
+            return new(piece, row?.List, row?.Index ?? 0);
+        }
     }
 }

@@ -75,6 +75,25 @@ public class TouchButtonTests
     }
 
     [Fact]
+    public void The_keyboard_goes_on_at_the_same_row_of_a_list_that_was_made_anew()
+    {
+        var list = new RowList { ViewSize = new(200, 400) };
+        var stage = new Stage(new("Screen") { Components = { screen } }, new SceneObject("List") { Components = { list } });
+        Fill("old", 4);
+        stage.World.Focus.Set(list.GetItem(2));
+        list.ClearList();
+        Fill("new", 3);
+        stage.Press(Key.Tab);
+        Assert.Same(list.GetItem(2), stage.World.Focus.Current);
+
+        void Fill(string name, int count)
+        {
+            for (var i = 0; i < count; i++) list.InsertItem(new(name) { Components = { new ListItem { Size = new(200, 100) } } });
+            stage.Wait();
+        }
+    }
+
+    [Fact]
     public void After_a_choice_from_the_menu_the_keyboard_goes_on_in_the_page()
     {
         var (chosen, other, page) = (Button("chosen"), Button("other", 0, -100), Button("page", 0, 100));
