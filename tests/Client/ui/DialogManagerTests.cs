@@ -75,12 +75,15 @@ public class DialogManagerTests
     [Fact]
     public void A_touch_limit_leaves_one_button_and_none_while_a_dialog_is_open()
     {
-        var (chosen, other) = (stage.AddButton(-200), stage.AddButton(200));
+        var (chosen, other, raised) = (stage.AddButton(-200), stage.AddButton(200), stage.AddButton(-200, 200));
+        raised.Button.Object.SetParent(chosen.Button.Object);
+        raised.Button.Object.LocalPosition = new(0, -50, -5);
         manager.StartUiLimit(chosen.Button.Object);
         Assert.True(stage.Click(chosen.Button));
         Assert.False(stage.Click(other.Button));
         manager.CallDefaulSuccesseDialog("Well done");
         Assert.False(stage.Click(chosen.Button));
+        Assert.False(stage.Click(raised.Button));
         stage.Press(Key.Escape);
         Assert.True(stage.Click(chosen.Button));
         manager.EndUiLimit();

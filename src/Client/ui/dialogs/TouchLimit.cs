@@ -7,6 +7,10 @@ internal sealed class TouchLimit(SceneObject mask)
 {
     private SceneObject? exception;
     private float depth;
+
+    /// <summary>How far the foremost of its pieces stands out before it: all of them have to go behind the mask.</summary>
+    private float thickness;
+
     private int layer;
 
     /// <summary>The list around the object: it would carry it out of sight.</summary>
@@ -22,6 +26,7 @@ internal sealed class TouchLimit(SceneObject mask)
         (IsOn, IsCounted, exception) = (true, true, leftTouchable);
         if (leftTouchable is null) return;
         (depth, layer) = (leftTouchable.Position.Z, leftTouchable.Layer);
+        thickness = leftTouchable.Tree().Max(part => depth - part.Position.Z);
         heldStill = leftTouchable.GetInParents<ItemList>() is { touchScroll: true } list ? list : null;
         heldStill?.touchScroll = false;
         if (layer != GameLayers.Standard) Debug.LogWarning($"wrong layer={leftTouchable.World!.Layers.NameOf(layer)}");
@@ -31,7 +36,7 @@ internal sealed class TouchLimit(SceneObject mask)
     public void Place(bool isOnlyReason)
     {
         if (exception is not { IsDestroyed: false }) return;
-        MoveTo(exception, mask.Position.Z + (isOnlyReason ? -1 : 1), mask.Layer);
+        MoveTo(exception, mask.Position.Z + (isOnlyReason ? -1 : 1 + thickness), mask.Layer);
     }
 
     public void End()

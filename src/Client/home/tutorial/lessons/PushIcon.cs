@@ -24,9 +24,7 @@ public sealed class PushIcon : Component
 
     protected override void OnLateFrame()
     {
-        // The button of a marked row stands out in front of a dialog's mask.
-        Pointer.ActiveSelf = Halo.Enabled = Target is { IsDestroyed: false, IsActive: true }
-            && !DialogManager.Instance.IsExistAppliDialo && World.Touches.CanReachInto(Target);
+        Pointer.ActiveSelf = Halo.Enabled = Target is { IsDestroyed: false, IsActive: true } && World.Touches.CanReachInto(Target);
         if (!IsShown) return;
         Object.Position = Target!.Position + SPACE_BUTTON_TO_ICON * Vector3.UnitZ;
         Halo.Surround(Target);
