@@ -34,13 +34,14 @@ internal static class TradeSceneLayout
 
     private static TradePlayerChoice PutPlayers(Area area, TradeScene scene)
     {
-        var choice = new TradePlayerChoice(scene) { playerDeciButton = PutMain(area, "C_TRADE_BUTTON_NONE", scene.onClickPlayerDeci) };
-        PutExit(area, scene);
-        PutSecond(area, "C_TRADE_BUTTON_RESET", choice.onClickCheckReset);
+        var choice = new TradePlayerChoice(scene);
         area.Fit(size => choice.Pager.Width = size.X)
             .Put(Edge.Top, 0, PagerHeight / 2, choice.Pager)
             .Fill(choice.playerList, top: PagerHeight + Theme.RowGap, bottom: FootHeight)
             .Put(Edge.BottomLeft, Theme.HitMinimum + Gap, FootLine, choice.Count);
+        PutExit(area, scene);
+        PutSecond(area, "C_TRADE_BUTTON_RESET", choice.onClickCheckReset);
+        choice.playerDeciButton = PutMain(area, "C_TRADE_BUTTON_NONE", scene.onClickPlayerDeci);
         return choice;
     }
 

@@ -27,7 +27,7 @@ internal sealed class TradePlayerChoice
     public Label Count { get; } = TextLine.Left("", TextStyles.BodyLarge, 200);
 
     /// <summary>Leads on, with or without footballers.</summary>
-    public required LabelButton playerDeciButton { get; init; }
+    public LabelButton playerDeciButton { get; internal set; } = null!;
 
     public List<OwnedFootballerData> Chosen => footBallerList.FindAll(man => selectedList.Contains(man.id));
 
