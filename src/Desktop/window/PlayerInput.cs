@@ -46,6 +46,9 @@ internal sealed class PlayerInput
     private readonly ShortClicks clicks = new();
     private int unseenClicks;
 
+    /// <summary>At the last look Control was held, and a Shift that no letter had had yet.</summary>
+    private bool hadControl, hadShift;
+
     public PlayerInput(InputState state, Screen screen)
     {
         (this.state, this.screen) = (state, screen);
@@ -87,19 +90,22 @@ internal sealed class PlayerInput
 
     private void ReadKeys()
     {
-        bool isShift = Array.Exists(shifts, IsDown), isControl = Array.Exists(controls, IsDown);
+        // A Shift that went up together with its key, after the last look, still belongs to it.
+        bool isShift = hadShift || Array.Exists(shifts, IsDown), isControl = Array.Exists(controls, IsDown);
         while (Raylib.GetKeyPressed() is not 0 and var code)
         {
             var pressed = (KeyboardKey)code;
-            isShift |= shifts.Contains(pressed);
+            if (shifts.Contains(pressed)) isShift = hadShift = true;
             isControl |= controls.Contains(pressed);
             if (pressed == KeyboardKey.F11) Window.ToggleFullScreen();
             // Letters wait in a queue of their own: each is fetched with its key, so that it stays before the keys that came later.
             if (!isControl && IsLetter(pressed))
             {
-                ReadLetter();
+                // Control lets no letter through.
+                if (!ReadLetter()) isControl = hadControl;
                 // A Shift that is up again was meant for the letter.
                 isShift = Array.Exists(shifts, IsDown);
+                hadShift = false;
             }
             if (!(isControl ? commands : keys).TryGetValue(pressed, out var key) && !keys.TryGetValue(pressed, out key)) continue;
             state.PressKey(key, isShift);
@@ -110,6 +116,8 @@ internal sealed class PlayerInput
             if (key is not (Key.Enter or Key.Space or Key.Escape) && Raylib.IsKeyPressedRepeat(held)) state.PressKey(key, isShift);
         foreach (var (released, key) in keys)
             if (Raylib.IsKeyReleased(released)) state.ReleaseKey(key);
+        hadControl = Array.Exists(controls, IsDown);
+        hadShift &= Array.Exists(shifts, IsDown);
     }
 
     /// <summary>False when there is none.</summary>
