@@ -53,13 +53,20 @@ public sealed class Focus
         else Set(piece);
     }
 
+    /// <summary>Takes the focus back to whoever had it before something came in front, if the player moves about by keyboard.</summary>
+    public void Return(IFocusable? piece) => Set(IsShown && piece is Component { IsWorking: true } ? piece : null);
+
     /// <summary>
     /// All that Tab goes through. The level comes before what stands around every level, and there the newest first: a page that is
-    /// kept before the menu.
+    /// kept before the menu. Rows come as they lie, and not as they joined their list.
     /// </summary>
     public IEnumerable<IFocusable> FindStops() => world.FindAll<IFocusable>()
         .Where(p => p is Component { IsWorking: true } && world.Touches.CanReach(p))
-        .OrderBy(p => TurnOf(((Component)p).Object));
+        .OrderBy(p => TurnOf(((Component)p).Object))
+        .Select(Stop.At)
+        .GroupBy(stop => stop.List ?? (object)stop.Piece)
+        .SelectMany(rows => rows.OrderBy(stop => stop.Row))
+        .Select(stop => stop.Piece);
 
     public void Set(IFocusable? piece)
     {

@@ -75,11 +75,12 @@ public class TouchButtonTests
     }
 
     [Fact]
-    public void The_keyboard_goes_on_at_the_same_row_of_a_list_that_was_made_anew()
+    public void The_keyboard_goes_through_the_rows_as_they_lie_and_on_at_the_same_one_when_they_are_made_anew()
     {
         var list = new RowList { ViewSize = new(200, 400) };
         var stage = new Stage(new("Screen") { Components = { screen } }, new SceneObject("List") { Components = { list } });
         Fill("old", 4);
+        Assert.Equal([0, 1, 2, 3], stage.World.Focus.FindStops().Cast<ListItem>().Select(row => row.Index));
         stage.World.Focus.Set(list.GetItem(2));
         list.ClearList();
         Fill("new", 3);
@@ -88,7 +89,7 @@ public class TouchButtonTests
 
         void Fill(string name, int count)
         {
-            for (var i = 0; i < count; i++) list.InsertItem(new(name) { Components = { new ListItem { Size = new(200, 100) } } });
+            for (var i = 0; i < count; i++) list.InsertItem(new(name) { Components = { new ListItem { Size = new(200, 100) } } }, 0);
             stage.Wait();
         }
     }
