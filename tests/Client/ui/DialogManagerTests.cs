@@ -93,6 +93,17 @@ public class DialogManagerTests
     }
 
     [Fact]
+    public void After_a_dialog_the_keyboard_is_where_it_was()
+    {
+        var asked = stage.AddButton();
+        stage.Press(Key.Tab);
+        manager.CallDefaultYesNoDialog("Sure?", null);
+        stage.Press(Key.Tab);
+        stage.Press(Key.Enter);
+        Assert.Same(asked.Button, stage.World.Focus.Current);
+    }
+
+    [Fact]
     public void Reasons_from_before_a_forced_reset_release_as_nothing()
     {
         manager.AddModal();

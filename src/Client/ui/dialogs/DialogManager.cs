@@ -236,7 +236,7 @@ public sealed class DialogManager : Component
         dialog.Object.SetLayerRecursively(mask.Layer);
         dialog.Object.Position = dialog.Object.Position with { Z = mask.Position.Z - SPACE_MASK_TO_DIALOG };
         dialog.Object.LocalPosition += ForceOffset;
-        slot.Take(dialog.Object, callback);
+        slot.Take(dialog.Object, callback, World.Focus.Current);
         UpdateModal();
         dialog.callback = OnFinish;
         dialog.Enter();
@@ -244,9 +244,11 @@ public sealed class DialogManager : Component
 
     private void OnFinish(Dialog dialog, int result)
     {
-        // Free before the caller hears of it: his next dialog may take the same slot.
-        var waiting = slots[(int)dialog.CallType].Free();
+        // Free before the caller hears of it: his next dialog may take the same slot, and what he opens the keyboard.
+        var slot = slots[(int)dialog.CallType];
+        var waiting = slot.Free();
         UpdateModal();
+        World.Focus.Return(slot.FocusBefore);
         waiting?.Invoke(dialog, result);
     }
 

@@ -12,9 +12,13 @@ internal sealed class DialogSlot
 
     public bool IsTaken => Dialog is not null;
 
+    /// <summary>Who had the keyboard before the dialog.</summary>
+    public IFocusable? FocusBefore { get; private set; }
+
     private Dialog.Callback? callback;
 
-    public void Take(SceneObject dialog, Dialog.Callback? callback) => (Dialog, this.callback, IsCounted) = (dialog, callback, true);
+    public void Take(SceneObject dialog, Dialog.Callback? callback, IFocusable? focusBefore) =>
+        (Dialog, this.callback, FocusBefore, IsCounted) = (dialog, callback, focusBefore, true);
 
     /// <summary>Empties the slot and gives back who waits for the result.</summary>
     public Dialog.Callback? Free()

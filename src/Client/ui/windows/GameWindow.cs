@@ -109,6 +109,6 @@ public abstract class GameWindow : Component
         (IsOpen, callback) = (false, null);
         escape?.RemoveIfContain(Escape);
         objectScreenMask?.Destroy();
-        World.Focus.Set(focusBefore is Component { IsWorking: true } && World.Focus.IsShown ? focusBefore : null);
+        World.Focus.Return(focusBefore);
     }
 }
