@@ -9,15 +9,15 @@ internal static class HelpLayout
 
     public static OP_HelpView CreateHelp()
     {
-        const float Width = 920, MenuWidth = 256, PageWidth = 560, Left = WindowLayout.Margin - Width / 2, PageLeft = -Left - PageWidth;
-        const float ListTop = Top - WindowLayout.HeadHeight - 6;
+        const float Width = 920, MenuWidth = 268, PageWidth = 560, Left = WindowLayout.Margin - Width / 2, PageLeft = -Left - PageWidth;
+        const float ListTop = Top - WindowLayout.HeadHeight - 6, MenuLeft = Left - Theme.RowPadding - OP_HelpMenuListGenerator.LineRoom;
         var window = new OP_HelpView { HelpMenuList = new(), HelpList = new(), Heading = TextLine.Left("", TextStyles.Heading, PageWidth) };
 
         // The page comes first, so that the keys for whole pages scroll it and not the topics.
         WindowLayout.Create(window, Width, Height, "C_OPTION_BUTTON_LABEL_HELP", "", [WindowLayout.Close(window)],
             Piece.At(PageLeft, Top - 48, -1, window.Heading),
             List(window.HelpList, PageLeft, PageWidth, ListTop, Bottom),
-            List(window.HelpMenuList, Left - Theme.RowPadding, MenuWidth, ListTop, 28 - Top, window.ClickMenuPanel));
+            List(window.HelpMenuList, MenuLeft, MenuWidth, ListTop, 28 - Top, window.ClickMenuPanel));
         return window;
     }
 

@@ -6,6 +6,9 @@ namespace Zel.Home;
 /// <summary>The topics of the help. The plate under the chosen one glides to the next.</summary>
 public sealed class OP_HelpMenuListGenerator : ListGenerator
 {
+    /// <summary>For the line around the row that has the keyboard.</summary>
+    public const float LineRoom = 6;
+
     private const float PlateZ = .005f;
 
     private readonly Plate plate = new() { Radius = Theme.ControlRadius };
@@ -18,7 +21,7 @@ public sealed class OP_HelpMenuListGenerator : ListGenerator
     public HelpMenuData[] dataList { get; private set; } = [];
 
     /// <summary>The slanted plate needs some room beside the rows.</summary>
-    private Vector2 RowSize => new(list!.ViewSize.X - 2 * Slant.Overhang(Theme.TabHeight), Theme.TabHeight);
+    private Vector2 RowSize => new(list!.ViewSize.X - 2 * (Slant.Overhang(Theme.TabHeight) + LineRoom), Theme.TabHeight);
 
     public void SetList(HelpMenuData[] rows)
     {
