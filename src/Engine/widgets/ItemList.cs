@@ -94,9 +94,7 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
         foreach (var part in row.Tree())
             if (part.Layer == 0)
                 part.Layer = Object.Layer;
-        // Tab reads the tree, so the rows stand there in their order.
-        if (index + 1 < rows.Count) row.PutBefore(rows[index + 1].Object);
-        else row.SetParent(FreeShelf());
+        row.SetParent(FreeShelf());
         row.ActiveSelf = true;
         OnRowsChanged(index + 1, animate ? -LengthOf(item) : 0);
         return item;

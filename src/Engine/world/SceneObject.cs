@@ -175,15 +175,6 @@ public sealed partial class SceneObject
         else if (world is not null) RefreshState();
     }
 
-    /// <summary>Makes it the child that comes just before another one.</summary>
-    internal void PutBefore(SceneObject next)
-    {
-        var siblings = next.Parent!.children;
-        SetParent(next.Parent);
-        siblings.Remove(this);
-        siblings.Insert(siblings.IndexOf(next), this);
-    }
-
     /// <summary>Calls a public method by its name on each component that has it, with the value if it takes one.</summary>
     public void Send(string method, object? value = null)
     {
