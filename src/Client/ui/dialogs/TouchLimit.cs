@@ -7,10 +7,6 @@ internal sealed class TouchLimit(SceneObject mask)
 {
     private SceneObject? exception;
     private float depth;
-
-    /// <summary>How far the foremost of its pieces stands out before it: all of them have to go behind the mask.</summary>
-    private float thickness;
-
     private int layer;
 
     /// <summary>The list around the object: it would carry it out of sight.</summary>
@@ -26,17 +22,19 @@ internal sealed class TouchLimit(SceneObject mask)
         (IsOn, IsCounted, exception) = (true, true, leftTouchable);
         if (leftTouchable is null) return;
         (depth, layer) = (leftTouchable.Position.Z, leftTouchable.Layer);
-        thickness = leftTouchable.Tree().Max(part => depth - part.Position.Z);
         heldStill = leftTouchable.GetInParents<ItemList>() is { touchScroll: true } list ? list : null;
         heldStill?.touchScroll = false;
         if (layer != GameLayers.Standard) Debug.LogWarning($"wrong layer={leftTouchable.World!.Layers.NameOf(layer)}");
     }
 
-    /// <summary>Brings the object before the mask while the limit is the only reason for it, and behind it otherwise.</summary>
+    /// <summary>
+    /// Brings the object before the mask while the limit is the only reason for it. Otherwise it goes back to where it was: just behind
+    /// the mask, the buttons of a row would still stand before it.
+    /// </summary>
     public void Place(bool isOnlyReason)
     {
         if (exception is not { IsDestroyed: false }) return;
-        MoveTo(exception, mask.Position.Z + (isOnlyReason ? -1 : 1 + thickness), mask.Layer);
+        MoveTo(exception, isOnlyReason ? mask.Position.Z - 1 : depth, mask.Layer);
     }
 
     public void End()
