@@ -25,6 +25,14 @@ internal sealed class Pupil(GameClient game)
     private World World => game.World;
     private static TutorialState Stage => GameStateManager.UserData.Value!.tutorial;
 
+    /// <summary>Drags the one man onto the other.</summary>
+    public static void Follow(GameClient game, SwapHint hint)
+    {
+        game.Drag(PixelOf(hint.Hold.Man), PixelOf(hint.Release.Man));
+
+        static Vector2 PixelOf(SceneObject man) => Utility.GetUiCamera()!.WorldToScreen(man.Position + 30 * Vector3.UnitY).AsVector2();
+    }
+
     public void Follow(string goal, Func<bool> isThere) => game.WaitFor(goal, () =>
     {
         if (!isThere() && !game.IsWaiting) Act();
@@ -77,9 +85,7 @@ internal sealed class Pupil(GameClient game)
                 game.Tap(World.Touches.PixelOf(button.Object)!.Value);
             Stray(hint.Hold.Man, over => over is null);
         }
-        game.Drag(PixelOf(hint.Hold.Man), PixelOf(hint.Release.Man));
-
-        static Vector2 PixelOf(SceneObject man) => Utility.GetUiCamera()!.WorldToScreen(man.Position + 30 * Vector3.UnitY).AsVector2();
+        Follow(game, hint);
     }
 
     /// <summary>Clicks and turns the wheel all over the screen, and presses Escape.</summary>

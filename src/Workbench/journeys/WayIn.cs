@@ -3,7 +3,7 @@ namespace Zel.Workbench.Journeys;
 /// <summary>All that comes before the top page.</summary>
 internal static class WayIn
 {
-    [Entrance("Initial")]
+    [Entrance("Initial", IsNewcomer = true)]
     private static void ShowSign(GameClient game) => game.World.LoadLevel("Initial");
 
     [Entrance(GameStateManager.LOGIN_SCENE)]

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Zel.Engine;
+using Zel.Home;
+using Zel.Workbench.Journeys;
 
 namespace Zel.Workbench;
 
@@ -12,27 +14,40 @@ public sealed class RandomPlayer
     /// <summary>How often he acts again before the screen has come to rest.</summary>
     private const double Haste = .15;
 
+    /// <summary>So many controls bore him, as he has just used them.</summary>
+    private const int Memory = 4;
+
+    private const string SignOut = "C_LOGIN_BUTTON_LOGOUT";
+
     private static readonly string[] words =
     [
-        "Harbour Lights", "7", "0", "99999999999", "-1", " ", "WWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWW", "Zoë 蹴球",
+        "Harbour Lights", "Old Mill", "7", "0", "99999999999", "-1", " ", "WWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWW", "Zoë 蹴球",
         "O'Neil & \"Sons\"", "{0}{1}", "<color=red>x", "MERRWBAY2", "Halftime45",
     ];
 
     private static readonly Key[] keys =
         [Key.Tab, Key.Tab, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageDown, Key.Home, Key.End, Key.Backspace];
 
-    private readonly GameClient game;
     private readonly Random dice;
-    private readonly WalkWatch watch;
     private readonly Deed[] deeds;
     private readonly Dictionary<string, int> tried = [];
     private readonly List<string> diary = [];
+
+    /// <summary>Without them he would never press the OK that he has seen a hundred times.</summary>
+    private readonly Queue<string> recent = [];
+
+    private GameClient game;
+    private WalkWatch watch;
     private int deedsWithoutLine;
 
     public RandomPlayer(GameClient game, int seed)
     {
         (this.game, dice, watch) = (game, new(seed), new(game));
-        deeds = [new(70, Click), new(8, Escape), new(8, PressKey), new(4, Drag), new(4, TurnWheel), new(3, TapAnywhere), new(3, LoseLine)];
+        deeds =
+        [
+            new(140, Click), new(16, Escape), new(16, PressKey), new(8, Drag), new(8, TurnWheel), new(6, TapAnywhere), new(6, LoseLine),
+            new(2, LetTimePass), new(1, StartAgain),
+        ];
     }
 
     /// <summary>The levels that he has been to.</summary>
@@ -40,28 +55,32 @@ public sealed class RandomPlayer
 
     public IReadOnlyList<string> Diary => diary;
 
+    /// <summary>He never signs out, which would cost him the club that he was given.</summary>
+    public bool KeepsClub { get; init; }
+
     private World World => game.World;
 
     /// <summary>A walk as a journey that begins at a level.</summary>
-    public static Journey From(string level, int seed, int count) => Journey.To(level) with
+    public static Journey From(string level, int seed, int count)
     {
-        Name = $"walk {seed} from {level}",
-        Play = game =>
+        var way = Journey.To(level);
+        return way with { Name = $"walk {seed} from {level}", Play = Play };
+
+        void Play(GameClient game)
         {
             game.Open(level);
-            var player = new RandomPlayer(game, seed);
+            var player = new RandomPlayer(game, seed) { KeepsClub = !way.IsNewcomer };
             player.Walk(count);
             Console.WriteLine($"walk {seed}: {count} deeds, {player.tried.Count} controls, through {string.Join(", ", player.Levels)}");
-        },
-    };
+        }
+    }
 
     /// <exception cref="JourneyFailure">Something went wrong; the message ends with what he did last.</exception>
     public void Walk(int count)
     {
-        game.History = () => Recall(3);
         try
         {
-            watch.LetRest(hasLine: true);
+            Sit();
             while (diary.Count < count)
             {
                 Levels.Add(World.Level);
@@ -77,6 +96,12 @@ public sealed class RandomPlayer
         }
     }
 
+    private void Sit()
+    {
+        game.History = () => Recall(3);
+        watch.LetRest(hasLine: true);
+    }
+
     private string Recall(int count) => string.Concat(diary.TakeLast(count).Select(deed => $"\n{deed}"));
 
     private void Note(string deed) => diary.Add($"{diary.Count + 1,5} {World.Level}: {deed}");
@@ -90,6 +115,8 @@ public sealed class RandomPlayer
         }
         var name = NameOf(piece);
         tried[name] = tried.GetValueOrDefault(name) + 1;
+        recent.Enqueue(name);
+        if (recent.Count > Memory) recent.Dequeue();
         var text = piece is TextInput ? dice.GetItems(words, 1)[0] : null;
         Note(text == null ? $"click {name}" : $"type \"{text}\" into {name}");
         game.Tap(pixel);
@@ -110,6 +137,13 @@ public sealed class RandomPlayer
 
     private void Drag()
     {
+        if (World.Find<SwapHint>() is { } hint)
+        {
+            // Nothing else would ever lead out of that lesson.
+            Note("drag as the lesson shows");
+            Pupil.Follow(game, hint);
+            return;
+        }
         var from = Pick(_ => true)?.Pixel ?? AnyPixel();
         var to = Pick(_ => dice.Next(2) == 0)?.Pixel ?? AnyPixel();
         Note($"drag from {Describe(from)} to {Describe(to)}");
@@ -148,18 +182,39 @@ public sealed class RandomPlayer
         });
     }
 
+    /// <summary>From some minutes to a day: cups, visits, draws and trades go by the clock.</summary>
+    private void LetTimePass()
+    {
+        var time = TimeSpan.FromMinutes(Math.Round(Math.Exp(1 + 6.3 * dice.NextDouble())));
+        Note($"let {time} pass");
+        game.Leap(time);
+    }
+
+    /// <summary>Ends the game in the middle of whatever it does.</summary>
+    private void StartAgain()
+    {
+        Note("end the game and start it again");
+        game.MendLine();
+        game = game.Restart();
+        (watch, deedsWithoutLine) = (new(game), 0);
+        Sit();
+    }
+
     /// <summary>The rows of a list count as one control, or he would never leave it.</summary>
     private (ITouchable Piece, Vector2 Pixel)? Pick(Func<ITouchable, bool> isMeant)
     {
         var controls = World.FindAll<ITouchable>().Where(piece => piece is Component { IsWorking: true } && isMeant(piece))
+            .Where(piece => !(KeepsClub && piece is LabelButton { textId: SignOut }))
             .Select(piece => (Piece: piece, Pixel: ControlFaults.FindPixel(World, piece)))
             .Where(control => control.Pixel != null)
             .GroupBy(control => NameOf(control.Piece)).ToList();
         if (controls.Count == 0) return null;
         var least = controls.Min(control => tried.GetValueOrDefault(control.Key));
-        var alike = controls.Draw(control => 1 + (64 >> Math.Min(2 * (tried.GetValueOrDefault(control.Key) - least), 8)), dice)!.ToList();
+        var alike = controls.Draw(control => 1 + (recent.Contains(control.Key) ? 0 : GetCharm(control.Key)), dice)!.ToList();
         var (chosen, pixel) = alike[dice.Next(alike.Count)];
         return (chosen, pixel!.Value);
+
+        int GetCharm(string name) => 64 >> Math.Min(2 * (tried.GetValueOrDefault(name) - least), 8);
     }
 
     private static string NameOf(ITouchable piece) => $"{((Component)piece).Object.Path} {(piece as LabelButton)?.textId}".TrimEnd();

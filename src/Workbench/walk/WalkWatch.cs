@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.Home;
 using Zel.Network;
 
@@ -10,7 +11,7 @@ internal sealed class WalkWatch(GameClient game)
     private const float LongestSilence = 10;
 
     /// <summary>Turning the wheel over a picture rightly does nothing, so it takes a good many deeds in vain.</summary>
-    private const int MostDeedsInVain = 25;
+    private const int MostDeedsInVain = 40;
 
     private (int Look, double Time, int Deeds) lastAnswer;
     private (int Calls, long? Money, long? Points) compared;
@@ -45,6 +46,8 @@ internal sealed class WalkWatch(GameClient game)
         // The title answers Escape by closing the window.
         if (look != lastAnswer.Look || World.WantsToQuit) (lastAnswer, World.WantsToQuit) = ((look, World.Time, 0), false);
         if (++lastAnswer.Deeds < MostDeedsInVain || World.Time < lastAnswer.Time + LongestSilence) return;
+        // The games of self training have their own clock, and end by it.
+        if (World.Find<Minigame>() is { CurrentMode: Minigame.Mode.Play }) return;
         var isLeft = Dialogs is { IsModal: true, IsExistAppliDialo: false, IsExistSystemDialog: false, IsUiLimit: false };
         game.Expect(!isLeft, $"no modal count on a free screen, not {Dialogs.CountModal}");
         game.Expect(false, $"something to answer within {LongestSilence} seconds");
