@@ -69,6 +69,12 @@ public sealed class RandomPlayer
         void Play(GameClient game)
         {
             game.Open(level);
+            // The form would hold him for hundreds of deeds. Whoever begins with the lessons fills it in himself.
+            if (level == GameClient.Founding)
+            {
+                game.FoundClub();
+                game.ReadNotices();
+            }
             var player = new RandomPlayer(game, seed) { KeepsClub = !way.IsNewcomer };
             player.Walk(count);
             Console.WriteLine($"walk {seed}: {count} deeds, {player.tried.Count} controls, through {string.Join(", ", player.Levels)}");
