@@ -100,6 +100,8 @@ public class SteppedGame
     /// <summary>Waits until everything has arrived and stands still. A screen that never does gets a few seconds.</summary>
     public void Rest()
     {
+        // It was started again, and ended in the middle of something.
+        if (World.IsQuitting) return;
         var (since, end) = (World.Time, World.Time + LongestUnrest);
         WaitFor("a rest", () => !IsWaiting && (stillness.IsStillSince(since) || World.Time > end));
     }
