@@ -79,10 +79,11 @@ internal sealed class FramePlan
     }
 
     /// <summary>Forgets what is gone; to be called when nothing is being drawn.</summary>
-    public void Tidy()
+    /// <param name="passed">what the <see cref="FrameClock"/> says</param>
+    public void Tidy(int passed)
     {
-        pictures.Tidy();
-        Shadows.Tidy();
+        pictures.Tidy(passed);
+        Shadows.Tidy(passed);
         if (frame % 60 != 0) return;
         foreach (var (drawing, view) in drawings)
             if (!drawing.IsAlive || frame - view.SeenIn > 600)

@@ -8,18 +8,19 @@ namespace Zel.Desktop;
 internal sealed class GpuCache<TKey, TCopy>(
     Func<TKey, TCopy> load, Action<TCopy> unload, Func<TKey, int> version, Func<TCopy, TKey, bool>? renew = null) where TKey : class
 {
+    /// <summary>In 60ths of a second.</summary>
     private const int Patience = 300, Pause = 60;
 
     private sealed class Entry
     {
         public required TCopy Copy;
         public required int Version;
-        public int SeenIn;
+        public int SeenAt;
     }
 
     private readonly Dictionary<TKey, Entry> entries = new(ReferenceEqualityComparer.Instance);
     private readonly List<TKey> old = [];
-    private int frame;
+    private int now, next;
 
     public TCopy this[TKey key]
     {
@@ -35,7 +36,7 @@ internal sealed class GpuCache<TKey, TCopy>(
                 }
                 entry.Version = version(key);
             }
-            entry.SeenIn = frame;
+            entry.SeenAt = now;
             return entry.Copy;
         }
     }
@@ -43,14 +44,17 @@ internal sealed class GpuCache<TKey, TCopy>(
     public bool Has(TKey key) => entries.ContainsKey(key);
 
     /// <summary>Takes a copy that was made elsewhere.</summary>
-    public void Add(TKey key, TCopy copy) => entries.Add(key, new() { Copy = copy, Version = version(key), SeenIn = frame });
+    public void Add(TKey key, TCopy copy) => entries.Add(key, new() { Copy = copy, Version = version(key), SeenAt = now });
 
     /// <summary>To be called once a frame, when nothing is being drawn.</summary>
-    public void Tidy()
+    /// <param name="passed">what the <see cref="FrameClock"/> says</param>
+    public void Tidy(int passed)
     {
-        if (++frame % Pause != 0) return;
+        now += passed;
+        if (now < next) return;
+        next = now + Pause;
         foreach (var (key, entry) in entries)
-            if (frame - entry.SeenIn > Patience)
+            if (now - entry.SeenAt > Patience)
                 old.Add(key);
         foreach (var key in old)
         {

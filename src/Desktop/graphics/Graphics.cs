@@ -9,6 +9,7 @@ namespace Zel.Desktop;
 internal sealed class Graphics
 {
     private readonly GpuState state = new();
+    private readonly FrameClock clock = new();
     private readonly GpuCache<Mesh, MeshBuffers> meshes =
         new(static m => new(m), static b => b.Unload(), static m => m.Version, static (b, m) => b.Renew(m));
     private readonly TextureStore pictures = new(isOnMesh: false), skins = new(isOnMesh: true);
@@ -31,10 +32,11 @@ internal sealed class Graphics
     /// <summary>Works out what is to be drawn; the graphics card hears of it only when pictures are new.</summary>
     public void Plan(World world, bool isStill)
     {
-        plan.Tidy();
-        meshes.Tidy();
-        pictures.Tidy();
-        skins.Tidy();
+        var passed = clock.Next();
+        plan.Tidy(passed);
+        meshes.Tidy(passed);
+        pictures.Tidy(passed);
+        skins.Tidy(passed);
         plan.Make(world, isStill);
         foreach (ref readonly var command in plan.Commands)
             if (command.Mesh is { } seen)

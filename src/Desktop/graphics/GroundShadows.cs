@@ -65,7 +65,7 @@ internal sealed class GroundShadows
         covers.Clear();
     }
 
-    public void Tidy() => shapes.Tidy();
+    public void Tidy(int passed) => shapes.Tidy(passed);
 
     public void Upload()
     {

@@ -37,7 +37,7 @@ internal sealed class PaintedPicture
             (Area.Right - Inset) / pixels.X, 1 - (Area.Top + Inset) / pixels.Y);
     }
 
-    public int SeenIn { get; set; }
+    public int SeenAt { get; set; }
 
     public bool IsGone { get; set; }
 }

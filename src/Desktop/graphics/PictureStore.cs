@@ -9,6 +9,8 @@ internal sealed class PictureStore
 {
     private const int SheetSize = 1024, HighestOnSheet = 256;
     private const int Largest = 4096;
+
+    /// <summary>In 60ths of a second.</summary>
     private const int Patience = 240, Pause = 30;
 
     private readonly record struct Key(Type Type, object Look, Vector2 Size, Vector2 Scale);
@@ -19,7 +21,7 @@ internal sealed class PictureStore
     // Fresh memory is slow: the first sheet is large and stays, and those that come in the middle of a screen are low.
     private readonly List<Sheet> sheets = [new(SheetSize, SheetSize)];
     private readonly Painter painter = new();
-    private int frame;
+    private int now, next;
 
     /// <summary>The picture of a drawing, painted anew when it must be; null when there is nothing to see.</summary>
     /// <param name="last">what the drawing showed before</param>
@@ -44,14 +46,17 @@ internal sealed class PictureStore
     /// <summary>Brings all pictures that were asked for onto their sheets.</summary>
     public void Finish() => painter.Finish();
 
-    public void Touch(PaintedPicture picture) => picture.SeenIn = frame;
+    public void Touch(PaintedPicture picture) => picture.SeenAt = now;
 
     /// <summary>To be called once a frame, when nothing is being drawn.</summary>
-    public void Tidy()
+    /// <param name="passed">what the <see cref="FrameClock"/> says</param>
+    public void Tidy(int passed)
     {
-        if (++frame % Pause != 0) return;
+        now += passed;
+        if (now < next) return;
+        next = now + Pause;
         foreach (var picture in all)
-            if (frame - picture.SeenIn > Patience)
+            if (now - picture.SeenAt > Patience)
                 old.Add(picture);
         if (old.Count == 0) return;
         foreach (var picture in old)
@@ -87,7 +92,7 @@ internal sealed class PictureStore
         PaintedPicture Add(Sheet sheet, int x, int y)
         {
             var picture =
-                new PaintedPicture { Sheet = sheet, X = x, Y = y, Area = area, Scale = scale, IsShared = isShared, SeenIn = frame };
+                new PaintedPicture { Sheet = sheet, X = x, Y = y, Area = area, Scale = scale, IsShared = isShared, SeenAt = now };
             all.Add(picture);
             return picture;
         }

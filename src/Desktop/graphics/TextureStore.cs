@@ -26,7 +26,7 @@ internal sealed class TextureStore(bool isOnMesh)
         expected.Clear();
     }
 
-    public void Tidy() => copies.Tidy();
+    public void Tidy(int passed) => copies.Tidy(passed);
 
     private void Load(Texture[] textures)
     {
