@@ -93,7 +93,7 @@ internal sealed class Game : IDisposable
     /// <summary>Draws a frame for the player.</summary>
     public void Show(World shown)
     {
-        if (shown != watched) (watched = shown).LevelLoaded += _ => (picturesOfLevel, levelFrame) = (0, shown.Frame);
+        if (shown != watched) (watched = shown).LevelLoaded += NoteLevel;
         world = shown;
         // A level that has not started yet shows all its panels at once, and no words: the old picture stays a frame longer.
         if (shown.Frame == levelFrame) return;
@@ -148,6 +148,8 @@ internal sealed class Game : IDisposable
         GameLayers.SetUp(next.Layers);
         return next;
     }
+
+    private void NoteLevel(string level) => (picturesOfLevel, levelFrame) = (0, watched!.Frame);
 
     private void Draw(bool isStill)
     {

@@ -119,8 +119,9 @@ internal sealed class PlayerGetLights
 
         protected override void Lay()
         {
-            foreach (var (i, scrap) in scraps.Index())
+            for (var i = 0; i < scraps.Length; i++)
             {
+                var scrap = scraps[i];
                 var (turn, size) = (age * (1.5f + 3 * scrap.W) + i, 2.5f + 4 * scrap.Z);
                 var fallen = (scrap.Y * 2 * Top + age * (45 + 70 * scrap.Z)) % (2 * Top);
                 var place = new Vector3((2 * scrap.X - 1) * HalfWidth + 16 * MathF.Sin(turn / 2), Top - fallen, 0);

@@ -19,7 +19,8 @@ public class UniformItemSet
     /// <summary>Takes the look of this set's player type.</summary>
     public void SetupUniform(UniformAvatarInfomation[] uniforms) => SetupUniform(uniforms[(int)GetPlayerType()]);
 
-    public bool CheckUse(int item) => item >= 1 && Items.Contains(item);
+    public bool CheckUse(int item) => item >= 1
+        && (item == shirt_item_id || item == pants_item_id || item == socks_item_id || item == shoes_item_id || item == gloves_item_id);
 
     /// <summary>Whether every piece is there, fits its place and belongs to the same kind of player.</summary>
     public bool IsValid()
