@@ -11,6 +11,7 @@ internal static class Launcher
     {
         try
         {
+            Display.ShareMemory();
             var options = Options.Read(arguments);
             GameFiles.Own.Check();
             Settings.StartsForDevelopment = options.Development;

@@ -29,14 +29,21 @@ internal static partial class Display
     public static bool HasGraphicsCard =>
         !OperatingSystem.IsLinux() || (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "render*").Any());
 
+    /// <summary>
+    /// Lets all threads share their memory, for what each keeps in an arena of its own is never given back. To be called before there are
+    /// many of them.
+    /// </summary>
+    public static void ShareMemory()
+    {
+        if (OperatingSystem.IsLinux()) SetMemoryOption(MostArenas, 1);
+    }
+
     /// <summary>Keeps memory that software drawing takes and gives back with every frame.</summary>
     public static void KeepMemory()
     {
         if (!OperatingSystem.IsLinux()) return;
         SetMemoryOption(TrimThreshold, 256 << 20);
         SetMemoryOption(TopPad, 32 << 20);
-        // What other threads keep in arenas of their own can't be given back.
-        SetMemoryOption(MostArenas, 1);
     }
 
     /// <summary>Gives the system back what is kept and not in use. To be called by the thread that draws.</summary>
