@@ -56,6 +56,10 @@ internal sealed class Options
         Time("cup", "the frames and the garbage of the cup's screen", (venue, bench) => new CupBenchmark(venue).Run(bench)),
         Time("items", "the frames of the tabs of items, with all of them held", (venue, bench) => new ItemBenchmark(venue).Run(bench)),
         Time("draws", "the scouting's carousel and fifty presentations", (venue, bench) => new DrawBenchmark(venue).Run(bench)),
+        Time("screens", "every screen: until it shows what it holds, its frames, and its garbage at rest",
+            (venue, bench) => new ScreenBenchmark(venue).Run(bench)),
+        Time("season", "an hour of the season in the window: the memory, every minute",
+            (venue, bench) => new SeasonBenchmark(venue).Run(bench)),
         new("--tour", "FOLDER", "all journeys and levels in two sizes, short walks, and contact sheets", (o, v) => (o.Tour = v).Length > 0),
     ];
 

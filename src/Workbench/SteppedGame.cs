@@ -13,8 +13,11 @@ public class SteppedGame
 {
     private const float Frame = 1f / 60, ShortFrame = .001f, LongestUnrest = 4;
 
-    /// <summary>Real time for what happens outside the world, and the world's seconds for what a journey waits for.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(4);
+    /// <summary>
+    /// Real time for what happens outside the world, and the world's seconds for what a journey waits for. Before an onlooker these take
+    /// as long as they say, so the real time is longer.
+    /// </summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(6);
     private const float LongestWait = 300;
 
     /// <summary>Work that takes longer may be waiting for the world in turn.</summary>
@@ -113,6 +116,7 @@ public class SteppedGame
         var time = HoldForOutside() ? ShortFrame : Frame;
         clock.Advance(time);
         World.Step(time);
+        Venue.Onlooker?.Invoke(this);
         if (stillness.Watch(World, IsWaiting) is { } sight) OnLook(sight);
         if (!errors.IsEmpty) throw new JourneyFailure(string.Join('\n', errors));
     }

@@ -22,6 +22,9 @@ public class Venue
 
     public (int Width, int Height) Size { get; init; } = (1280, 720);
 
+    /// <summary>Sees every frame that is played. A season's player then watches some of each match, too.</summary>
+    public Action<SteppedGame>? Onlooker { get; set; }
+
     /// <summary>Keeps what the world shows under a name.</summary>
     /// <returns>false when that is next to nothing</returns>
     public virtual bool Keep(World world, string name) => true;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Zel.Network;
 
 namespace Zel.Workbench;
@@ -12,6 +13,9 @@ public sealed class Wire(IHttp line) : IHttp
 
     /// <summary>The paths of all requests so far.</summary>
     public List<string> Calls { get; } = [];
+
+    /// <summary>When the last reply came.</summary>
+    public long AnsweredAt { get; private set; }
 
     /// <summary>Breaks the line in the middle of the request that comes after so many others.</summary>
     public int? BreakAfter { get; set; }
@@ -56,6 +60,7 @@ public sealed class Wire(IHttp line) : IHttp
         var isCut = BreakAfter <= 0 || Calls[^1] == BreakAt;
         BreakAfter--;
         var reply = await line.Send(call with { Timeout = patience }).ConfigureAwait(false);
+        AnsweredAt = Stopwatch.GetTimestamp();
         if (!isCut) return reply with { Text = Edit(reply.Text) };
         Broke?.Invoke();
         throw new IOException("the line broke");

@@ -38,7 +38,7 @@ public static class HelperJourney
     [Entrance(OfCups)]
     private static void ToCupHelpers(GameClient game)
     {
-        game.SignIn();
+        if (!GameStateManager.IsInGame) game.SignIn();
         Enter(game, OfCups);
     }
 

@@ -76,7 +76,7 @@ internal static class LegendJourney
     [Entrance(Slot)]
     private static void ToSlot(GameClient game)
     {
-        game.SignIn();
+        if (!GameStateManager.IsInGame) game.SignIn();
         FinishCircle(game);
         game.Enter(Slot);
     }

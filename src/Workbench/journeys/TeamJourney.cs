@@ -267,8 +267,9 @@ public static class TeamJourney
     {
         foreach (var starter in Side.Starters.ToArray())
         {
-            var modest = Side.reserves.Where(man => man!.GetType() == starter.GetType() && man.legend == 0).MinBy(man => man!.rarityCount);
-            Screen.ChangeObjects(new(modest!, starter));
+            var others = Side.reserves.Where(man => man!.GetType() == starter.GetType() && man.legend == 0);
+            if (others.MinBy(man => man!.rarityCount) is not { } modest) continue;
+            Screen.ChangeObjects(new(modest, starter));
             CloseDialogs(game);
         }
     }

@@ -12,6 +12,7 @@ internal static class Routine
 {
     private const string Continue = "C_CUP_BUTTON_CONTINUE";
     private const float Glance = .2f, Patience = 40;
+    private const int WatchedScenes = 3;
 
     /// <summary>Goes to a screen by the menu, and waits until it is his.</summary>
     public static void Visit(this GameClient game, GameScene scene)
@@ -62,7 +63,7 @@ internal static class Routine
         if (world.Find<Tutorial2Scene>() is { } board && MissionBoard.IsOpen) return board.isNormal ? Escape : game.Tap;
         if (world.Find<PushIcon>() is { IsShown: true, Target: { } target }) return () => game.Tap(world.Touches.PixelOf(target)!.Value);
         if (world.Find<TouchPrompt>() is { IsWaiting: true }) return game.Tap;
-        if (world.Find<CutScene>() != null) return () => game.PressAny("C_GAME_BUTTON_SKIP_HALF", "C_GAME_BUTTON_SKIP");
+        if (world.Find<CutScene>() is { } scene) return () => Watch(game, scene);
         if (world.Level == "Team" && world.Find<TheGame>() is { } match) return () => KickOff(game, match);
         if (world.Find<CLever>() is { controlIsEnabled: true } lever) return () => game.Tap(world.Touches.PixelOf(lever.Object)!.Value);
         if (game.CanPress(Continue) || world.Find<SkillSlotScene>() != null) return () => Confirm(game, Continue);
@@ -71,6 +72,13 @@ internal static class Routine
         return null;
 
         void Escape() => game.PressKey(Key.Escape);
+    }
+
+    /// <summary>With somebody looking on he leaves a match only after some scenes.</summary>
+    private static void Watch(GameClient game, CutScene scene)
+    {
+        if (game.Venue.Onlooker != null && scene is { is2ndHalf: false, gameMaster.CutSceneIndex: < WatchedScenes }) return;
+        game.PressAny("C_GAME_BUTTON_SKIP_HALF", "C_GAME_BUTTON_SKIP");
     }
 
     private static void Confirm(GameClient game, params string[] buttons)
