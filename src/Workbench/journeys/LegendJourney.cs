@@ -221,8 +221,6 @@ internal static class LegendJourney
         game.Expect(shows == 1 && Info.GetEntryFlag() == 1, "one show, and the server told");
     }
 
-    private static UserData FetchClub(GameClient game) => Ask(game, done => new MessageGetUser(done, null)).UserData!;
-
     private static int CountTitles(GameClient game) => Ask(game, done => new MessageGetNickNames(done)).m_nickNameList!.Count();
 
     private static LegendMissionScene Scene(GameClient game) => game.World.Find<LegendMissionScene>()!;

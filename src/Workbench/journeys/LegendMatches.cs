@@ -54,6 +54,7 @@ internal static class LegendMatches
     {
         var (own, against) = (GameResult.Score.PlayerTeam.Goals, GameResult.Score.OpposingTeam.Goals);
         own.Clear();
+        Info.finish_pattern_ids.Clear();
         while (against.Count < ClearWin) against.Add(new(game.World.Find<TheGame>()!.opposingTeam.goalKeeper, minute: 45));
     });
 
@@ -98,6 +99,8 @@ internal static class LegendMatches
         return message;
     }
 
+    public static UserData FetchClub(GameClient game) => Ask(game, done => new MessageGetUser(done, null)).UserData!;
+
     public static void PressAndRest(GameClient game, string button)
     {
         game.Press(button);
@@ -107,7 +110,8 @@ internal static class LegendMatches
     /// <summary>A drink holds enough for a circle.</summary>
     private static void Refill(GameClient game)
     {
-        if (GameStateManager.UserData.Value is { } club && club.legend_point < club.max_legend_point)
+        // Hours may have filled it since the game last heard of it.
+        if (FetchClub(game) is { } club && club.legend_point < club.max_legend_point)
             GameStateManager.AdoptUser(Ask(game, done => new MessageUseItem(done, Drink)).UserData);
     }
 
