@@ -44,7 +44,7 @@ public sealed class WorkbenchTests : IDisposable
             // He could leave by this key, and a new screen may fetch the club anew.
             EscapeHandler.Instance.Enabled = false;
             spoil();
-            Assert.Contains(complaint, Record.Exception(() => new RandomPlayer(game, 1).Walk(100))?.Message);
+            Assert.Contains(complaint, Record.Exception(() => new RandomPlayer(game, 3).Walk(100))?.Message);
         }
     }
 

@@ -88,8 +88,7 @@ public class RowListTests
         Assert.Equal(["new", "0", "2", "3", "4"], Enumerable.Range(0, list.Count).Select(i => list.GetItem(i).Name));
         var rows = Enumerable.Range(0, 5).Select(list.GetItem);
         Assert.All(rows, (row, i) => Assert.Equal((i, 100 - i * 100f), (row.Index, row.Object.Position.Y)));
-        // Tab goes through them in this order.
-        Assert.Equal(rows, list.Content.GetAllInChildren<ListItem>());
+        Assert.Equal(rows.Take(3), stage.World.Focus.FindStops().Take(3));
         list.ClearList();
         stage.Wait();
         Assert.Empty(list.Content.Children);

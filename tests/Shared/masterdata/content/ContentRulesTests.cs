@@ -31,6 +31,25 @@ public class ContentRulesTests
         }
     }
 
+    /// <summary>A cycle begins at midnight, but the game's day some hours later.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Stamp_cards_are_given_in_the_first_night_of_a_cycle_too(int hour)
+    {
+        var moment = LoadedTables.FirstDay.AddDays(28).AddHours(hour);
+        try
+        {
+            Expect.None(LoadedTables.Load(moment));
+            Assert.Contains(ContinuousLoginBonusScheduleDataManager.AllData, schedule => schedule.isOpening(moment));
+        }
+        finally
+        {
+            LoadedTables.Load(LoadedTables.Now);
+        }
+    }
+
     [Fact]
     public void Every_cup_has_its_first_phase_and_every_news_its_cup()
     {
