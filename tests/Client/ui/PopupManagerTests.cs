@@ -25,6 +25,22 @@ public class PopupManagerTests
     }
 
     [Fact]
+    public void After_a_popup_the_keyboard_is_where_it_was()
+    {
+        var asked = stage.AddButton();
+        stage.Press(Key.Tab);
+        popups.ShowMessage(
+            MessagePopup.POPUP_TYPE.YES_NO, "One", "?", () => popups.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Two", "!"));
+        stage.Press(Key.Tab);
+        stage.Press(Key.Tab);
+        stage.Press(Key.Enter);
+        stage.Press(Key.Tab);
+        stage.Press(Key.Escape);
+        Assert.False(popups.isPopUpExist());
+        Assert.Same(asked.Button, stage.World.Focus.Current);
+    }
+
+    [Fact]
     public void A_popup_that_goes_or_fails_without_a_word_gives_the_screen_back()
     {
         popups.ShowMessage(MessagePopup.POPUP_TYPE.OK, "Gone", "with its level");

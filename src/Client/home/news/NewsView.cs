@@ -23,6 +23,7 @@ public sealed class NewsView : Component
 
     private int screenVersion = -1;
     private float buttonX, headlineX;
+    private IFocusable? focusBefore;
     private Action<WebView, string>? onLoadedCallback, onJSCallback;
 
     public int MARGIN_TOP { get; private set; }
@@ -51,6 +52,7 @@ public sealed class NewsView : Component
         (onLoadedCallback, onJSCallback) = (onLoaded, onMessage);
         EscapeHandler.Instance.RemoveIfContain(StepBack);
         EscapeHandler.Instance.Push(StepBack);
+        if (!isOpen) focusBefore = World.Focus.Current;
         isOpen = true;
         Object.SetActiveRecursively(true);
         Headline.Text = "";
@@ -65,6 +67,7 @@ public sealed class NewsView : Component
         webView.Clear();
         Object.SetActiveRecursively(false);
         SetPosY(SCREEN_H);
+        if (isOpen) World.Focus.Return(focusBefore);
         isOpen = false;
     }
 

@@ -40,6 +40,6 @@ public sealed class IconButtonFace : Face
         var colour = Colour.Mix(Colour.Mix(still, hover, Hover), press, Press * .4f);
         using var fill = Slant.Paint(IsDisabled ? still with { A = still.A / 2 } : colour);
         canvas.DrawRoundRect(0, 0, Size.X, Size.Y, Theme.ControlRadius, Theme.ControlRadius, fill);
-        PaintFocus(canvas, Theme.ControlRadius, isSlanted: false);
+        PaintFocus(canvas, Theme.ControlRadius, isSlanted: false, gap: Kind == IconButtonKind.InRow ? -1 : 4);
     }
 }

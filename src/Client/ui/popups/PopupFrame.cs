@@ -13,8 +13,9 @@ public sealed class PopupFrame
     private readonly WindowFace window = new();
     private readonly TextDrawing title = new() { Pivot = new(0, 1), Size = new(ContentWidth, 0) };
     private readonly LongText text = new() { HasColours = true };
+    // Before the buttons, so that Tab comes to it first.
+    private readonly SceneObject content = new("Content") { LocalPosition = new(0, 0, -1) };
     private readonly SceneObject buttons = new("Buttons") { LocalPosition = new(0, 0, -1) };
-    private SceneObject? content;
     private float contentHeight;
 
     /// <param name="ok">what the main button does</param>
@@ -37,6 +38,7 @@ public sealed class PopupFrame
                 new SceneObject("Window") { Components = { window } },
                 new SceneObject("Title") { LocalPosition = new(0, 0, -1), Components = { title } },
                 new SceneObject("Text") { LocalPosition = new(0, 0, -1), Components = { text } },
+                content,
                 buttons,
             },
         };
@@ -59,9 +61,8 @@ public sealed class PopupFrame
     /// <summary>Puts something as wide as the window's inside below the text; its middle lies on the object.</summary>
     public void Add(SceneObject content, float height)
     {
-        (this.content, contentHeight) = (content, height);
-        content.LocalPosition = new(0, 0, -1);
-        Root.World!.Add(content, Root);
+        contentHeight = height;
+        Root.World!.Add(content, this.content);
         Arrange();
     }
 
@@ -69,13 +70,13 @@ public sealed class PopupFrame
     {
         var titleHeight = title.Text.Length == 0 ? 0 : title.Size.Y;
         var textTop = Top + titleHeight + (titleHeight > 0 ? TitleGap : 0);
-        var contentTop = textTop + text.Height + (content is null ? 0 : text.Height > 0 ? ContentGap : TitleGap);
+        var contentTop = textTop + text.Height + (contentHeight == 0 ? 0 : text.Height > 0 ? ContentGap : TitleGap);
         var buttonTop = contentTop + contentHeight + ButtonGap;
         var height = buttonTop + Theme.ButtonHeightInDialog + Bottom;
         window.Size = new(Width, height);
         Put(title.Object, Margin, Top);
         Put(text.Object, Margin, textTop);
-        if (content is not null) Put(content, Width / 2, contentTop + contentHeight / 2);
+        Put(content, Width / 2, contentTop + contentHeight / 2);
         Put(buttons, Margin, buttonTop + Theme.ButtonHeightInDialog / 2);
         // The way out stands left of the way on.
         var left = Slant.Overhang(Theme.ButtonHeightInDialog);

@@ -72,15 +72,15 @@ public sealed class ItemSheet(Area area)
     /// <summary>From left to right. Escape presses the first, Enter a primary one.</summary>
     public void Foot(LabelButton[] buttons)
     {
-        var x = Slant.Overhang(Theme.ButtonHeightInDialog);
-        foreach (var button in buttons.Reverse())
+        var x = Slant.Overhang(Theme.ButtonHeightInDialog) + buttons.Sum(button => button.Size.X + ButtonGap);
+        foreach (var button in buttons)
         {
+            x -= button.Size.X + ButtonGap;
             button.IsWary = true;
             var piece = At(0, 0, -1, button);
             if (button == buttons[0]) piece.Add(new EscapeKey());
             if (button.Kind == ButtonKind.Primary) piece.Add(new EnterKey());
             area.Put(Edge.BottomRight, x + button.Size.X / 2, FootLine, piece);
-            x += button.Size.X + ButtonGap;
         }
     }
 

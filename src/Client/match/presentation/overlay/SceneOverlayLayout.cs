@@ -52,7 +52,7 @@ internal static class SceneOverlayLayout
         var skip = new SceneSkipButton(scene);
         var right = -Margin - (hasHalf ? SkipHalfWidth + Gap : 0);
         var corner = scene.isResultScene
-            ? Corner(0, 0, At(0, 0, new TouchButton { Size = Canvas.Everywhere, Clicked = skip.EndResultScene }))
+            ? Corner(0, 0, At(0, 0, new TouchButton { Size = Canvas.Everywhere, Clicked = skip.EndResultScene }, new EnterKey()))
             : Corner(1, 1, At(right - SkipWidth / 2, Top, Button("C_GAME_BUTTON_SKIP", SkipWidth, skip.ButtonPushed)));
         if (hasHalf)
             corner.Children.Add(At(-Margin - SkipHalfWidth / 2, Top, Button("C_GAME_BUTTON_SKIP_HALF", SkipHalfWidth, skip.SkipAll)));
