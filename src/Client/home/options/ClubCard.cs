@@ -18,7 +18,7 @@ public sealed class ClubCard
         column.Fit(size => panel.Size = club.Size = game.Size = size)
             .Put(Edge.Middle, 0, 0, Piece.At(0, 0, 1, panel)).Put(Edge.Middle, 0, 0, club.Root).Put(Edge.Middle, 0, 0, game.Root);
         club.Put(Edge.Top, 0, Theme.PanelPadding + EmblemSide / 2, emblem)
-            .Put(Edge.Top, 0, 200, name)
+            .Put(Edge.Top, 0, 200, name, new Abridged())
             .Put(Edge.Top, 0, 282, phrase)
             .Put(Edge.Bottom, 0, 68, Caption("C_DEVICE_CHANGE_WINDOW_LABEL_INVITE_ID_FOR_LOGIN", 20))
             .Put(Edge.Bottom, 0, 38, code);
