@@ -14,7 +14,7 @@ public static class Tour
 
     private static readonly string[] Sizes = ["1280x720", "960x640"];
 
-    /// <summary>Where walks begin, in turn: with the seasoned club, and as often with somebody who has none yet.</summary>
+    /// <summary>Where walks begin, in turn: with the seasoned club, and as often with a new one, founded or still to be founded.</summary>
     private static readonly string[] Starts = ["Top", GameClient.Founding, GameStateManager.LOGIN_SCENE, "Initial"];
 
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(15);

@@ -15,8 +15,10 @@ public class TextInput : TouchButton
 
     private readonly TextEdit edit = new();
     private readonly TextDrawing drawing = new() { Pivot = new(0, .5f) };
+
     /// <summary>Stands behind the letter before it, not on it.</summary>
     private readonly Fill caret = new() { Pivot = new(0, .5f), Enabled = false };
+
     private readonly Fill selection = new() { Pivot = new(0, .5f), Enabled = false };
     private readonly ClipArea window = new();
     private SceneObject line = null!;
