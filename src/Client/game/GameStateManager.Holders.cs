@@ -66,7 +66,7 @@ public sealed partial class GameStateManager
         if (user is not null) UserData.UpdateData(user);
     }
 
-    /// <summary>Fetches club, squad and stacks anew, and tells whether all of them came.</summary>
+    /// <summary>Fetches club, squad, stacks and matches anew, and tells whether all of them came.</summary>
     public static void RefreshClub(Action<bool> ended, Message.CallbackErrorDialog? errorClosed = null) => ClubRecord.Refresh(
         isFresh =>
         {

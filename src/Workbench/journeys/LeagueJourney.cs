@@ -47,6 +47,28 @@ public static class LeagueJourney
         game.Expect(game.World.Level == Level && game.World.Find<TheGame>() == null, "no match without stamina");
     }
 
+    /// <summary>The result is booked, but the player never hears of it and gives the match up: what he sees then is what the server has.</summary>
+    [Journey]
+    private static void LeagueGivenUp(GameClient game)
+    {
+        game.Open(Level);
+        var (money, played) = (Club.game_point, Season.Played);
+        game.Press(Play);
+        TeamJourney.WaitForTheScreen(game);
+        PlayToHalfTime(game);
+        game.Wire.BreakAfter = 0;
+        game.Press("C_GAME_LABEL_SECOND");
+        game.CloseDialog();
+        game.MendLine();
+        game.Picture("start or give up");
+        game.World.Find<Zel.Club.ReturnButton>()!.OnClickReturnButton();
+        game.WaitFor("the league", () => game.World.Find<LeagueManager>() != null);
+        game.Rest();
+        game.Picture("given up");
+        game.Expect(Season.Played == played + 1, "the match in the season's table");
+        game.Expect(GameStatusBar.Instance!.gamePointValue.Value is { } shown && shown > money, "the money that it brought on the bar");
+    }
+
     /// <summary>No opponent comes for a broken line, or because there is nobody; and the page of the top league, without titles.</summary>
     [Journey]
     private static void LeagueCorners(GameClient game)
@@ -131,15 +153,20 @@ public static class LeagueJourney
     /// <param name="kickOff">Takes the place of the plain press on the start button.</param>
     public static void PlayHalves(GameClient game, Action? whenBooked = null, Action? atHalfTime = null, Action? kickOff = null)
     {
-        if (kickOff is null) game.Press("C_GAME_LABEL_START");
-        else kickOff();
-        Skip(game, () => game.World.Level == "Team");
-        TeamJourney.WaitForTheScreen(game);
+        PlayToHalfTime(game, kickOff);
         atHalfTime?.Invoke();
         game.Press("C_GAME_LABEL_SECOND");
         game.WaitFor("the booking", () => GameResult.isGameFinished);
         whenBooked?.Invoke();
         Skip(game, () => game.World.Find<GameResultScreen>() != null);
+    }
+
+    private static void PlayToHalfTime(GameClient game, Action? kickOff = null)
+    {
+        if (kickOff is null) game.Press("C_GAME_LABEL_START");
+        else kickOff();
+        Skip(game, () => game.World.Level == "Team");
+        TeamJourney.WaitForTheScreen(game);
     }
 
     /// <param name="read">Called before each press.</param>

@@ -6,7 +6,8 @@ namespace Zel.Tests;
 /// <summary>The real dialogs and the real game state, on a line that the test holds in its hand.</summary>
 public sealed class RequestGuardTests : IHttp, IDisposable
 {
-    private const string Sale = "sell_item", User = "get_user", Squad = "get_user_team", Stacks = "get_user_item_stacks";
+    private const string Sale = "sell_item", User = "get_user", Squad = "get_user_team", Stacks = "get_user_item_stacks",
+        League = "get_league_match_stats", Training = "get_tactical_training_states";
     private const string Warning = "C_PLAYERLIST_MESSAGE_NOT_SELL_THIS_PLAYER";
 
     private static readonly Refusals refusals = new() { [StatusCode.ITEM_CANNOT_SELL] = Warning };
@@ -38,9 +39,9 @@ public sealed class RequestGuardTests : IHttp, IDisposable
         ContentMissing,
     }
 
-    /// <summary>A write in doubt takes four exchanges; each fails in each way, with and without its screen.</summary>
+    /// <summary>A write in doubt takes six exchanges; each fails in each way, with and without its screen.</summary>
     public static IEnumerable<object[]> Cuts =>
-        from at in Enumerable.Range(0, 4)
+        from at in Enumerable.Range(0, 6)
         from fault in Enum.GetValues<Fault>()
         from isScreenLeft in (bool[])[false, true]
         select new object[] { at, fault, isScreenLeft };
@@ -72,10 +73,10 @@ public sealed class RequestGuardTests : IHttp, IDisposable
         Spoil(Fault.LineCut);
         CloseDialogs();
         Sell();
-        for (var i = 0; i < 4; i++) Answer();
+        for (var i = 0; i < 6; i++) Answer();
         Sell();
         Answer();
-        Assert.Equal([Sale, User, Squad, Stacks, Sale, Sale], sent);
+        Assert.Equal([Sale, User, Squad, Stacks, League, Training, Sale, Sale], sent);
         Assert.Equal(["failed", "refreshed", "done", "done"], log);
         Assert.Equal((70, 2), (GameStateManager.UserData.Value!.greeting_point, GameStateManager.HaveItemStack(1)));
         AssertFree();
@@ -191,6 +192,8 @@ public sealed class RequestGuardTests : IHttp, IDisposable
     {
         Squad => $""" "user_team":{Json(new TeamData { formation_id = 3 })},"user_footballers":[],"formation_ids":[1]""",
         Stacks => """ "items":[{"item_id":1,"cnt":2}]""",
+        League => """ "league_match_stats":[],"league_match_histories":[]""",
+        Training => """ "user_tactical_training_states":{}""",
         _ => $""" "user":{Json(Club(70))},"emblem_ids":[],"friend_status":0,"total_login_count":1,"item_id":8,"item_count":200""",
     };
 

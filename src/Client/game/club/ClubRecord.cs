@@ -9,7 +9,10 @@ internal static class ClubRecord
 
     /// <summary>In stages, one after the other: a lost line is then told once.</summary>
     private static GameStateParamManager[][] Holders =>
-        [[GameStateManager.UserData], [GameStateManager.OwnedFootballerData, GameStateManager.FomationData], [GameStateManager.ItemStack]];
+    [
+        [GameStateManager.UserData], [GameStateManager.OwnedFootballerData, GameStateManager.FomationData], [GameStateManager.ItemStack],
+        [GameStateManager.LeagueMatchState, GameStateManager.LeagueMatchHistory], [GameStateManager.TrainingTeamState],
+    ];
 
     /// <summary>Clears of missions that nobody has shown yet are known to this device alone, and friend points are an item too.</summary>
     public static void Adopt(UserData? held, UserData fresh)

@@ -15,7 +15,7 @@ public sealed class RequestGuard(Component screen)
     /// <summary>A question waits for the player, or a request for the server.</summary>
     public bool IsBusy => isUnderWay || question is { IsAlive: true };
 
-    /// <summary>Hears that club, squad and stacks were fetched anew, so that what the screen shows may be out of date.</summary>
+    /// <summary>Hears that club, squad, stacks and matches were fetched anew, so that what the screen shows may be out of date.</summary>
     public Action? Refreshed { get; set; }
 
     /// <summary>Asks the server for something that changes nothing there. False when the guard is busy.</summary>

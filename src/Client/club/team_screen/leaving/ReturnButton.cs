@@ -36,7 +36,7 @@ public sealed class ReturnButton(TeamManager screen) : TeamPiece(screen)
         if (teamManager.game is { } game)
         {
             Sound.PlayBgm(GameStateManager.DEFAULT_BGM_PLAY);
-            Leave(next, game.matchType);
+            GiveUp(next, game.matchType);
         }
         else if (teamManager.Mode.Rules is not { } competition) TeamSaving.SaveAndLeave(teamManager, () => Leave(next, null));
         else if (!teamManager.isUpdated) Leave(GameScene.Kind, competition);
@@ -63,6 +63,13 @@ public sealed class ReturnButton(TeamManager screen) : TeamPiece(screen)
     private void OnBack()
     {
         if (teamManager.game == null && !DialogManager.Instance.IsModal) OnClickReturnButton();
+    }
+
+    /// <summary>What the match has cost or brought may be known to the server alone.</summary>
+    private static void GiveUp(GameScene next, Kind competition)
+    {
+        if (GameStateManager.IsClubInDoubt) GameStateManager.RefreshClub(_ => Leave(next, competition));
+        else Leave(next, competition);
     }
 
     /// <summary>Where the way back leads nowhere, it leads to the top page.</summary>

@@ -26,7 +26,7 @@ internal sealed class KickOff(TheGame game)
         }
         else
         {
-            game.GiveUpStart();
+            game.GiveUpStart(message);
             ShowRetryDialog(kind);
         }
         return true;
@@ -38,7 +38,7 @@ internal sealed class KickOff(TheGame game)
     {
         if (!message.IsSuccess)
         {
-            game.GiveUpStart();
+            game.GiveUpStart(message);
             if (GetRefusal(message) is { } refusal) Refuse(message, refusal);
             else ShowRetryDialog(kind);
             return true;

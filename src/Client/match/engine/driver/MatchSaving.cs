@@ -164,7 +164,7 @@ internal sealed class MatchSaving(TheGame game)
 
     private bool Fail(Message message)
     {
-        game.GiveUpStart();
+        game.GiveUpStart(message);
         if (message.ErrorType == ErrorType.Connect) game.TeamScreen?.LimitToStart();
         return false;
     }

@@ -1,5 +1,6 @@
 using Zel.Engine;
 using Zel.Home;
+using Zel.Network;
 
 namespace Zel.Match;
 
@@ -90,6 +91,13 @@ public partial class TheGame : Component, ITwoHalves, IEndsWithSession
 
     /// <summary>The half did not start. The player may try again.</summary>
     internal void GiveUpStart() => isStarting = GameStateManager.IsStartGame = false;
+
+    /// <summary>Without an answer the server may have taken the stamina, or booked the result, all the same.</summary>
+    internal void GiveUpStart(Message failed)
+    {
+        GameStateManager.IsClubInDoubt |= !failed.IsRefused;
+        GiveUpStart();
+    }
 
     /// <summary>The server knows that the match is on.</summary>
     internal void Play1stHalf()
