@@ -4,7 +4,7 @@ namespace Zel;
 public static class MemoryUtility
 {
     /// <summary>In bytes. Releasing costs a long frame, and then more of them, as the same memory is fetched again.</summary>
-    private const long GrowthWorthReleasing = 40 << 20;
+    private const long GrowthWorthReleasing = 24 << 20;
 
     private static bool isReleasedAhead;
     private static long heldAfterRelease;
