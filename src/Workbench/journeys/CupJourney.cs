@@ -159,7 +159,7 @@ public static class CupJourney
         HelperJourney.ChooseNobody(game);
     }
 
-    /// <summary>The line is cut at each request and each question gets a No; then the round ends under the player's hands.</summary>
+    /// <summary>The line is cut at each request, each question gets a No; then a round ends under his hands, and the next begins.</summary>
     [Journey(At = "Wednesday 23:50", IsPlayedOnce = true)]
     private static void CupOnABadLine(GameClient game)
     {
@@ -196,6 +196,8 @@ public static class CupJourney
         game.ReadNotices();
         Arrive(game, Cup);
         game.Picture("after the round");
+        game.Leap(CupSeries.Day.Situation.Next!.Start - ClientState.Current.Now);
+        game.WaitFor("the next round, as it begins", () => CupSeries.Day.Situation.Current is not null);
     }
 
     /// <summary>The round that ran when game and server were stopped is told when the next week's cup has begun.</summary>

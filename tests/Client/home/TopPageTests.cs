@@ -63,11 +63,13 @@ public sealed class TopPageTests : IDisposable
         period, new CupOutlook(CupOutlook.Kind.Next, new CupScheduleData { start_at = "2026-12-26 18:00:00", end_at = end }).Period);
 
     [Theory]
-    // Hours since the current, the previous and the next cup ended, negative for what is to come; null for none.
+    // Hours since the current, the previous and the next cup of six hours ended, negative for what is to come; null for none.
     [InlineData(-1, null, -90, "Running current")]
     [InlineData(1, null, null, "Over current")]
     [InlineData(1, null, -90, "Next next")]
     [InlineData(null, 23, -90, "Next next")]
+    [InlineData(null, 23, -5, "Running next")]
+    [InlineData(null, 23, 1, "Next Legends' Night")]
     [InlineData(null, 23, null, "Over previous")]
     [InlineData(null, 25, null, "Undecided ")]
     public void The_page_knows_where_the_cups_stand(int? current, int? previous, int? next, string expected)
@@ -86,7 +88,9 @@ public sealed class TopPageTests : IDisposable
         int Row(int place, int? hoursOver, string name)
         {
             if (hoursOver is not { } hours) return 0;
-            (rows[place].name, rows[place].end_at) = (name, now.AddHours(-hours).ToString(ServerTime.Format));
+            var end = now.AddHours(-hours);
+            (rows[place].name, rows[place].start_at, rows[place].end_at) =
+                (name, end.AddHours(-6).ToString(ServerTime.Format), end.ToString(ServerTime.Format));
             return rows[place].id;
         }
     }

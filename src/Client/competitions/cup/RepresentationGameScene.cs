@@ -14,6 +14,9 @@ public sealed class RepresentationGameScene : Component
     private long shownSecond;
     private int currentScheduleID;
 
+    /// <summary>The round that began before the player's eyes.</summary>
+    private CupRound? begun;
+
     public RepresentationGameScene(CupSeries series, RequestGuard guard)
     {
         (this.series, Guard) = (series, guard);
@@ -105,7 +108,14 @@ public sealed class RepresentationGameScene : Component
 
     protected override void OnFrame()
     {
-        if (Panel != State.NONE && shownSecond != Now.Ticks / TimeSpan.TicksPerSecond) UpdateBar();
+        if (Panel == State.NONE || shownSecond == Now.Ticks / TimeSpan.TicksPerSecond) return;
+        // Only once for each round: a server whose clock is a little slow does not know of it yet.
+        if (Panel == State.TOP && !IsLocked && series.Situation.Next is { } next && next != begun && next.Row.isOpening(Now))
+        {
+            begun = next;
+            GetCupState();
+        }
+        else UpdateBar();
     }
 
     /// <summary>The cup may have been entered from the league, or by a notice on the top page, without becoming the scene.</summary>

@@ -7,11 +7,13 @@ public sealed class Countdown : Component
 {
     private DateTime end;
     private Action<string>? write;
+    private Action? ended;
     private int shown;
 
-    public void Start(DateTime end, Action<string> write)
+    /// <param name="ended">Called once, when no time is left.</param>
+    public void Start(DateTime end, Action<string> write, Action ended)
     {
-        (this.end, this.write, shown) = (end, write, -1);
+        (this.end, this.write, this.ended, shown) = (end, write, ended, -1);
         OnFrame();
     }
 
@@ -20,7 +22,14 @@ public sealed class Countdown : Component
     protected override void OnFrame()
     {
         if (write == null) return;
-        var left = Math.Max((int)(end - ClientState.Current.Now).TotalSeconds, 0);
+        var time = end - ClientState.Current.Now;
+        if (time <= TimeSpan.Zero)
+        {
+            Stop();
+            ended!();
+            return;
+        }
+        var left = (int)time.TotalSeconds;
         if (left == shown) return;
         shown = left;
         write(TextDataManager.Format("C_STATUSBAR_LABEL_HEAL_COST_VALUE", left / 3600, left / 60 % 60, left % 60));

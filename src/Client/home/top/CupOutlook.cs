@@ -20,15 +20,21 @@ public sealed record CupOutlook(CupOutlook.Kind What, CupScheduleBase? Cup)
         CupScheduleDataManager.Find(info.previous_cup_schedule_id),
         CupScheduleDataManager.Find(info.next_cup_schedule_id), now);
 
-    public static CupOutlook Of(NightCupInfo info, DateTime now) => Of(
-        NightCupScheduleDataManager.Find(info.current_night_cup_schedule_id),
-        NightCupScheduleDataManager.Find(info.previous_night_cup_schedule_id),
-        NightCupScheduleDataManager.Find(info.next_night_cup_schedule_id), now);
+    public static CupOutlook Of(NightCupInfo info, DateTime now)
+    {
+        var next = NightCupScheduleDataManager.Find(info.next_night_cup_schedule_id);
+        while (next?.GetTimeSpanFromEnd(now) >= TimeSpan.Zero) next = NightCupScheduleDataManager.Find(next.next_night_cup_schedule_id);
+        return Of(
+            NightCupScheduleDataManager.Find(info.current_night_cup_schedule_id),
+            NightCupScheduleDataManager.Find(info.previous_night_cup_schedule_id), next, now);
+    }
 
     private static CupOutlook Of(CupScheduleBase? current, CupScheduleBase? previous, CupScheduleBase? next, DateTime now)
     {
         if (current?.GetTimeSpanFromEnd(now) < TimeSpan.Zero) return new(Kind.Running, current);
-        if (next != null) return new(Kind.Next, next);
+        // Since the server was last asked, the next one may have begun, or even ended.
+        if (next?.isOpening(now) == true) return new(Kind.Running, next);
+        if (next != null) return new(next.GetTimeSpanFromEnd(now) < TimeSpan.Zero ? Kind.Next : Kind.Over, next);
         if (current != null) return new(Kind.Over, current);
         return previous?.GetTimeSpanFromEnd(now) < END_MESSAGE_TIME ? new(Kind.Over, previous) : new(Kind.Undecided, null);
     }

@@ -18,7 +18,8 @@ public sealed class CupPanel : Component
     public required Countdown Clock { get; init; }
 
     /// <summary>Shows where the cups stand now.</summary>
-    public void SetCupInfo(CupInfo info, DateTime now)
+    /// <param name="outdated">Called when that changes, as a cup begins or ends.</param>
+    public void SetCupInfo(CupInfo info, DateTime now, Action outdated)
     {
         var outlook = CupOutlook.Of(info, now);
         var rank = outlook.What == CupOutlook.Kind.Running ? FindRank(info.current_cup_result, (CupScheduleData)outlook.Cup!) : null;
@@ -43,10 +44,11 @@ public sealed class CupPanel : Component
         if (rank is { } known)
         {
             ShowRank(known.Rank, known.IsWalkover);
-            Clock.Start(ServerTime.ToDevice(outlook.Cup!.end_at), time => m_labelCupSchedule.Text = $"{left} {time}");
+            Clock.Start(ServerTime.ToDevice(outlook.Cup!.end_at), time => m_labelCupSchedule.Text = $"{left} {time}", outdated);
         }
-        else if (outlook.What == CupOutlook.Kind.Running) CountDown(left, outlook.Cup!.end_at);
-        else if (outlook.What == CupOutlook.Kind.Next) CountDown(TextDataManager.Change("C_TOP_LABEL_CUP_STARTS"), outlook.Cup!.start_at);
+        else if (outlook.What == CupOutlook.Kind.Running) CountDown(left, outlook.Cup!.end_at, outdated);
+        else if (outlook.What == CupOutlook.Kind.Next)
+            CountDown(TextDataManager.Change("C_TOP_LABEL_CUP_STARTS"), outlook.Cup!.start_at, outdated);
     }
 
     /// <summary>The rank in the running phase, null for a club without a group in it.</summary>
@@ -54,11 +56,11 @@ public sealed class CupPanel : Component
         result.GetGroupNumber(phase.cup_number, phase.phase_number) == 0 ? null
         : (result.ranking[phase.phase_number - 1], result.passed[phase.phase_number - 1] == CupResultBase.PASSED.WIN_BY_DEFAULT);
 
-    private void CountDown(string meaning, string until)
+    private void CountDown(string meaning, string until, Action ended)
     {
         Caption.Text = meaning;
         Value.Style = TextStyles.SubjectName;
-        Clock.Start(ServerTime.ToDevice(until), time => Value.Text = time);
+        Clock.Start(ServerTime.ToDevice(until), time => Value.Text = time, ended);
     }
 
     private void ShowRank(int rank, bool isWalkover)

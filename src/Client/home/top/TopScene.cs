@@ -179,9 +179,14 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
     {
         Summary.UpdateView(club);
         Best.UpdateView(club);
+        ShowCups();
+    }
+
+    private void ShowCups()
+    {
         if (GameStateManager.CupInfo.Value is { } cup)
         {
-            Cup.SetCupInfo(cup, Now);
+            Cup.SetCupInfo(cup, Now, ShowCups);
             ShowAwards(cup);
         }
         if (GameStateManager.NightCupInfo.Value is { } nightCup) NightCup.SetCupInfo(nightCup, Now);

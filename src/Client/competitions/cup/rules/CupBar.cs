@@ -23,7 +23,9 @@ public sealed record CupBar(string Text, TimeSpan? Left = null, string Note = ""
             _ when situation.Standing.IsEntered => new(
                 TextDataManager.Format("C_CUP_BARTEXT_CUP_TIME_LIMIT", round.ShortName, (int)left.TotalHours, left.Minutes, left.Seconds),
                 left),
-            _ => new(TextDataManager.Format("C_CUP_BARTEXT_CUP_OPENING", round.Name), Note: Excuse(series, round)),
+            _ => new(
+                TextDataManager.Format("C_CUP_BARTEXT_CUP_OPENING", round.Name),
+                Note: round == situation.Next ? round.Row.description : Excuse(series, round)),
         };
     }
 
