@@ -13,7 +13,9 @@ internal static class CupParts
     {
         var (start, end) = (ServerTime.ToDevice(phase.start_at), ServerTime.ToDevice(phase.end_at));
         var goesOn = phase.next_phase_ranking > 0 ? $"The top {phase.next_phase_ranking} in each group go through" : "Winner takes all";
-        return Html.Row($"<b>{Html.Day(start)}</b>", $"{Html.Time(start)} to {Html.Time(end)}", Html.Text(phase.description), goesOn);
+        var lastDay = end.Date == start.Date ? "" : $"{end.DayOfWeek}, ";
+        return Html.Row(
+            $"<b>{Html.Day(start)}</b>", $"{Html.Time(start)} to {lastDay}{Html.Time(end)}", Html.Text(phase.description), goesOn);
     }));
 
     [Fills("cup-rules")]
@@ -73,7 +75,7 @@ internal static class CupParts
         yield return $"Groups of {phase.group_user_count} clubs.";
         if (phase.min_level > 1) yield return "The association fills up the groups with younger clubs, which get a wild card.";
         yield return $"Up to {phase.max_games} matches a round, {phase.match_point_cost} match stamina each.";
-        if (phase.registration == 1) yield return "You sign up a line-up before the cup begins, and play the whole cup with it.";
+        if (phase.registration == 1) yield return "You sign up a line-up before the cup begins. You can still change it later.";
         if (phase.max_rarities > 0) yield return $"No footballer above {phase.max_rarities} stars.";
         if (phase.deck_cost > 0) yield return $"Your eleven starters may have {phase.deck_cost} stars between them.";
         yield return phase.max_friends > 0
