@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Zel.Engine;
 using static Zel.Piece;
 
@@ -80,17 +79,16 @@ internal static class GameStatusBarLayout
     }
 
     /// <param name="place">Counted from the right.</param>
-    private static SceneObject Stamina(int place, string title, SceneObject gauge, Action explain)
+    private static SceneObject Stamina(int place, string title, SceneObject gauge, Action explain) => new("Stamina")
     {
-        gauge.Children.Add(At(0, UpperLine, new Label
+        LocalPosition = new(-68 - GaugeWidth - place * GaugePitch, 0, 0),
+        Children =
         {
-            Style = TextStyles.Label, textId = title, textWidth = 100, textHeight = 20, Pivot = new(0, .5f),
-        }));
-        var button = Button(GaugeWidth / 2, GaugeWidth + 12, explain);
-        button.LocalPosition += new Vector3(0, 0, 1);
-        gauge.Children.Add(button);
-        return Place(-68 - GaugeWidth - place * GaugePitch, 0, gauge);
-    }
+            Button(GaugeWidth / 2, GaugeWidth + 12, explain),
+            gauge,
+            At(0, UpperLine, new Label { Style = TextStyles.Label, textId = title, textWidth = 100, textHeight = 20, Pivot = new(0, .5f) }),
+        },
+    };
 
     private static SceneObject Button(float x, float width, Action click) => At(x, Middle,
         new IconButtonFace { Kind = IconButtonKind.InRow }, new LabelButton { Size = new(width, Theme.HitMinimum + 4), Clicked = click });

@@ -46,7 +46,11 @@ public sealed class PlayerChangeName : GameWindow
         isPushButton = true;
         PopupManager.Instance.ShowMessage(
             MessagePopup.POPUP_TYPE.YES_NO, TextDataManager.Change("C_TITLE_CONFIRM_NAME_CHANGE"),
-            TextDataManager.Change("C_MESSAGE_CONFIRM_NAME_CHANGE") + "\n" + myNewName, Rename, () => isPushButton = false);
+            TextDataManager.Change("C_MESSAGE_CONFIRM_NAME_CHANGE") + "\n" + myNewName, Rename, () =>
+            {
+                isPushButton = false;
+                TypeOn();
+            });
     });
 
     public void OnClick_Cancel() => Cancel();
