@@ -24,6 +24,9 @@ public sealed class Focus
     /// <summary>Who had the focus last, and who had it before a window came in front.</summary>
     private Stop? last, behind;
 
+    /// <summary>The marked piece has gone, and no other has been chosen since.</summary>
+    private bool isLost;
+
     internal Focus(World world)
     {
         this.world = world;
@@ -54,7 +57,11 @@ public sealed class Focus
     }
 
     /// <summary>Takes the focus back to whoever had it before something came in front, if the player moves about by keyboard.</summary>
-    public void Return(IFocusable? piece) => Set(IsShown && piece is Component { IsWorking: true } ? piece : null);
+    public void Return(IFocusable? piece)
+    {
+        Set(IsShown && piece is Component { IsWorking: true } ? piece : null);
+        isLost = IsShown && Current is null;
+    }
 
     /// <summary>
     /// All that Tab goes through. The level comes before what stands around every level, and there the newest first: a page that is
@@ -70,12 +77,14 @@ public sealed class Focus
 
     public void Set(IFocusable? piece)
     {
+        isLost = false;
         if (piece == Current) return;
         var left = Current;
         Current = piece;
         if (piece is not null)
         {
-            if (last is { Piece: Component { IsWorking: true } } && !world.Touches.CanReach(last.Piece)) behind = last;
+            if (last?.Piece is Component { IsWorking: true } ? !world.Touches.CanReach(last.Piece) : last?.List is { IsWorking: true })
+                behind = last;
             last = Stop.At(piece);
         }
         if (left is Component { IsAlive: true }) Ask(left, static p => p.OnFocus(false));
@@ -85,13 +94,14 @@ public sealed class Focus
     internal void Step()
     {
         leftOver.Clear();
-        if (Current is Component { IsWorking: false }) Set(null);
+        if (Current is Component { IsWorking: false }) Return(Current);
+        if (isLost && (FindInPlace(last) ?? FindInPlace(behind)) is { } successor) Set(successor);
         var input = world.Input;
         if (input.IsPressed)
         {
             if (IsShown)
             {
-                IsShown = false;
+                IsShown = isLost = false;
                 if (Current is { } marked) Ask(marked, static p => p.OnFocus(true));
             }
             // Not who holds the press: a short click is over by now.
@@ -169,6 +179,10 @@ public sealed class Focus
         return null;
     }
 
+    /// <summary>What stands now where a row had its piece, as soon as no window covers it: the list may have made all rows anew.</summary>
+    private static TouchButton? FindInPlace(Stop? stop) =>
+        stop?.List is { IsWorking: true } list ? list.FindNear(stop.Row, stop.Across) : null;
+
     private static bool IsIn(SceneObject? inner, SceneObject outer)
     {
         while (inner is not null && inner != outer) inner = inner.Parent;
@@ -176,12 +190,13 @@ public sealed class Focus
     }
 
     /// <summary>A piece and the row that it stood in: many a list makes all its rows anew when one of them has changed.</summary>
-    private sealed record Stop(IFocusable Piece, ItemList? List, int Row)
+    private sealed record Stop(IFocusable Piece, ItemList? List, int Row, float Across)
     {
         public static Stop At(IFocusable piece)
         {
-            var row = ((Component)piece).Object.GetInParents<ListItem>();
-            return new(piece, row?.List, row?.Index ?? 0);
+            var place = ((Component)piece).Object;
+            var row = place.GetInParents<ListItem>();
+            return new(piece, row?.List, row?.Index ?? 0, row?.List?.Across(place) ?? 0);
         }
     }
 }

@@ -152,14 +152,18 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     internal void FocusRow(int index, TouchButton beside)
     {
         if (index < 0 || index >= rows.Count) return;
-        var place = Across(beside);
+        var place = Across(beside.Object);
         ScrollToItem(rows[index]);
         Arrange();
-        World.Focus.Show(rows[index].Object.GetAllInChildren<TouchButton>().Where(button => World.Touches.CanReach(button))
-            .MinBy(button => MathF.Abs(Across(button) - place)) ?? rows[index]);
-
-        float Across(TouchButton button) => IsHorizontal ? button.Object.Position.Y : button.Object.Position.X;
+        World.Focus.Show(FindNear(index, place) ?? rows[index]);
     }
+
+    /// <summary>The button of a row, or of the last one when there are fewer, that stands most nearly at a place.</summary>
+    internal TouchButton? FindNear(int index, float place) => rows.ElementAtOrDefault(Math.Min(index, rows.Count - 1))?.Object
+        .GetAllInChildren<TouchButton>().Where(World.Touches.CanReach).MinBy(button => MathF.Abs(Across(button.Object) - place));
+
+    /// <summary>Where a piece stands between the sides of its row.</summary>
+    internal float Across(SceneObject piece) => IsHorizontal ? piece.Position.Y : piece.Position.X;
 
     public virtual void OnPress(Vector3 point)
     {

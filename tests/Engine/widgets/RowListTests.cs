@@ -110,6 +110,18 @@ public class RowListTests
     }
 
     [Fact]
+    public void The_keyboard_stays_in_its_row_when_all_rows_are_made_anew()
+    {
+        Fill(3);
+        stage.Press(Key.Tab);
+        stage.Press(Key.End);
+        list.ClearList();
+        Fill(2);
+        stage.Wait();
+        Assert.Same(list.GetItem(1), stage.World.Focus.Current);
+    }
+
+    [Fact]
     public void The_keyboard_sees_whole_rows_and_keeps_to_its_column()
     {
         Fill(20);

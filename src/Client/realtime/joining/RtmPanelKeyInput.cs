@@ -33,8 +33,8 @@ public sealed class RtmPanelKeyInput : RtmPanel
     public void OnClickNext() => Push(() =>
     {
         var key = inputFieldTournamentKey.Text;
-        if (key.Length == 0) RtmDialogs.Warn("C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_1");
-        else if (!key.All(char.IsAsciiDigit)) RtmDialogs.Warn("C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_2");
+        if (key.Length == 0) Refuse("C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_1");
+        else if (!key.All(char.IsAsciiDigit)) Refuse("C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_2");
         else
         {
             staticRoomKey = Info.roomKey = key;
@@ -48,9 +48,11 @@ public sealed class RtmPanelKeyInput : RtmPanel
 
     public override void OnClickBack() => Push(() => Scene.BringIn(PanelId.Panel_Top));
 
-    private static void DialogNotJoinRoomReason(RoomState state)
+    private void Refuse(string text) => inputFieldTournamentKey.Refuse(TextDataManager.Change(text));
+
+    private void DialogNotJoinRoomReason(RoomState state)
     {
-        if (reasons.TryGetValue(state, out var text)) RtmDialogs.Warn(text);
+        if (reasons.TryGetValue(state, out var text)) Refuse(text);
     }
 
     private void Confirm(ResponseConfirmRealtimeMatchRoomEntrance room)

@@ -28,8 +28,6 @@ internal static class TopLayout
                 () => panel.OnClickQuickMatch(), isPrimary: true),
         ];
         if (!RtmSwitches.HasQuickMatch) cards = cards[..^1];
-        foreach (var (place, card) in cards.Index())
-            page.Body.Put(Edge.Bottom, (place - (cards.Length - 1) / 2f) * CardStep, CardsY, card.Button);
 
         var (coins, tickets) = (new ItemPicture { Side = 44, NameWidth = 126 }, new ItemPicture { Side = 44, NameWidth = 126 });
         var counts = new SceneObject("Counts") { Children = { Count(0, coins), Count(1, tickets) } };
@@ -44,9 +42,12 @@ internal static class TopLayout
             .Put(Edge.Right, 68, -14, state)
             .Put(Edge.Right, 36, 0, Named("C_LIVE_CAMPAIGN",
                 new() { Icon = "calendar", Size = new(Theme.HitMinimum), Clicked = () => panel.OnClickCampaign() }));
+        page.Body.Put(Edge.TopRight, CampaignWidth / 2, StripHeight / 2, campaign.Root);
+        foreach (var (place, card) in cards.Index())
+            page.Body.Put(Edge.Bottom, (place - (cards.Length - 1) / 2f) * CardStep, CardsY, card.Button);
         var cover = Piece.At(0, 0, new Panel { Size = new(3 * CardStep, RtmCard.Size.Y) });
         cover.Children.Add(Piece.At(0, -30, -1, new EmptyState("lock", "C_LIVE_CLOSED")));
-        page.Body.Put(Edge.TopRight, CampaignWidth / 2, StripHeight / 2, campaign.Root).Put(Edge.Bottom, 0, CardsY, cover);
+        page.Body.Put(Edge.Bottom, 0, CardsY, cover);
 
         var tree = page.Create();
         tree.Add(panel = new()

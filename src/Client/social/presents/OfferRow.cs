@@ -22,9 +22,9 @@ internal static class OfferRow
     private static void Fill(Area row, OwnedFootballerData man, Component end, Action? inform)
     {
         row.Put(Edge.Left, Theme.RowPadding, 0, new FootballerRowHead(man) { NameWidth = NameWidth, HasFacts = true })
-            .Put(Edge.Right, PowerX, 0, TextLine.Right($"{man.GetTotal()}", TextStyles.ValueLarge, 64))
-            .Put(Edge.Right, EndX, 0, end);
+            .Put(Edge.Right, PowerX, 0, TextLine.Right($"{man.GetTotal()}", TextStyles.ValueLarge, 64));
         if (inform != null)
             row.Put(Edge.Right, InfoX, 0, new PlayerInformationButton { HasPoints = man.bonus_point > 0, Clicked = inform });
+        row.Put(Edge.Right, EndX, 0, end);
     }
 }
