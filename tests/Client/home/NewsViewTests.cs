@@ -42,7 +42,7 @@ public sealed class NewsViewTests : IHttp, IDisposable
         Open();
         Assert.Equal("Good news", view.Headline.Text);
         Assert.Equal(0, view.Object.LocalPosition.Y);
-        Assert.True(stage.Click(view.BackButton.Get<LabelButton>()!));
+        Assert.True(stage.Click(view.Buttons.Child("Button_Back")!.Get<LabelButton>()!));
         Assert.Equal((false, -640), (view.IsOpen(), view.Object.LocalPosition.Y));
         view.Open("http://pages.test/news");
         stage.Wait(.2f);

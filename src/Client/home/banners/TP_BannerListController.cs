@@ -20,6 +20,10 @@ public sealed class TP_BannerListController : Component
     /// <summary>The banner turned to last.</summary>
     public int index => cursor.Index;
 
+    /// <summary>The keyboard would press the banner on show: turned away, it would take the mark along.</summary>
+    private bool HasMark =>
+        World.Focus is { IsShown: true, Current: TouchButton banner } && banner.Object.GetInParents<ItemList>() == scrollList;
+
     /// <summary>Begins anew to count the seconds.</summary>
     public void StartScrolling()
     {
@@ -41,7 +45,7 @@ public sealed class TP_BannerListController : Component
     protected override void OnFrame()
     {
         Marks.changeNavigationIconActive(index);
-        if (scrollList.Count < 2 || scrollList.IsDragged) return;
+        if (scrollList.Count < 2 || scrollList.IsDragged || HasMark) return;
         timer += World.Delta;
         if (timer < (GameConstantDataManager.GetConstantData(BANNER_INTERVAL_IN_SECOND)?.intValue ?? DefaultInterval)) return;
         timer = 0;

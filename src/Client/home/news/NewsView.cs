@@ -36,9 +36,9 @@ public sealed class NewsView : Component
     /// <summary>Names the page.</summary>
     public required Label Headline { get; init; }
 
-    public required SceneObject BackButton { get; init; }
+    public required SceneObject Buttons { get; init; }
 
-    /// <summary>Beside the button that closes, while a link has led to the page.</summary>
+    /// <summary>Beside the one that closes, while a link has led to the page.</summary>
     public required SceneObject ReturnButton { get; init; }
 
     public bool isOpen { get; private set; }
@@ -90,7 +90,7 @@ public sealed class NewsView : Component
 
     protected override void OnCreate()
     {
-        (buttonX, headlineX) = (BackButton.LocalPosition.X, Headline.Object.LocalPosition.X);
+        (buttonX, headlineX) = (Buttons.LocalPosition.X, Headline.Object.LocalPosition.X);
         webView.Loaded = OnLoaded;
         webView.Said = OnMessage;
         Fit();
@@ -119,7 +119,7 @@ public sealed class NewsView : Component
         MARGIN_TOP = (int)(MathF.Min(share, 1) * height * HEADLINE_OFFSET_Y + MathF.Max(1 - share, 0) * height * .5f);
         MARGIN_LEFT = MARGIN_RIGHT = share < 1 ? 0 : (int)((1 - (isWide ? Widest : BASE_W / BASE_H) / (width / height)) * width * .5f);
         var shift = isWide ? EdgeShift : 0;
-        BackButton.LocalPosition = BackButton.LocalPosition with { X = buttonX + shift };
+        Buttons.LocalPosition = Buttons.LocalPosition with { X = buttonX + shift };
         Headline.Object.LocalPosition = Headline.Object.LocalPosition with { X = headlineX - shift };
         SetPosY(Object.LocalPosition.Y);
     }

@@ -22,14 +22,17 @@ internal static class NewsViewLayout
             Style = TextStyles.BodyLarge, textId = "NEWS_PAGE_MISSING", textWidth = TitleWidth, drawAlign = Label.Align.Center,
         });
         var page = new WebView { Busy = busy, Missing = missing };
-        var button = new SceneObject("Button_Back") { LocalPosition = new(Edge - ButtonWidth / 2, 0, 0), Components = { close } };
         var back = new LabelButton { Size = close.Size, Icon = "arrow-left", textId = "NEWS_PAGE_BACK", Clicked = page.GoBack };
         var before = new SceneObject("Return")
         {
             ActiveSelf = false, IsSwitchedAlone = true, LocalPosition = new(-ButtonWidth - Theme.PanelGap, 0, 0), Components = { back },
         };
-        button.Children.Add(before);
-        var view = new NewsView { webView = page, Headline = headline, BackButton = button, ReturnButton = before };
+        var buttons = new SceneObject("Buttons")
+        {
+            LocalPosition = new(Edge - ButtonWidth / 2, 0, 0),
+            Children = { before, new SceneObject("Button_Back") { Components = { close } } },
+        };
+        var view = new NewsView { webView = page, Headline = headline, Buttons = buttons, ReturnButton = before };
         close.Clicked = view.OnClickBackButton;
         var ground = ScreenMaskLayout.CreateClear("Ground");
         ground.LocalPosition = new(0, 0, 3);
@@ -43,7 +46,7 @@ internal static class NewsViewLayout
                 ground,
                 new SceneObject("Page") { Components = { page }, Children = { busy, missing } },
                 new SceneObject("Headline") { LocalPosition = new(-Edge, BarY, -1), Components = { headline } },
-                new SceneObject("Bar_Bottom") { LocalPosition = new(0, BarY, -1), Children = { button } },
+                new SceneObject("Bar_Bottom") { LocalPosition = new(0, BarY, -1), Children = { buttons } },
             },
         };
     }

@@ -13,25 +13,26 @@ internal sealed class PageRow(IReadOnlyList<PagePiece> pieces, float top, float 
     /// <summary>Cuts a page between its pieces, so that none is cut through.</summary>
     public static IEnumerable<SceneObject> Divide(IEnumerable<PagePiece> page, float width, WebView owner)
     {
-        var (top, end, row) = (0f, 0f, new List<PagePiece>());
-        foreach (var piece in page.OrderBy(piece => piece.Y))
+        var (top, end, row) = (0f, 0f, new List<(int Index, PagePiece Piece)>());
+        foreach (var (index, piece) in page.Index().OrderBy(numbered => numbered.Item.Y))
         {
             if (row.Count > 0 && piece.Y >= end)
             {
                 yield return Create(row, top, piece.Y);
                 (top, row) = (piece.Y, []);
             }
-            row.Add(piece);
+            row.Add((index, piece));
             end = MathF.Max(end, piece.Y + piece.Height);
         }
         if (row.Count > 0) yield return Create(row, top, end);
 
-        SceneObject Create(List<PagePiece> pieces, float from, float to) => new("Row")
+        // In the page's own order, so that Tab reads one column after the other.
+        SceneObject Create(List<(int Index, PagePiece Piece)> pieces, float from, float to) => new("Row")
         {
             Components =
             {
                 new ListItem { Size = new(width, to - from), IsTouchable = false },
-                new PageRow(pieces, from, width, to - from, owner),
+                new PageRow([.. pieces.OrderBy(piece => piece.Index).Select(piece => piece.Piece)], from, width, to - from, owner),
             },
         };
     }

@@ -17,8 +17,8 @@ public sealed class WebView : Component
 
     private readonly Queue<string> heard = [];
 
-    /// <summary>The pages that links led through; the one on show lies on top.</summary>
-    private readonly Stack<string> trail = [];
+    /// <summary>The pages that links led through, and how far each was scrolled then; the one on show lies on top.</summary>
+    private readonly Stack<(string Address, float Offset)> trail = [];
     private SceneObject? view;
     private ScrollList? list;
     private PageSession? page;
@@ -67,12 +67,13 @@ public sealed class WebView : Component
         Visit(address);
     }
 
-    /// <summary>Returns to the page whose link led here.</summary>
+    /// <summary>Returns to the page whose link led here, and to the place of the link.</summary>
     public void GoBack()
     {
         if (!CanGoBack) return;
         trail.Pop();
-        Visit(trail.Pop());
+        var (address, offset) = trail.Pop();
+        Visit(address, offset);
     }
 
     /// <summary>Runs a script in the page.</summary>
@@ -110,10 +111,10 @@ public sealed class WebView : Component
 
     protected override void OnDestroy() => Clear();
 
-    private void Visit(string address)
+    private void Visit(string address, float offset = 0)
     {
         Clear();
-        trail.Push(address);
+        trail.Push((address, offset));
         Run(Load(address, ++visit));
     }
 
@@ -163,7 +164,7 @@ public sealed class WebView : Component
         yield return layout;
         if (layout.Exception is { } error) Debug.LogError($"a page can't be laid out e={error.InnerException}");
         if (visit != this.visit || !layout.IsCompletedSuccessfully || layout.Result is not { } pieces) yield break;
-        var offset = list?.Scroller.Offset ?? 0;
+        var offset = list?.Scroller.Offset ?? trail.Peek().Offset;
         view?.Destroy();
         list = new()
         {
@@ -188,7 +189,12 @@ public sealed class WebView : Component
     {
         yield return Change(click, visit);
         if (!click.IsCompletedSuccessfully || click.Result is not { } address) yield break;
-        if (PageHosts.IsTrusted(address)) Visit(address.AbsoluteUri);
-        else WebPage.Open(address.AbsoluteUri);
+        if (!PageHosts.IsTrusted(address))
+        {
+            WebPage.Open(address.AbsoluteUri);
+            yield break;
+        }
+        trail.Push(trail.Pop() with { Offset = list?.Scroller.Offset ?? 0 });
+        Visit(address.AbsoluteUri);
     }
 }
