@@ -19,7 +19,6 @@ public sealed class WebView : Component
 
     /// <summary>The pages that links led through, and how far each was scrolled then; the one on show lies on top.</summary>
     private readonly Stack<(string Address, float Offset)> trail = [];
-    private SceneObject? view;
     private ScrollList? list;
     private PageSession? page;
     private Vector2 size;
@@ -89,8 +88,8 @@ public sealed class WebView : Component
         StopRoutines();
         page?.Dispose();
         page = null;
-        view?.Destroy();
-        (view, list) = (null, null);
+        list?.Object.Destroy();
+        list = null;
         lock (heard) heard.Clear();
     }
 
@@ -165,18 +164,19 @@ public sealed class WebView : Component
         if (layout.Exception is { } error) Debug.LogError($"a page can't be laid out e={error.InnerException}");
         if (visit != this.visit || !layout.IsCompletedSuccessfully || layout.Result is not { } pieces) yield break;
         var offset = list?.Scroller.Offset ?? trail.Peek().Offset;
-        view?.Destroy();
-        list = new()
+        // A page that changes keeps its list: the keyboard stays in its row.
+        if (list == null)
         {
-            ViewSize = new(width + 2 * Overhang, size.Y), ScrollBarDistance = BarDistance - Overhang,
-            RowSpacing = 0, EndSpacing = Theme.PanelPadding,
-        };
-        view = World.Add(new SceneObject("Page") { Components = { list } }, Object);
+            list = new() { ScrollBarDistance = BarDistance - Overhang, RowSpacing = 0, EndSpacing = Theme.PanelPadding };
+            World.Add(new SceneObject("Page") { Components = { list } }, Object);
+        }
+        list.ViewSize = new(width + 2 * Overhang, size.Y);
+        list.ClearList();
         foreach (var row in PageRow.Divide(pieces, width, this)) list.InsertItem(row);
         list.ScrollListTo(0);
         list.Scroller.JumpTo(offset);
         list.ClipItems();
-        foreach (var row in view.GetAllInChildren<PageRow>(includeInactive: false)) row.Fill();
+        foreach (var row in list.Object.GetAllInChildren<PageRow>(includeInactive: false)) row.Fill();
     }
 
     /// <summary>Tells the page of a click. A link to the game's own pages leads on here, any other one to the player's browser.</summary>
