@@ -18,7 +18,8 @@ internal static class UserDetailedInfoLayout
         {
             ActiveSelf = false,
             IsSwitchedAlone = true,
-            Components = { window, new WindowMotion(), new WindowFace { Size = new(Width, Height) } },
+            Components = { window, new WindowMotion() },
+            Children = { new SceneObject("Window") { Components = { new WindowFace { Size = new(Width, Height) } } } },
         });
         area.Size = new(Width, Height);
         PutView(area, club, isOfTables);
