@@ -50,9 +50,16 @@ public class ListItem : TouchButton
         };
         if (row is null) return false;
         var next = list.FindStop(row.Value, key is Key.Up or Key.Left or Key.PageUp or Key.End ? -1 : 1);
-        if (from == this) list.FocusRow(next);
-        else list.FocusRow(next, from);
+        Go(next);
+        // Whoever lights one row for the player, and covers the others, does not let him leave it either.
+        if (World.Focus.Current is Component there && !World.Touches.CanReachInto(there.Object)) Go(Index);
         return true;
+
+        void Go(int index)
+        {
+            if (from == this) list.FocusRow(index);
+            else list.FocusRow(index, from);
+        }
     }
 
     protected override void OnClick()

@@ -122,6 +122,22 @@ public class RowListTests
     }
 
     [Fact]
+    public void The_keyboard_does_not_leave_the_one_row_that_stands_before_a_mask()
+    {
+        Fill(20);
+        stage.World.Add(new("Mask") { LocalPosition = new(0, 0, -5), Components = { new TouchButton { Size = new(1000) } } });
+        var lit = list.GetItem(1);
+        lit.Object.Position = lit.Object.Position with { Z = -10 };
+        stage.World.Focus.Show(lit);
+        foreach (var key in new[] { Key.End, Key.Down, Key.Home })
+        {
+            stage.Press(key);
+            Assert.Same(lit, stage.World.Focus.Current);
+            Assert.True(stage.World.Touches.CanReach(lit));
+        }
+    }
+
+    [Fact]
     public void The_keyboard_sees_whole_rows_and_keeps_to_its_column()
     {
         Fill(20);
