@@ -10,8 +10,8 @@ internal sealed class PictureStore
     private const int SheetSize = 1024, HighestOnSheet = 256;
     private const int Largest = 4096;
 
-    /// <summary>In 60ths of a second.</summary>
-    private const int Patience = 240, Pause = 30;
+    /// <summary>In 60ths of a second. The grounds of pages are as large as the screen, and each page has another.</summary>
+    private const int Patience = 240, PatienceWithLarge = 60, Pause = 30;
 
     private readonly record struct Key(Type Type, object Look, Vector2 Size, Vector2 Scale);
 
@@ -56,7 +56,7 @@ internal sealed class PictureStore
         if (now < next) return;
         next = now + Pause;
         foreach (var picture in all)
-            if (now - picture.SeenAt > Patience)
+            if (now - picture.SeenAt > (IsLarge(picture.Area) ? PatienceWithLarge : Patience))
                 old.Add(picture);
         if (old.Count == 0) return;
         foreach (var picture in old)
@@ -77,14 +77,16 @@ internal sealed class PictureStore
         old.Clear();
     }
 
+    /// <summary>Too large to share a sheet.</summary>
+    private static bool IsLarge(SKRectI area) => area.Width > SheetSize || area.Height > HighestOnSheet;
+
     private PaintedPicture Place(SKRectI area, Vector2 scale, bool isShared)
     {
-        var isLarge = area.Width > SheetSize || area.Height > HighestOnSheet;
-        if (!isLarge)
+        if (!IsLarge(area))
             foreach (var sheet in sheets)
                 if (sheet.Take(area.Width, area.Height) is var (x, y))
                     return Add(sheet, x, y);
-        var next = isLarge ? new Sheet(area.Width, area.Height) : new Sheet(SheetSize, HighestOnSheet);
+        var next = IsLarge(area) ? new Sheet(area.Width, area.Height) : new Sheet(SheetSize, HighestOnSheet);
         sheets.Add(next);
         next.Take(area.Width, area.Height);
         return Add(next, 0, 0);

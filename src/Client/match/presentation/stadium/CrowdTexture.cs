@@ -19,6 +19,7 @@ internal static class CrowdTexture
     private static SKBitmap Dye(Texture crowd, Texture mask, ClubColours clubs)
     {
         var picture = crowd.Pixels.Copy();
+        crowd.Release();
         var people = picture.GetPixelSpan();
         var cloth = mask.Pixels.GetPixelSpan();
         for (var i = 0; i < people.Length; i += 4)
@@ -27,7 +28,6 @@ internal static class CrowdTexture
             Dye(people.Slice(i, 3), cloth[i], isAway ? clubs.AwayFirst : clubs.HomeFirst);
             Dye(people.Slice(i, 3), cloth[i + 1], isAway ? clubs.AwaySecond : clubs.HomeSecond);
         }
-        crowd.Release();
         mask.Release();
         return picture;
     }
