@@ -58,7 +58,7 @@ internal static class ImageScreenForLevelUpLayout
     private static IEnumerable<SceneObject> Club(UserData club) =>
     [
         At(0, 186, -1, new NamedPicture { Sign = "shield", Picture = EmblemOf(club), Size = 128 }),
-        At(0, -138, -1, TextLine.Centre(club.club_name, TextStyles.SubjectNameInWindow, 520)),
+        At(0, -138, -1, TextLine.Centre(club.club_name, TextStyles.SubjectNameInWindow, 520), new Abridged()),
     ];
 
     private static PictureName EmblemOf(UserData club) => EmblemDataManager.Find(club.emblem_id)?.Icon ?? new("");

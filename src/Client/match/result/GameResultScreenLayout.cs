@@ -57,8 +57,8 @@ internal static class GameResultScreenLayout
         band.Put(Edge.Middle, 0, 0, Piece.At(0, 0, 1, panel))
             .Put(Edge.Middle, 0, 0, Piece.At(0, 0, new Plate { Size = new(220, BandHeight), Tint = Theme.Text, Radius = 0 }))
             .Put(Edge.Middle, 0, 0, TextLine.Centre($"{own} - {other}", TextStyles.Score with { Colour = Theme.OnAccent }, 196))
-            .Put(Edge.Left, 56, 0, Emblem(club.emblem_id)).Put(Edge.Left, 104, 0, left)
-            .Put(Edge.Right, 56, 0, Emblem(GameResult.opponentEmblemID)).Put(Edge.Right, 104, 0, right)
+            .Put(Edge.Left, 56, 0, Emblem(club.emblem_id)).Put(Edge.Left, 104, 0, left, new Abridged())
+            .Put(Edge.Right, 56, 0, Emblem(GameResult.opponentEmblemID)).Put(Edge.Right, 104, 0, right, new Abridged())
             .Fit(size => left.textWidth = right.textWidth = size.X / 2 - 228);
         page.Fit(size => panel.Size = band.Size = new(size.X, BandHeight));
         return band.Root;
