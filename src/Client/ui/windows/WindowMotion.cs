@@ -10,7 +10,8 @@ public sealed class WindowMotion : Component
     private bool isLeaving;
 
     /// <summary>
-    /// Destroys a window at once. What it showed stays for a moment and fades, out of everybody's reach.
+    /// Destroys a window at once. Its children stay for a moment and fade, out of everybody's reach; so its ground has to be one of them,
+    /// or their texts would lie on the page behind.
     /// </summary>
     public static void Leave(SceneObject window)
     {
