@@ -113,7 +113,7 @@ internal static class SkillSlotLayout
         var result = new CResultSlotGUI
         {
             Ball = new() { Size = 192 },
-            SkillName = TextLine.Centre("", TextStyles.Score, 540),
+            SkillName = TextLine.Centre("", TextStyles.Score, 680),
             m_skillStringObj = new(),
             m_preseTouchStringObj = new(),
             m_greenFrameObj = Unlit(Gold, new(520)),

@@ -22,11 +22,15 @@ public sealed class FootballerRowHead : Composite, IFace
 
     public FootballerRowHead(CommonFootballerData footballer) => Show(footballer);
 
-    /// <summary>The room for the name; seven stars take 148.</summary>
+    /// <summary>The room for the name, whose letters shrink to it; seven stars take 148.</summary>
     public float NameWidth
     {
         get => name.textWidth;
-        set => name.textWidth = value;
+        set
+        {
+            name.textWidth = value;
+            FitName();
+        }
     }
 
     /// <summary>Smaller stars, for a narrow list.</summary>
@@ -60,8 +64,11 @@ public sealed class FootballerRowHead : Composite, IFace
     }
 
     /// <summary>For a footballer who has no record.</summary>
-    public void Show(string name, FootballerPositionType? position, int rarity) =>
+    public void Show(string name, FootballerPositionType? position, int rarity)
+    {
         (this.name.Text, plate.Position, stars.Rarity) = (name, position.ToString()!, rarity);
+        FitName();
+    }
 
     protected override IEnumerable<SceneObject> Build()
     {
@@ -69,4 +76,6 @@ public sealed class FootballerRowHead : Composite, IFace
         SceneObject[] head = [At(PlateSide / 2, 0, plate), At(TextLeft, Upper, name), At(TextLeft, Lower, stars)];
         return HasFacts ? [.. head, At(facts, Upper, flag), At(facts, Lower, year), At(facts + LevelLeft, 0, level)] : head;
     }
+
+    private void FitName() => name.textSize = TextLayout.SizeToFit(name.Text, TextStyles.RowName, NameWidth);
 }
