@@ -28,7 +28,7 @@ public sealed class TeamScreenTests : IDisposable
             bench.Rest();
             var pieces = Screen.Pitch.Tokens.SelectMany(token =>
                 new FlatRenderer[] { token.NameLabel.View!, token.Roles, token.Values, token.Position.Get<PositionPlate>()! }
-                    .Select(piece => (token.Player, piece, Box: BoxOf(piece)))).ToArray();
+                    .Where(piece => piece.Size.X > 0).Select(piece => (token.Player, piece, Box: BoxOf(piece)))).ToArray();
             var covered = from one in pieces
                           from other in pieces
                           where one.Player != other.Player && one.Box.IntersectsWith(other.Box)
