@@ -70,6 +70,17 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void A_name_that_is_never_cut_shrinks_to_whatever_room_it_gets()
+    {
+        var label = Add(TextLine.Name("", TextStyles.RowName, 200));
+        label.Text = "Maarten Steenstra";
+        Assert.Equal(TextStyles.RowName.Size, label.View!.Style.Size);
+        label.textWidth = 50;
+        Assert.False(label.View.Layout.IsShortened);
+        Assert.InRange(label.DrawnWidth, 45, 50.1f);
+    }
+
+    [Fact]
     public void A_change_shows_at_once_unless_the_label_is_frozen()
     {
         var label = Add(new Label { Text = "1" });

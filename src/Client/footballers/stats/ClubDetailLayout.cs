@@ -13,7 +13,7 @@ internal static class ClubDetailLayout
     public static ClubDetailView CreateView() => new()
     {
         imageLeagueRankingEmblem = new() { Size = Emblem, Sign = "shield" },
-        clubNameView = Value(TextStyles.Title, Width - NameLeft),
+        clubNameView = TextLine.Name("", TextStyles.Title, Width - NameLeft),
         clubLevelView = Value(TextStyles.Body, Width),
         clubExpMeterProgress = new(),
         m_nickNameLabel = Value(TextStyles.RowName, 220),

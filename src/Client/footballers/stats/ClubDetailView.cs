@@ -30,7 +30,6 @@ public sealed class ClubDetailView
     {
         imageLeagueRankingEmblem.Picture = EmblemDataManager.Get(club.emblem_id).Icon;
         clubNameView.Text = club.club_name;
-        clubNameView.textSize = TextLayout.SizeToFit(club.club_name, TextStyles.Title, clubNameView.textWidth);
         m_nickNameLabel.Text = club.nickname.Length > 0 ? club.nickname : LegendTextDataManager.Change("DEFAULT_NICKNAME");
         teamPowerValue.Text = LineUpPower.GetTeamTotal().ToString("N0", CultureInfo.InvariantCulture);
         ShowLevel(club);

@@ -12,7 +12,7 @@ internal sealed class ConfirmPanelLayout
     public Label Team { get; } = new()
     {
         Style = TextStyles.SubjectName with { Shadow = OnSky }, textWidth = TextWidth, textHeight = 70,
-        VerticalAlign = VerticalAlign.Middle,
+        VerticalAlign = VerticalAlign.Middle, IsNeverCut = true,
     };
 
     public Label Town { get; } = new() { Style = TextStyles.BodyLarge with { Shadow = OnSky }, textWidth = TextWidth, textHeight = 24 };

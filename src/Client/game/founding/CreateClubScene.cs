@@ -144,7 +144,6 @@ public sealed partial class CreateClubScene : Component
     {
         Photo.Show(UniformSetDataManager.Get(uniformId));
         confirmTeamView.Text = TextDataManager.Format("C_CREATECLUB_LABEL_CLUB_NAME", clubName);
-        confirmTeamView.textSize = TextLayout.SizeToFit(confirmTeamView.Text, TextStyles.SubjectName, confirmTeamView.textWidth);
         confirmAreaView.Text = TextDataManager.Format("C_CREATECLUB_LABEL_AREA", TextOf(areaChoice));
         confirmTownView.Text = TextDataManager.Format("C_CREATECLUB_LABEL_HOMETOWN", TextOf(townChoice));
         confirmEmblem.Texture = Pictures.Load(EmblemDataManager.Get(emblemId).Icon);

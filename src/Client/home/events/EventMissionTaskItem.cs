@@ -13,9 +13,7 @@ internal sealed record EventMissionTaskItem(EventMissionTaskData Task, int Proce
     public SceneObject Create() => ListRow.Create(
         row =>
         {
-            var name = TextLine.Left(Task.task_name, TextStyles.RowName, TextWidth);
-            name.textSize = TextLayout.SizeToFit(Task.task_name, TextStyles.RowName, TextWidth);
-            row.Put(Edge.Left, Theme.RowPadding, 18, name)
+            row.Put(Edge.Left, Theme.RowPadding, 18, TextLine.Name(Task.task_name, TextStyles.RowName, TextWidth))
                 .Put(Edge.Left, Theme.RowPadding, -16, TextLine.Left(Progress, TextStyles.Value, TextWidth));
             if (Status == 0)
                 row.Put(Edge.Right, Theme.PanelPadding + ButtonWidth / 2, 0,

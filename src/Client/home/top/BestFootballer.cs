@@ -34,7 +34,6 @@ public sealed class BestFootballer : Component
         Caption.ActiveSelf = best != null;
         if (best?.commonData is not { } person) return;
         (FullName.Text, Position.Position) = (person.name, person.position_id.ToString());
-        FullName.textSize = TextLayout.SizeToFit(person.name, TextStyles.ButtonInRow, FullName.textWidth);
         Power.Text = best.GetTotal().ToString(CultureInfo.InvariantCulture);
         var look = Figure.Infomation = FootballerLook.Of(best, club, NumberOf(best));
         if (shown == (best.id, look.ToString())) return;

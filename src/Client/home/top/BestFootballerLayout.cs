@@ -13,7 +13,8 @@ internal static class BestFootballerLayout
     public static SceneObject Create()
     {
         var figure = new AvatarController { IsCloseUp = true };
-        var (name, power) = (Text(TextStyles.ButtonInRow, 108), new TextDrawing { Style = TextStyles.StatusValue, Pivot = new(1, .5f) });
+        var name = TextLine.Name("", TextStyles.ButtonInRow, 108);
+        var power = new TextDrawing { Style = TextStyles.StatusValue, Pivot = new(1, .5f) };
         var position = new PositionPlate { Size = new(34, 22), IsOn3D = true };
         var caption = new SceneObject("Caption")
         {

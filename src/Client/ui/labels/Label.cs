@@ -87,6 +87,13 @@ public class Label : Component, IHideable
         set => Change(ref field, value);
     }
 
+    /// <summary>A long text in one line shrinks until all of it has room.</summary>
+    public bool IsNeverCut
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     /// <summary>Where the lines stand in the box, for texts that want it otherwise.</summary>
     public VerticalAlign? VerticalAlign
     {
@@ -183,7 +190,7 @@ public class Label : Component, IHideable
     /// <summary>A number that lost a digit would be another number.</summary>
     private float Fit(float size)
     {
-        if (text.Length == 0 || text.Any(char.IsLetter)) return size;
+        if (!IsNeverCut && (text.Length == 0 || text.Any(char.IsLetter))) return size;
         var width = TextLayout.Width(text, style with { Size = size });
         return width > textWidth ? size * textWidth / width : size;
     }

@@ -9,7 +9,7 @@ public sealed class FootballerRowHead : Composite, IFace
     private const float PlateSide = 42, TextLeft = PlateSide + 15, Upper = 14, Lower = -14, YearWidth = 76, LevelLeft = 88, LevelWidth = 64;
 
     private readonly PositionPlate plate = new() { Size = new(PlateSide) };
-    private readonly Label name = TextLine.Left("", TextStyles.RowName, 180);
+    private readonly Label name = TextLine.Name("", TextStyles.RowName, 180);
     private readonly Stars stars = new() { Side = 16, Step = 1.375f, Pivot = new(0, .5f) };
     private readonly Flag flag = new() { Pivot = new(0, .5f) };
     private readonly Label year = TextLine.Left("", TextStyles.Label, YearWidth), level = TextLine.Left("", TextStyles.Label, LevelWidth);
@@ -22,15 +22,11 @@ public sealed class FootballerRowHead : Composite, IFace
 
     public FootballerRowHead(CommonFootballerData footballer) => Show(footballer);
 
-    /// <summary>The room for the name, whose letters shrink to it; seven stars take 148.</summary>
+    /// <summary>The room for the name; seven stars take 148.</summary>
     public float NameWidth
     {
         get => name.textWidth;
-        set
-        {
-            name.textWidth = value;
-            FitName();
-        }
+        set => name.textWidth = value;
     }
 
     /// <summary>Smaller stars, for a narrow list.</summary>
@@ -64,11 +60,8 @@ public sealed class FootballerRowHead : Composite, IFace
     }
 
     /// <summary>For a footballer who has no record.</summary>
-    public void Show(string name, FootballerPositionType? position, int rarity)
-    {
+    public void Show(string name, FootballerPositionType? position, int rarity) =>
         (this.name.Text, plate.Position, stars.Rarity) = (name, position.ToString()!, rarity);
-        FitName();
-    }
 
     protected override IEnumerable<SceneObject> Build()
     {
@@ -76,6 +69,4 @@ public sealed class FootballerRowHead : Composite, IFace
         SceneObject[] head = [At(PlateSide / 2, 0, plate), At(TextLeft, Upper, name), At(TextLeft, Lower, stars)];
         return HasFacts ? [.. head, At(facts, Upper, flag), At(facts, Lower, year), At(facts + LevelLeft, 0, level)] : head;
     }
-
-    private void FitName() => name.textSize = TextLayout.SizeToFit(name.Text, TextStyles.RowName, NameWidth);
 }

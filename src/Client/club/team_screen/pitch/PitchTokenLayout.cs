@@ -23,7 +23,7 @@ internal static class PitchTokenLayout
         var token = new PitchToken(screen, player)
         {
             Plates = new(),
-            NameLabel = new() { Style = TextStyles.NameOn3D, textHeight = NameHeight, drawAlign = Label.Align.Center },
+            NameLabel = new() { Style = TextStyles.NameOn3D, textHeight = NameHeight, drawAlign = Label.Align.Center, IsNeverCut = true },
             Roles = new() { Side = 15, Pivot = new(0, .5f) },
             Energy = new() { Side = 16 },
             Position = new(),
@@ -89,7 +89,6 @@ internal static class PitchTokenLayout
     {
         var marks = token.Roles.Marks.Count > 0 ? token.Roles.Size.X + MarkGap : 0;
         token.NameLabel.textWidth = Reach.Width - marks;
-        token.NameLabel.textSize = TextLayout.SizeToFit(token.NameLabel.Text, TextStyles.NameOn3D, token.NameLabel.textWidth);
         var width = token.NameLabel.DrawnWidth;
         var left = Math.Max(Reach.Left, Math.Min(-width / 2, Reach.Right - width - marks));
         token.NameLabel.Object.LocalPosition = new(left + width / 2, NameY, 0);
