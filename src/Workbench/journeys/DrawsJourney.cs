@@ -134,7 +134,7 @@ public static class DrawsJourney
         }
         GoOn(game);
         game.Picture("result");
-        game.Expect(Club.Money == 1430 && game.Shows("Next draw, ZEL points: 100"), "the first price once");
+        game.Expect(Club.Money == 1430 && game.Shows("Next draw: 100 ZEL points"), "the first price once");
         ExpectAgreement(game);
 
         ShowHistory(game);

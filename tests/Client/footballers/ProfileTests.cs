@@ -18,11 +18,11 @@ public sealed class ProfileTests : IDisposable
     public void Dispose() => bench.Dispose();
 
     [Theory]
-    [InlineData("starter", "Assign 3 points|Position bonus|EXP|Can't be gifted", "Jump|On loan from")]
+    [InlineData("starter", "Assign 3 points|Position bonus|EXP|Can't be given away", "Jump|On loan from")]
     [InlineData("keeper", "Jump|GK", "Kick|Assign")]
     [InlineData("reserve", "Assign 3 points", "Position bonus")]
     [InlineData("at his top", "Top level", "EXP")]
-    [InlineData("for a trade", "Can't be traded", "Can't be gifted")]
+    [InlineData("for a trade", "Can't be traded", "Can't be given away")]
     [InlineData("of another club", "Power", "Assign|EXP|Can't be|??")]
     [InlineData("helper", "On loan from|Heron Park", "Assign|EXP")]
     [InlineData("gift", "Power|EXP", "Assign|Can't be")]
@@ -69,7 +69,7 @@ public sealed class ProfileTests : IDisposable
 
         var window = PlayerInformationWindow.Open(man);
         bench.Stage.Wait(.3f);
-        Assert.All([made.name, $"{made.kick + man.kick}", "Can't be gifted"], text => Assert.Contains(text, TextOf(window)));
+        Assert.All([made.name, $"{made.kick + man.kick}", "Can't be given away"], text => Assert.Contains(text, TextOf(window)));
         Assert.Contains(window.Object.GetAllInChildren<Icon>(), icon => icon.Symbol == "barcode");
         window.OnClickStatusSetupButton();
         bench.Stage.Wait(.3f);

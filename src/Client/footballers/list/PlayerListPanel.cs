@@ -24,7 +24,7 @@ public sealed class PlayerListPanel(OwnedFootballerData footballer, UI_TYPE myUI
     {
         UI_TYPE.FOR_IMPORT => "IMPORT_BUTTON",
         UI_TYPE.FOR_EXPORT => "EXPORT_BUTTON",
-        _ => IsSubMember ? OnTheBench : IsReserveMember ? "SELL_BUTTON_EXTRA_PLAYER" : "C_PLAYERLIST_BUTTON_SELL",
+        _ => IsSubMember ? "SELL_BUTTON_BENCH_PLAYER" : IsReserveMember ? "SELL_BUTTON_EXTRA_PLAYER" : "C_PLAYERLIST_BUTTON_SELL",
     };
 
     private string myIsLockKey =>

@@ -59,7 +59,7 @@ internal sealed class TradePlayerChoice
     {
         var man = ProfileSubject.Find(listed.id) ?? listed;
         var reason = PresentMessenger.ReasonOf(listed, "VK_PRESENT_LABEL_SEND_NG")
-            ?? (GameStateManager.TeamData.Value!.subPlayers.Contains(man.id) ? "C_PRESENT_BUTTON_BENCH" : null);
+            ?? (GameStateManager.TeamData.Value!.subPlayers.Contains(man.id) ? "SELL_BUTTON_BACKUP_PLAYER" : null);
         if (reason != null) return OfferRow.Barred(man, reason, () => scene.OpenProfile(man));
         boxes[man.id] = new() { Toggled = _ => Toggle(man.id) };
         return OfferRow.Create(man, boxes[man.id], () => Toggle(man.id), () => scene.OpenProfile(man));
