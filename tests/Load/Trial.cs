@@ -16,7 +16,8 @@ internal sealed record Trial(GameServer Server, string Folder)
     /// <summary>The same in a folder that stays.</summary>
     public static async Task<bool> Run(string folder, Func<Trial, Task<bool>> measure, params string[] options)
     {
-        await using var server = await GameServer.Start(["--urls", "http://127.0.0.1:0", "--data", folder, .. options]);
+        await using var server = await GameServer.Start(
+            ["--urls", "http://127.0.0.1:0", "--data", folder, "--connections", "1000", .. options]);
         return await measure(new(server, folder));
     }
 

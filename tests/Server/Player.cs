@@ -15,6 +15,9 @@ public sealed class Player(string address, InstallationSettings installation, st
     public InstallationSettings Installation => installation;
     public string Session { get; set; } = "";
 
+    /// <summary>The address for which he asks, as a proxy would tell it.</summary>
+    public string? Caller { get; set; }
+
     /// <summary>Hears of every request: its target, how long the answer took, and the code.</summary>
     public Action<string, TimeSpan, StatusCode>? Heard { get; set; }
 
@@ -51,6 +54,7 @@ public sealed class Player(string address, InstallationSettings installation, st
         if (body != null) request.Content = new ByteArrayContent(body) { Headers = { ContentType = new("application/json") } };
         if (Session.Length > 0) request.Headers.Add(RequestHash.SessionHeader, Session);
         request.Headers.Add(RequestHash.Header, hash);
+        if (Caller != null) request.Headers.Add("X-Forwarded-For", Caller);
         var start = Stopwatch.GetTimestamp();
         using var response = await http.SendAsync(request);
         response.EnsureSuccessStatusCode();

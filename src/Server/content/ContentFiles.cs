@@ -30,7 +30,7 @@ internal sealed class ContentFiles(string content, BundlePacker bundles, Install
         }
         context.Response.ContentType = "application/x-tar";
         context.Response.ContentLength = archive.Content.Length;
-        if (HttpMethods.IsGet(context.Request.Method)) await context.Response.Body.WriteAsync(archive.Content).ConfigureAwait(false);
+        if (HttpMethods.IsGet(context.Request.Method)) await context.Response.Send(archive.Content).ConfigureAwait(false);
     }
 
     /// <summary>What belongs to the pages: their looks and pictures.</summary>

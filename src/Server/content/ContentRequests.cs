@@ -19,11 +19,7 @@ internal static class ContentRequests
     public static void GetVersions(Call call) => call.Answer(Key.versions, call.Tables.Versions);
 
     [Answers(Command.GetMasters, IsOpen = true, Reads = true)]
-    public static void GetTables(Call call)
-    {
-        call.Answer(Key.versions, call.Tables.Versions);
-        call.Answer(Key.masters, call.Tables.Texts);
-    }
+    public static void GetTables(Call call) => call.Common = call.Tables.All;
 
     /// <summary>The same, enciphered, for clients of other servers whose list names this address.</summary>
     [Answers(HiddenVersions, IsPublic = true, Reads = true)]
@@ -34,9 +30,5 @@ internal static class ContentRequests
     }
 
     [Answers(HiddenTables, IsPublic = true, Reads = true)]
-    public static void GetHiddenTables(Call call)
-    {
-        call.Answer(Key.versions, call.Tables.HiddenVersions);
-        call.Answer(Key.masters, call.Tables.HiddenTexts);
-    }
+    public static void GetHiddenTables(Call call) => call.Common = call.Tables.AllHidden;
 }

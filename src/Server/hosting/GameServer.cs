@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.HttpOverrides;
 using Zel.DataBase;
 using Zel.Network;
 
@@ -36,6 +37,11 @@ public sealed class GameServer : IAsyncDisposable
         builder.Logging.AddFilter("Microsoft.AspNetCore.Server.Kestrel", LogLevel.Error);
         builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = 2 * Gate.LargestBody);
         options = new ServerOptions(builder.Configuration);
+        var connections = new Crowd(options.Connections);
+        builder.WebHost.ConfigureKestrel(kestrel => kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Use(next => async connection =>
+        {
+            if (!await connections.Admit(FindCaller(connection), () => next(connection)).ConfigureAwait(false)) connection.Abort();
+        })));
         bundles = new BundlePacker(ContentFolder.FindBundles(options.Content));
         systemClock = clock ?? new ServerClock(options.Ahead);
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(options.Data);
@@ -113,8 +119,28 @@ public sealed class GameServer : IAsyncDisposable
         opening = Task.Run(Open);
     }
 
+    /// <summary>A proxy's connections are for many: see <see cref="HearProxy"/>.</summary>
+    private IPAddress? FindCaller(ConnectionContext connection) =>
+        connection.RemoteEndPoint is IPEndPoint { Address: var address } && !(options.IsBehindProxy && IPAddress.IsLoopback(address))
+            ? address
+            : null;
+
+    /// <summary>Takes callers for who they are, and limits the requests that each has under way in place of his connections.</summary>
+    private void HearProxy()
+    {
+        var callers = new Crowd(options.Connections);
+        // By default it believes only a proxy on this computer.
+        app.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
+        app.Use(async (context, next) =>
+        {
+            if (!await callers.Admit(context.Connection.RemoteIpAddress, () => next(context)).ConfigureAwait(false))
+                context.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+        });
+    }
+
     private void Map()
     {
+        if (options.IsBehindProxy) HearProxy();
         var files = new ContentFiles(options.Content, bundles, installation);
         app.MapGet("/" + SettingsFile.Path, files.SendSettings);
         app.MapMethods("/assetbundles/{device}/{folder}/{name}.tar", ["GET", "HEAD"], files.SendBundle);

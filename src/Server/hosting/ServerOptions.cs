@@ -9,6 +9,14 @@ internal sealed class ServerOptions(IConfiguration settings)
     /// <summary>Where clients find the server, if that is not where it listens.</summary>
     public string? Address => settings["address"];
 
+    /// <summary>
+    /// Clients come by TLS, which this server does not speak: a proxy on the same computer does, and says for whom.
+    /// </summary>
+    public bool IsBehindProxy => Address?.StartsWith("https:", StringComparison.OrdinalIgnoreCase) == true;
+
+    /// <summary>How many connections one household may have at once.</summary>
+    public int Connections => settings.GetValue("connections", 64);
+
     /// <summary>The folder that holds the world and the installation's secrets.</summary>
     public string Data => settings["data"] ?? Path.Combine(Utility.DataFolder, "Server");
 

@@ -24,6 +24,9 @@ internal sealed class Call(Sql sql, Moment moment, IQueryCollection query, Body 
 
     public JsonObject Reply { get; } = [];
 
+    /// <summary>An object that was written before, because many get it. Its fields follow those of the reply.</summary>
+    public byte[] Common { get; set; } = [];
+
     /// <summary>A number of the address.</summary>
     public int Query(string key, int otherwise = 0) => query.TryGetValue(key, out var text) ? ToNumber(text.ToString()) : otherwise;
 

@@ -34,7 +34,7 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
     /// <param name="path">The request's path behind the API's version.</param>
     public async Task Answer(HttpContext context, string path)
     {
-        var (code, content) = await Decide(context.Request, path).ConfigureAwait(false);
+        var (code, content, common) = await Decide(context.Request, path).ConfigureAwait(false);
         var moment = world.Now.Local;
         var reply = new JsonObject
         {
@@ -44,37 +44,41 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
         reply[Key.result_code] = (int)code;
         foreach (var (name, value) in content) reply.Add(name, value);
         context.Response.ContentType = "application/json; charset=utf-8";
-        await context.Response.Body.WriteAsync(JsonWriter.WriteBytes(reply)).ConfigureAwait(false);
+        var own = JsonWriter.WriteBytes(reply);
+        // Two objects become one.
+        if (common.Length > 0) own[^1] = (byte)',';
+        await context.Response.Body.WriteAsync(own).ConfigureAwait(false);
+        await context.Response.Send(common.AsMemory(Math.Min(1, common.Length))).ConfigureAwait(false);
     }
 
-    private async Task<(StatusCode, JsonObject)> Decide(HttpRequest request, string path)
+    private async Task<(StatusCode Code, JsonObject Content, byte[] Common)> Decide(HttpRequest request, string path)
     {
-        if (IsClosed()) return (StatusCode.MAINTAINANCE, []);
+        if (IsClosed()) return (StatusCode.MAINTAINANCE, [], []);
         var handler = handlers.GetValueOrDefault(path);
         try
         {
             var body = HttpMethods.IsPost(request.Method) ? await ReadBody(request).ConfigureAwait(false) : null;
             var hash = RequestHash.Calculate(request.HttpContext.Features.Get<IHttpRequestFeature>()!.RawTarget, body, key);
             if (handler is not { Mark.IsPublic: true } && !IsSame(hash, request.Headers[RequestHash.Header].ToString()))
-                return (StatusCode.INVALID_REQUEST_HASH, []);
-            if (handler == null) return (StatusCode.UNKNOWN_ERROR, new JsonObject { ["message"] = "No such action: " + path });
+                return (StatusCode.INVALID_REQUEST_HASH, [], []);
+            if (handler == null) return (StatusCode.UNKNOWN_ERROR, new JsonObject { ["message"] = "No such action: " + path }, []);
             rations.Use(handler.Mark.Ration, request.HttpContext.Connection.RemoteIpAddress, world.Now.Local.DateTime);
             var call = await Run(handler, request, Body.Parse(body), hash).ConfigureAwait(false);
-            return (call.Code, call.Reply);
+            return (call.Code, call.Reply, call.Common);
         }
         catch (Refusal refusal)
         {
-            return (refusal.Code, []);
+            return (refusal.Code, [], []);
         }
         catch (Exception error) when (error is JsonException or BadHttpRequestException or ConnectionResetException)
         {
             log.LogInformation("{Request} lacks something: {Error}", handler?.Name, error.Message);
-            return (StatusCode.INVALID_REQUEST_PARAMETER, []);
+            return (StatusCode.INVALID_REQUEST_PARAMETER, [], []);
         }
         catch (Exception error)
         {
             log.LogError(error, "{Request} failed", handler?.Name);
-            return (StatusCode.UNKNOWN_ERROR, []);
+            return (StatusCode.UNKNOWN_ERROR, [], []);
         }
     }
 

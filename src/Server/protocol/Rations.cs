@@ -13,17 +13,13 @@ internal sealed class Rations
         [Ration.Passwords] = (60, StatusCode.TERMINAL_CHANGE_DISABLED),
     };
 
-    /// <summary>A household has all long addresses that begin with the same so many bytes.</summary>
-    private const int HouseholdBytes = 8;
-
     private readonly Dictionary<(Ration, string), int> used = [];
     private DateTime today;
 
     public void Use(Ration ration, IPAddress? address, DateTime now)
     {
-        if (address is { IsIPv4MappedToIPv6: true }) address = address.MapToIPv4();
         if (ration == Ration.None || address == null || IPAddress.IsLoopback(address)) return;
-        var key = (ration, Convert.ToHexString([.. address.GetAddressBytes().Take(HouseholdBytes)]));
+        var key = (ration, Household.Of(address));
         lock (used)
         {
             if (today != now.Date) used.Clear();
