@@ -56,12 +56,13 @@ internal static class TrainingRequests
 
     /// <param name="secondsToFull">
     /// As the client reckons: it took the stamina at each training, and some of it came back before it told. Not before the player
-    /// signed in, though.
+    /// signed in, though, nor longer ago than twice the time in which all of it does: no client waits so long.
     /// </param>
     private static void Charge(Call call, Club club, int points, int secondsToFull)
     {
         var signedIn = call.Time - (long)(call.Now - ServerTime.ToDevice(club.played_at!)).TotalSeconds;
-        var spent = call.Time + secondsToFull - ((long)points * Work.Constant("RECOVERY_TIME_TRAINING_POINT"));
+        var (pause, full) = (Work.Constant("RECOVERY_TIME_TRAINING_POINT"), club.max_training_point);
+        var spent = Math.Max(call.Time + secondsToFull - ((long)points * pause), call.Time - (2L * full * pause));
         if (!club.SpendTraining(points, Math.Min(call.Time, Math.Max(signedIn, spent)), call.Time))
             throw new Refusal(StatusCode.NOT_ENOUGH_TRAINING_POINT);
     }

@@ -48,18 +48,23 @@ public sealed class TrainingTests(ServerStage stage) : IDisposable
         Assert.Equal((0L, 0L, club.max_training_point), (club.supporter_cnt, club.game_point, club.training_point));
     }
 
-    /// <summary>Whoever trains for an hour has what came back in that hour as well.</summary>
+    /// <summary>Whoever trains for an hour has what came back in that hour as well. A game that is left open for a week has no more.</summary>
     [Fact]
     public async Task Only_stamina_that_there_was_can_be_spent()
     {
         using var player = await stage.NewClub();
         var (training, club) = (TacticalTrainingDataManager.Get(1), await player.GetClub());
-        stage.Clock.Ahead = TimeSpan.FromHours(1);
         var (pause, full) = (GameConstantDataManager.Get("RECOVERY_TIME_TRAINING_POINT").intValue, club.max_training_point);
+        stage.Clock.Ahead = TimeSpan.FromHours(1);
         var most = (full + (3600 / pause)) / training.training_point;
         Assert.Equal(StatusCode.NOT_ENOUGH_TRAINING_POINT, await Train(most + 1));
         Assert.Equal(StatusCode.Success, await Train(most));
         Assert.InRange((await player.GetClub()).training_point, 0, 3);
+
+        stage.Clock.Ahead = TimeSpan.FromDays(7);
+        full = (await player.GetClub()).max_training_point;
+        Assert.Equal(StatusCode.NOT_ENOUGH_TRAINING_POINT, await Train((3 * full / training.training_point) + 1));
+        Assert.Equal(StatusCode.Success, await Train(2 * full / training.training_point));
 
         async Task<StatusCode> Train(int times)
         {

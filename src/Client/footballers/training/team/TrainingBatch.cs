@@ -6,9 +6,13 @@ namespace Zel.Footballers;
 /// <summary>The steps of team training that the club's records show already and the server does not know yet.</summary>
 internal sealed class TrainingBatch
 {
+    private const char End = ';';
+
     private SaveTacticalTrainingParameter sendParameterTraining = new();
 
     public bool IsPending => sendParameterTraining.tactical_training_id != 0;
+
+    public int Steps => sendParameterTraining.exp_steps.Count(sign => sign == End);
 
     /// <summary>It was sent and is not known to be saved. The server may have booked it, so no step can join it any more.</summary>
     public bool sendTrainingFail { get; private set; }
@@ -52,5 +56,5 @@ internal sealed class TrainingBatch
     }
 
     private static void Note(ref int sum, ref string steps, int gain) =>
-        (sum, steps) = (sum + gain, steps + gain.ToString(CultureInfo.InvariantCulture) + ";");
+        (sum, steps) = (sum + gain, steps + gain.ToString(CultureInfo.InvariantCulture) + End);
 }

@@ -116,7 +116,9 @@ public sealed class TrainingScene : Component
         UpdateView();
         Detail.ShowGains(counted);
         batch.Add(training.id, step);
-        if (isLevelFull || isReached || Club.training_point < training.training_point) SendTraining(GoOn);
+        // Whoever trains whenever a little stamina is back never runs out of it, and the server doesn't believe steps of long ago.
+        var isMuch = batch.Steps * training.training_point >= Club.max_training_point;
+        if (isLevelFull || isReached || isMuch || Club.training_point < training.training_point) SendTraining(GoOn);
         else GoOn();
     }
 
