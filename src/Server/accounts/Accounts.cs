@@ -25,7 +25,6 @@ internal static class Accounts
     {
         var session = Secret.Make();
         account.session = Secret.Digest(session);
-        Repeats.EndSession(work, account.user_id);
         Transactions.EndSession(work, account.user_id);
         return session;
     }

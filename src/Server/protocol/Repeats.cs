@@ -4,25 +4,24 @@ using Zel.Network;
 namespace Zel.Server;
 
 /// <summary>
-/// Knows a request that comes a second time, letter for letter: somebody caught it and sent it again. Requests are remembered until their
-/// session ends, and a month at most. Of those forgotten for their age only the latest time stamp is kept: nothing older is taken.
+/// Knows a request that comes a second time, letter for letter: somebody caught it and sent it again, perhaps in another session.
+/// Requests are remembered for a month. Of those forgotten only the latest time stamp is kept: nothing older is taken.
 /// </summary>
 internal static class Repeats
 {
     private const int Term = 30 * 24 * 3600;
     private const string Forgotten = "forgotten requests";
 
-    /// <param name="userId">Whose session it belongs to; 0 for one that needs none, such as a sign-in.</param>
     /// <param name="stamp">When its client says that it was sent.</param>
     /// <returns>Whether it is new.</returns>
-    public static bool Note(Work work, int userId, string hash, string stamp)
+    public static bool Note(Work work, string hash, string stamp)
     {
         if (!double.TryParse(stamp, NumberStyles.Float, CultureInfo.InvariantCulture, out var sent) || !double.IsFinite(sent))
             throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
         var isNew = work.Sql.Run(
             $"""
-            insert or ignore into answered (user_id, hash, sent_at, answered_at)
-            values ({userId}, {Convert.FromHexString(hash)}, {Math.Min(sent, work.Time + 1)}, {work.Time})
+            insert or ignore into answered (hash, sent_at, answered_at)
+            values ({Convert.FromHexString(hash)}, {Math.Min(sent, work.Time + 1)}, {work.Time})
             """) > 0;
         if (!isNew) return false;
         // Not the code of a repeat, which clients take for a success: it may as well come from a clock that is weeks behind.
@@ -31,8 +30,6 @@ internal static class Repeats
         Forget(work);
         return true;
     }
-
-    public static void EndSession(Work work, int userId) => work.Sql.Run($"delete from answered where user_id = {userId}");
 
     [SetsRight]
     public static void PullBack(Work work)

@@ -34,13 +34,16 @@ public sealed class GateTests(ServerStage stage) : IDisposable
         Assert.Equal(StatusCode.INVALID_JSON, (await player.SendText(Command.SaveUser, "{\"help\":")).Code);
     }
 
-    /// <summary>Letter for letter, as somebody would who listens on the way.</summary>
+    /// <summary>Letter for letter, as somebody would who listens on the way. He may have a session of his own.</summary>
     [Fact]
     public async Task A_request_that_is_sent_again_changes_nothing()
     {
         using var player = await stage.NewClub();
         var (target, body) = (Player.Target("request_switch_hometown"), "{\"hometown_id\":1}");
         Assert.Equal(StatusCode.Success, (await player.SendText(target, body)).Code);
+        using var listener = await stage.NewClub();
+        Assert.Equal(StatusCode.TRANSACTION_ALREADY_COMMITTED, (await listener.SendText(target, body)).Code);
+        await player.SignIn();
         Assert.Equal(StatusCode.TRANSACTION_ALREADY_COMMITTED, (await player.SendText(target, body)).Code);
 
         // A sign-in would throw the player out.
