@@ -2,7 +2,10 @@ using Zel.Network;
 
 namespace Zel.Server;
 
-/// <summary>A club may enter another one's code once in its life. Both are rewarded.</summary>
+/// <summary>
+/// A club may enter another one's code once in its life. Both are rewarded, the inviter when his guest is no newcomer any more: else he
+/// could found clubs for the rewards alone.
+/// </summary>
 internal static class Invitations
 {
     private const int ForInviter = 1, ForGuest = 2;
@@ -46,21 +49,31 @@ internal static class Invitations
 
     public static void Enter(Work work, int userId, int inviterId)
     {
-        work.Sql.Run($"insert into invitations (user_id, inviter_id) values ({userId}, {inviterId})");
+        work.Sql.Run($"insert into invitations (user_id, inviter_id, is_counted) values ({userId}, {inviterId}, 0)");
         work.Sql.Run($"update clubs set was_invited = 1 where id = {userId}");
+        Award(work, userId, InviteAwardDataManager.MakeList(ForGuest));
+        Activity.Write(work, inviterId, userId, Activity.Invited);
+        RewardInviter(work, userId);
+    }
+
+    /// <summary>As soon as the guest has come far enough, and once.</summary>
+    public static void RewardInviter(Work work, int userId)
+    {
+        if (!Clubs.Get(work, userId).IsEstablished) return;
+        if (work.Sql.Run($"update invitations set is_counted = 1 where user_id = {userId} and is_counted = 0") == 0) return;
+        var inviterId = InviterOf(work, userId);
         work.Sql.Run($"update clubs set invitation_point = invitation_point + 1 where id = {inviterId}");
         var count = Count(work, inviterId);
-        Award(work, userId, InviteAwardDataManager.MakeList(ForGuest));
         Award(work, inviterId, InviteAwardDataManager.MakeList(ForInviter).Where(award => award.condition_cnt == count));
-        Activity.Write(work, inviterId, userId, Activity.Invited);
     }
 
     /// <summary>The open club that has a code, however it was typed; 0 when there is none.</summary>
     public static int FindClub(Work work, string code) =>
         work.Sql.Find<int>($"select id from open_clubs where invitation_id = {code.Trim().ToUpperInvariant()}");
 
+    /// <summary>The guests for whom a club was rewarded.</summary>
     public static int Count(Work work, int inviterId) =>
-        work.Sql.Find<int>($"select count(*) from invitations where inviter_id = {inviterId}");
+        work.Sql.Find<int>($"select count(*) from invitations where inviter_id = {inviterId} and is_counted");
 
     public static int InviterOf(Work work, int userId) =>
         work.Sql.Find<int>($"select inviter_id from invitations where user_id = {userId}");

@@ -62,6 +62,7 @@ internal static class Transactions
             book(transaction, club);
             Clubs.Save(call, club);
             Neighbours.HearOfGrowth(call, club, level);
+            Invitations.RewardInviter(call, club.id);
             Emblems.Send(call, club);
             (transaction.state, transaction.answer) = (TransactionState.Booked, JsonWriter.Write(call.Reply));
             Save(call, transaction);

@@ -145,10 +145,19 @@ public sealed class FriendTests : IAsyncLifetime
         Assert.Equal(Success, await Enter(b, $" {host.invitation_id!.ToLowerInvariant()} "));
         Assert.Equal(INVITATION_BONUS_ALREADY_RECEIVED, await Enter(b, (await c.GetClub()).invitation_id!));
         Assert.Equal(ALREADY_INVITING, await Enter(a, guest.invitation_id!));
-        var after = await a.GetClub();
-        Assert.Equal((1, 1, host.user_box_cnt + 1, 0),
-            (after.invitation_count, after.invitation_point, after.user_box_cnt, after.friend_count));
         Assert.Equal(guest.user_box_cnt + 3, (await b.GetClub()).user_box_cnt);
+
+        // Anybody could found guests for himself: they count when they have played for a while.
+        await stage.Change(work => work.Sql.Run($"update clubs set level = 3 where id = {b.UserId}"));
+        for (var day = 1; day <= 4; day++)
+        {
+            var (count, after) = (day < 3 ? 0 : 1, await a.GetClub());
+            Assert.Equal((count, count, host.user_box_cnt + count, 0),
+                (after.invitation_count, after.invitation_point, after.user_box_cnt, after.friend_count));
+            stage.Clock.Ahead = TimeSpan.FromDays(day);
+            await b.SignIn();
+        }
+        stage.Clock.Ahead = TimeSpan.Zero;
 
         Assert.Equal(0, (await a.Ask(SpreadResult, new() { [Key.target_id] = 1 })).Data.Get<int>(Key.bonus));
         var again = await a.Ask(SpreadResult, new() { [Key.target_id] = 1 });
