@@ -24,7 +24,9 @@ internal static class FriendshipRequests
         Change(call, STATE.STATUS_INITIAL, (_, _, _) =>
         {
             if (!Relations.HasRoom(call, call.UserId)) throw new Refusal(StatusCode.INVITER_REACHED_MAX_NUM_FRIEND);
-            if (!Relations.HasRoom(call, id)) throw new Refusal(StatusCode.TARGET_REACHED_MAX_NUM_FRIEND);
+            // Whoever was declined hears no more than that he may try another day.
+            if (!Relations.HasRoom(call, id) || Relations.HasDeclinedToday(call, id, call.UserId))
+                throw new Refusal(StatusCode.TARGET_REACHED_MAX_NUM_FRIEND);
             Relations.Propose(call, call.UserId, id);
             Neighbours.HearProposal(call, id, call.UserId);
         });
@@ -34,10 +36,14 @@ internal static class FriendshipRequests
     public static void Withdraw(Call call) => Change(call, STATE.STATUS_INVITING, Relations.End);
 
     [Answers(Command.AcceptFriendshipProposals)]
-    public static void Accept(Call call) => Change(call, STATE.STATUS_INVITED, Relations.Accept);
+    public static void Accept(Call call) => Change(call, STATE.STATUS_INVITED, (_, _, id) =>
+    {
+        if (!Relations.HasRoom(call, call.UserId)) throw new Refusal(StatusCode.INVITER_REACHED_MAX_NUM_FRIEND);
+        Relations.Accept(call, call.UserId, id);
+    });
 
     [Answers(Command.DeclineFriendshipProposals)]
-    public static void Decline(Call call) => Change(call, STATE.STATUS_INVITED, Relations.End);
+    public static void Decline(Call call) => Change(call, STATE.STATUS_INVITED, Relations.Decline);
 
     [Answers(Command.CancelFriendships)]
     public static void Cancel(Call call)

@@ -86,7 +86,8 @@ internal static class Neighbours
         public void Do(Work work)
         {
             if (Relations.Between(work, Club, From) != STATE.STATUS_INVITED) return;
-            Relations.Accept(work, Club, From);
+            if (Relations.HasRoom(work, Club)) Relations.Accept(work, Club, From);
+            else Relations.End(work, Club, From);
             ShowUp(work, Club);
         }
     }

@@ -5,7 +5,7 @@ namespace Zel.Server;
 /// <summary>How clubs stand to each other. A state is always that of the other club, as the first one sees it.</summary>
 internal static class Relations
 {
-    /// <summary>All clubs that are friends, were asked or have asked. Each of them takes one of the club's slots.</summary>
+    /// <summary>All clubs that are friends, were asked or have asked.</summary>
     public static Dictionary<int, STATE> Of(Work work, int userId) => work.Sql.All<Relation>(
         $"""
         select asked_id as other, iif(is_accepted, {STATE.STATUS_FRIEND}, {STATE.STATUS_INVITING}) as state
@@ -22,7 +22,8 @@ internal static class Relations
     public static List<int> In(this Dictionary<int, STATE> relations, STATE state) =>
         [.. relations.Where(relation => relation.Value == state).Select(relation => relation.Key)];
 
-    public static bool HasRoom(Work work, int userId) => Of(work, userId).Count
+    /// <summary>Friends and those that it has asked take a club's slots; others can't fill them by asking.</summary>
+    public static bool HasRoom(Work work, int userId) => Of(work, userId).Values.Count(state => state != STATE.STATUS_INVITED)
         < ClubLevelDataManager.Get(work.Sql.Find<int>($"select level from clubs where id = {userId}")).max_friend_cnt;
 
     /// <summary>Writes the counts and lists into a club's record.</summary>
@@ -49,6 +50,17 @@ internal static class Relations
         Activity.Write(work, proposerId, userId, Activity.Accepted);
         foreach (var id in new[] { userId, proposerId }) Emblems.Send(work, Clubs.Get(work, id));
     }
+
+    /// <summary>That club can ask again on another day.</summary>
+    public static void Decline(Work work, int userId, int proposerId)
+    {
+        End(work, userId, proposerId);
+        work.Sql.Run($"delete from declined_clubs where day <> {work.Day}");
+        work.Sql.Run($"insert or replace into declined_clubs (user_id, declined_id, day) values ({userId}, {proposerId}, {work.Day})");
+    }
+
+    public static bool HasDeclinedToday(Work work, int userId, int proposerId) => work.Sql.Find<bool>(
+        $"select 1 from declined_clubs where user_id = {userId} and declined_id = {proposerId} and day = {work.Day}");
 
     public static void End(Work work, int userId, int otherId)
     {

@@ -154,7 +154,7 @@ internal static class FriendsJourney
         game.Click("Close");
         Turn(game, "FRIENDS");
         Twice(game, () => game.Press(Decline));
-        game.Expect(Club.friend_invited_count == 1 && Manager.friendDataList.Count == Club.TakenFriendSlots, "one proposal declined");
+        game.Expect(Club.friend_invited_count == 1 && Manager.friendDataList.Count == Club.TakenFriendSlots + 1, "one proposal declined");
     }
 
     /// <summary>What other tables would show: a footballer as an award, and the way to a post.</summary>

@@ -52,15 +52,35 @@ public sealed class FriendTests : IAsyncLifetime
         var ends = await Task.WhenAll(Do(a, WithdrawFriendshipProposals, b.UserId), Do(b, AcceptFriendshipProposals, a.UserId));
         Assert.Single(ends, Success);
         Assert.Equal((await a.GetClub()).friend_count, (await b.GetClub()).TakenFriendSlots);
+    }
 
-        var wanted = await Join();
-        for (var slot = (await wanted.GetClub()).FriendSlots; slot > 1; slot--) await Do(wanted, ProposeFriendships, (await Join()).UserId);
+    /// <summary>Whoever is asked by many can still ask and be asked, and chooses among them until his list is full.</summary>
+    [Fact]
+    public async Task Only_friends_and_those_that_it_asks_take_a_clubs_places()
+    {
+        var (wanted, friend) = (await Join(), await Join());
+        var slots = (await wanted.GetClub()).FriendSlots;
         var suitors = new List<Player>();
-        while (suitors.Count < 20) suitors.Add(await Join());
-        var answers = await Task.WhenAll(suitors.Select(suitor => Do(suitor, ProposeFriendships, wanted.UserId)));
-        Assert.Equal((1, 19), (answers.Count(code => code == Success), answers.Count(code => code == TARGET_REACHED_MAX_NUM_FRIEND)));
-        Assert.Equal(INVITER_REACHED_MAX_NUM_FRIEND, await Do(wanted, ProposeFriendships, a.UserId));
-        Assert.DoesNotContain(wanted.UserId, await Search(a, 1, "1"));
+        while (suitors.Count < slots + 2) suitors.Add(await Join());
+        Assert.All(await Task.WhenAll(suitors.Select(suitor => Do(suitor, ProposeFriendships, wanted.UserId))), code => Assert.Equal(Success, code));
+        Assert.Equal(Success, await Do(wanted, ProposeFriendships, friend.UserId));
+        Assert.Equal(1, (await wanted.GetClub()).TakenFriendSlots);
+
+        var answers = await Task.WhenAll(suitors.Skip(1).Select(suitor => Do(wanted, AcceptFriendshipProposals, suitor.UserId)));
+        Assert.Equal((slots - 1, 2), (answers.Count(code => code == Success), answers.Count(code => code == INVITER_REACHED_MAX_NUM_FRIEND)));
+        Assert.Equal(TARGET_REACHED_MAX_NUM_FRIEND, await Do(await Join(), ProposeFriendships, wanted.UserId));
+        Assert.DoesNotContain(wanted.UserId, await Search(await Join(), 1, "1"));
+    }
+
+    [Fact]
+    public async Task Whoever_was_declined_asks_again_on_the_next_day()
+    {
+        var (a, b) = (await Join(), await Join());
+        Assert.Equal(Success, await Do(a, ProposeFriendships, b.UserId));
+        Assert.Equal(Success, await Do(b, DeclineFriendshipProposals, a.UserId));
+        Assert.Equal(TARGET_REACHED_MAX_NUM_FRIEND, await Do(a, ProposeFriendships, b.UserId));
+        stage.Clock.Ahead = TimeSpan.FromDays(1);
+        Assert.Equal(Success, await Do(a, ProposeFriendships, b.UserId));
     }
 
     [Fact]

@@ -85,9 +85,9 @@ public partial class UserData : IDataAfterSetup
     /// <summary>New clubs are kept from some features.</summary>
     public bool IsEstablished => is_newbie == 2;
 
-    /// <summary>For friends and for proposals in both directions.</summary>
+    /// <summary>For friends and for clubs that it has asked. Those that ask take none.</summary>
     public int FriendSlots => ClubLevelDataManager.Get(level).max_friend_cnt;
-    public int TakenFriendSlots => friend_count + friend_inviting_count + friend_invited_count;
+    public int TakenFriendSlots => friend_count + friend_inviting_count;
 
     /// <summary>The ZEL points, which this kind of client keeps in an account of its own.</summary>
     public int Money
