@@ -30,6 +30,47 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
     }
 
     [Fact]
+    public async Task A_full_quick_room_waits_half_a_minute_for_a_club_that_is_not_ready()
+    {
+        await AwaitComputerClubs();
+        Pass(6 * Minute);
+        var (host, idle) = (await NewClub(), await NewClub(hasDeck: false));
+        var key = KeyOf(await host.Create(change: wishes => wishes[Key.room_type] = (int)RoomType.QuickMatch));
+        await idle.Enter(key);
+        Pass(25);
+        Assert.Equal((TournamentState.Preparing, 4), await Look(host));
+        Pass(31);
+        Assert.Equal(StatusCode.NOT_TO_JOIN_TOURNAMENT, (await idle.Ask(Command.GetRealtimeMatchRoomInfo)).Code);
+        Assert.Equal(StatusCode.NO_QUICK_MATCH_ROOMS, (await idle.Player.Ask(Command.GetRealtimeQuickMatchInfo)).Code);
+        Pass(20);
+        Assert.Equal((TournamentState.InProgress, 4), await Look(host));
+
+        static async Task<(TournamentState, int)> Look(LiveClub club)
+        {
+            var room = await club.GetRoom();
+            return (room.tournament_state, room.room_entries.ToArray().OfType<RoomEntry>().Count());
+        }
+    }
+
+    [Fact]
+    public async Task A_room_that_never_started_is_forgotten_when_it_is_left()
+    {
+        var club = await NewClub();
+        var before = await CountRooms();
+        for (var room = 0; room < 10; room++) await club.Create(isPrivate: room % 2 == 0);
+        Assert.Equal(before + 1, await CountRooms());
+        await club.Leave();
+        Assert.Equal(before, await CountRooms());
+
+        async Task<int> CountRooms()
+        {
+            var count = 0;
+            await Stage.Change(work => count = work.Sql.Find<int>($"select count(*) from live_rooms"));
+            return count;
+        }
+    }
+
+    [Fact]
     public async Task Of_two_who_race_for_the_last_seat_one_sits_and_stakes()
     {
         var (host, one, other) = (await NewClub(), await NewClub(), await NewClub());
@@ -69,19 +110,21 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
     public async Task At_the_end_of_its_life_a_public_room_starts_with_those_who_are_ready()
     {
         var (host, ready, idle) = (await NewClub(), await NewClub(), await NewClub(hasDeck: false));
-        // The stake keeps computer-run clubs away.
-        var key = KeyOf(await host.Create(clubs: 8, stake: 5, isPrivate: false));
+        var key = KeyOf(await host.Create(clubs: 8, stake: 20, isPrivate: false));
         await ready.Enter(key);
         await idle.Enter(key);
         Assert.Equal(
             [RegulationState.Ready, RegulationState.Ready, RegulationState.Untouched],
             (await host.GetRoom()).room_entries.ToArray().OfType<RoomEntry>().Select(entry => entry.regulation_state));
-        Pass(10 * Minute);
+        // Computer-run clubs come at every stake.
+        Pass(Minute);
+        Assert.Equal(8, (await host.GetRoom()).room_entries.ToArray().OfType<RoomEntry>().Count());
+        Pass(9 * Minute);
 
         Assert.Equal((StatusCode.NOT_TO_JOIN_TOURNAMENT, Purse),
             ((await idle.Ask(Command.GetRealtimeMatchRoomInfo)).Code, await Count(idle)));
         var starters = (await ready.GetTournament()).realtime_match_tournament_info.ToArray()[..8];
-        Assert.Equal(6, starters.Where(slot => slot!.opponent_type == OpponentType.NpcTeam).DistinctBy(slot => slot!.club_name).Count());
+        Assert.Single(starters, slot => slot!.opponent_type == OpponentType.NpcTeam);
         Assert.Equal(StatusCode.Success, await ready.StartTournament());
         Assert.Equal(RoomState.Fixed, (await idle.Enter(key)).Data.As<ResponseEnterRealtimeMatchRoom>().room_state);
     }

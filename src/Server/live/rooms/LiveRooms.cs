@@ -8,8 +8,8 @@ internal static class LiveRooms
     private const string Table = "live_rooms";
     private const int LowestKey = 1_000_000, Keys = 9_000_000, CodeLength = 12;
 
-    /// <summary>Seconds for which a room can be read after its end.</summary>
-    private const int Afterlife = 24 * 3600;
+    /// <summary>Seconds for which a room can be read after its end. One that never started has only its guests to tell that.</summary>
+    private const int Afterlife = 24 * 3600, Notice = 600;
 
     public static LiveRoom Get(Work work, int id) => work.Sql.Find<LiveRoom>($"select * from live_rooms where id = {id}")!;
 
@@ -22,7 +22,7 @@ internal static class LiveRooms
         where state = {TournamentState.Preparing} and type = {type} and not is_private
             and (select count(*) from live_members
                 where room_id = live_rooms.id and presence = {Presence.Present} and not is_watching) < 1 << size
-            and id not in (select room_id from live_members where user_id = {userId} and presence = {Presence.Kicked})
+            and id not in (select room_id from live_members where user_id = {userId} and presence in ({Presence.Kicked}, {Presence.PutOut}))
         order by id
         """);
 
@@ -43,8 +43,11 @@ internal static class LiveRooms
     {
         room.state = state;
         Save(work, room);
-        foreach (var member in RoomMembers.All(work, room)) RoomMembers.Refund(work, member);
-        Agenda.After(work, Afterlife, new Forgetting(room.id));
+        var members = RoomMembers.All(work, room);
+        members.ForEach(member => RoomMembers.Refund(work, member));
+        var isLeft = !members.Exists(member => member is { IsPresent: true, is_computer: false });
+        Agenda.Drop(work, new Lobby.Closing(room.id));
+        Agenda.After(work, state != TournamentState.NonExistent ? Afterlife : isLeft ? 0 : Notice, new Forgetting(room.id));
     }
 
     [SetsRight]

@@ -8,6 +8,9 @@ internal static class Lobby
     /// <summary>Seconds between the last club's being ready and the start.</summary>
     private const int LastBreath = 5;
 
+    /// <summary>Seconds for which the clubs of a full quick room wait for those that are not ready: it has no host to put them out.</summary>
+    private const int Patience = 30;
+
     /// <summary>Seats a player's club if it keeps to the room's terms. It has one seat only, and so leaves the one before.</summary>
     public static RoomMember Enter(Work work, LiveRoom room, Club club, bool isWatching = false)
     {
@@ -39,10 +42,15 @@ internal static class Lobby
     public static void Review(Work work, LiveRoom room)
     {
         if (room.is_private) return;
-        var start = new Starting(room.id);
-        if (!IsComplete(work, room)) Agenda.Drop(work, start);
-        else if (Agenda.Find(work, start) == null) Agenda.After(work, LastBreath, start);
+        Book(IsComplete(work, room), LastBreath, new Starting(room.id));
+        Book(IsHeldUp(work, room), Patience, new Clearing(room.id));
         RoomGuests.Expect(work, room);
+
+        void Book(bool isDue, int wait, IDeed deed)
+        {
+            if (!isDue) Agenda.Drop(work, deed);
+            else if (Agenda.Find(work, deed) == null) Agenda.After(work, wait, deed);
+        }
     }
 
     public static List<RoomMember> FindReady(Work work, LiveRoom room) =>
@@ -51,8 +59,7 @@ internal static class Lobby
     /// <summary>Begins the tournament with those who are ready, and puts the others out.</summary>
     public static void Start(Work work, LiveRoom room)
     {
-        foreach (var member in RoomMembers.Seated(work, room).Where(member => !LiveDecks.IsReady(work, room, member)))
-            RoomMembers.Dismiss(work, member, Presence.PutOut);
+        PutOutUnready(work, room);
         room.state = TournamentState.InProgress;
         LiveRooms.Save(work, room);
         Agenda.Drop(work, new Closing(room.id));
@@ -60,8 +67,19 @@ internal static class Lobby
         new Bracket(work, room).Draw();
     }
 
-    private static bool IsComplete(Work work, LiveRoom room) =>
-        room.IsGathering && RoomMembers.Seated(work, room).Count == room.Seats && FindReady(work, room).Count == room.Seats;
+    private static bool IsComplete(Work work, LiveRoom room) => IsFull(work, room) && FindReady(work, room).Count == room.Seats;
+
+    /// <summary>A player who is alone with computer-run clubs keeps nobody waiting.</summary>
+    private static bool IsHeldUp(Work work, LiveRoom room) => room.type == RoomType.QuickMatch && IsFull(work, room)
+        && FindReady(work, room) is var ready && ready.Count < room.Seats && ready.Exists(member => !member.is_computer);
+
+    private static bool IsFull(Work work, LiveRoom room) => room.IsGathering && RoomMembers.Seated(work, room).Count == room.Seats;
+
+    private static void PutOutUnready(Work work, LiveRoom room)
+    {
+        foreach (var member in RoomMembers.Seated(work, room).Where(member => !LiveDecks.IsReady(work, room, member)))
+            RoomMembers.Dismiss(work, member, Presence.PutOut);
+    }
 
     [Deed("start tournament")]
     internal sealed record Starting(int Room) : IDeed
@@ -70,6 +88,18 @@ internal static class Lobby
         {
             var room = LiveRooms.Get(work, Room);
             if (IsComplete(work, room)) Start(work, room);
+        }
+    }
+
+    [Deed("clear room")]
+    internal sealed record Clearing(int Room) : IDeed
+    {
+        public void Do(Work work)
+        {
+            var room = LiveRooms.Get(work, Room);
+            if (!IsHeldUp(work, room)) return;
+            PutOutUnready(work, room);
+            Review(work, room);
         }
     }
 

@@ -7,6 +7,6 @@ internal enum Presence
     Left = 1,
     Kicked = 2,
 
-    /// <summary>It was not ready when the tournament began.</summary>
+    /// <summary>It was not ready when the tournament began, or when the others had waited long enough.</summary>
     PutOut = 3,
 }

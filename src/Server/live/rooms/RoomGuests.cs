@@ -5,6 +5,7 @@ namespace Zel.Server;
 /// <summary>Computer-run clubs join rooms and open their own, so that one player alone always finds a tournament.</summary>
 internal static class RoomGuests
 {
+    /// <summary>For the rooms that they open. They join others at any stake.</summary>
     private const int HighestStake = 2;
 
     /// <summary>So many rooms without a stake are on offer, and as many with one.</summary>
@@ -55,7 +56,7 @@ internal static class RoomGuests
 
     /// <summary>The player for whose sake the room fills up; null when it takes no computer-run club now.</summary>
     private static RoomMember? FindPlayer(Work work, LiveRoom room) =>
-        room is { IsGathering: true, is_private: false, stake: <= HighestStake } && RoomMembers.Seated(work, room).Count < room.Seats
+        room is { IsGathering: true, is_private: false } && RoomMembers.Seated(work, room).Count < room.Seats
             ? RoomMembers.All(work, room).Find(member => member is { IsPresent: true, is_computer: false })
             : null;
 
