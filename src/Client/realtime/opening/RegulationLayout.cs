@@ -7,7 +7,7 @@ namespace Zel.Live;
 internal static class RegulationLayout
 {
     private const float Inset = Theme.PanelPadding, FormWidth = 348, Inside = FormWidth - 2 * Inset, ListWidth = 240, Height = 420;
-    private const float FirstLine = 36, BlockStep = 124, CaptionGap = 40;
+    private const float FirstLine = 36, BlockStep = 124, CaptionGap = 40, NoteGap = 30;
 
     public static SceneObject Create()
     {
@@ -34,7 +34,14 @@ internal static class RegulationLayout
         var form = Sheet(page.Body, Edge.TopLeft, _ => FormWidth);
         PutBlock(form, 0, "C_LIVE_NAME", panel.inputFieldTournamentName);
         PutBlock(form, 1, "C_LIVE_SEATS", panel.Clubs);
-        if (RtmSwitches.HasBrowser) PutBlock(form, 2, "C_LIVE_ACCESS", panel.Access);
+        if (RtmSwitches.HasBrowser)
+        {
+            PutBlock(form, 2, "C_LIVE_ACCESS", panel.Access);
+            form.Put(Edge.TopLeft, Inset, FirstLine + 2 * BlockStep + CaptionGap + NoteGap, new Label
+            {
+                Style = TextStyles.Label, Text = TextDataManager.Change("C_LIVE_ACCESS_NOTE"), textWidth = Inside, textHeight = 60, Pivot = new(0, 1),
+            });
+        }
         PutRules(Sheet(page.Body, Edge.TopRight, width => width - FormWidth - Theme.PanelGap), panel);
         return page.Create(panel);
     }

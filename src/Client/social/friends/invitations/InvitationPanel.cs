@@ -19,8 +19,9 @@ internal static class InvitationPanel
             .Put(Edge.TopLeft, Inset, 70, code);
         PutButtons(panel, openPost);
         if (!Home.OptionScene.IsEnableInvite()) return;
-        var count = TextDataManager.Format("FRIEND_INVITE_COUNT", Math.Min(Club.invitation_count, INVITED_MAX));
-        panel.Put(Edge.TopLeft, Inset, 116, TextLine.Left(count, TextStyles.Body, 380));
+        var (gate, invited) = (PresentRules.Gate, Math.Min(Club.invitation_count, INVITED_MAX));
+        var count = TextLine.Left(TextDataManager.Format("FRIEND_INVITE_COUNT", invited, gate.Days, gate.Level), TextStyles.Body, 0);
+        panel.Put(Edge.TopLeft, Inset, 116, count).Fit(size => count.textWidth = MathF.Max(size.X - 2 * Inset, 1));
         foreach (var (i, award) in InviteAwardDataManager.MakeList(ForInviter).Take(Columns * Rows).Index())
         {
             var tile = FD_InvitePresentPanel.Create(award, isReached: Club.invitation_count >= award.condition_cnt);
