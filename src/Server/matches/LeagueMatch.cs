@@ -51,5 +51,6 @@ internal sealed class LeagueMatch() : MatchKind(TransactionKind.LeagueMatch)
         call.Answer(Key.league_match_stats, League.Book(call, club, history));
         call.Answer(Key.league_match_history, history);
         call.Answer(Key.match_count, League.CountToday(call, club.id));
+        Opponents.DrawAnew(call, club.id);
     }
 }

@@ -5,7 +5,10 @@ namespace Zel.Server;
 /// <summary>Whom clubs can play against.</summary>
 internal static class Opponents
 {
-    private const int Offered = 5, MostOffered = 20;
+    private const int Offered = 1, MostOffered = 20;
+
+    /// <summary>Seconds for which an offer stands: nobody shall leaf through the league for its weakest club.</summary>
+    private const int Standing = 3600;
 
     /// <summary>So many of the clubs that were offered last can be played against.</summary>
     private const int Remembered = 100;
@@ -15,13 +18,21 @@ internal static class Opponents
     public static void Propose(Call call)
     {
         var (league, count) = (Clubs.Get(call, call.UserId).league_id, Math.Clamp(call.Query(Key.cnt, Offered), 1, MostOffered));
-        var clubs = call.Sql.All<int>(
+        var standing = call.Sql.All<int>(
+            $"""
+            select opponent_id from offers join clubs on clubs.id = opponent_id
+            where user_id = {call.UserId} and league_id = {league} and {call.Time} - offered_at between 0 and {Standing}
+            order by offers.id limit {count}
+            """);
+        var others = call.Sql.All<int>(
             $"""
             select id from clubs
             where league_id = {league} and id <> {call.UserId} and tutorial = {TutorialState.COMPLETION}
             order by random() limit {count}
             """);
-        Remember(call, clubs);
+        var drawn = others.Except(standing).Take(count - standing.Count).ToList();
+        Remember(call, drawn);
+        List<int> clubs = [.. standing, .. drawn];
         call.Answer(Key.opponents, clubs.Select(id => Show(call, id)));
     }
 
@@ -50,9 +61,13 @@ internal static class Opponents
         return type == OpponentType.UserTeam ? Find(call, id) : FromTable(NpcClubDataManager.Get(id));
     }
 
+    /// <summary>A match was played: the next one is against somebody else. This one's can still be saved again.</summary>
+    public static void DrawAnew(Work work, int userId) => work.Sql.Run($"update offers set offered_at = 0 where user_id = {userId}");
+
     private static void Remember(Call call, List<int> clubs)
     {
-        foreach (var id in clubs) call.Sql.Run($"insert or replace into offers (user_id, opponent_id) values ({call.UserId}, {id})");
+        foreach (var id in clubs)
+            call.Sql.Run($"insert or replace into offers (user_id, opponent_id, offered_at) values ({call.UserId}, {id}, {call.Time})");
         call.Sql.Run(
             $"""
             delete from offers

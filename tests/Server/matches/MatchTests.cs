@@ -142,8 +142,7 @@ public partial class MatchTests(ServerStage stage)
     {
         using var player = await stage.NewClub();
         List<OpponentData> opponents;
-        while ((opponents = (await player.Ask(Command.GetLeagueMatchOpponents)).Data.Records<OpponentData>(Key.opponents)).Count < 5)
-            await Task.Delay(50);
+        while ((opponents = await Offer(player, "&cnt=5")).Count < 5) await Task.Delay(50);
         foreach (var one in opponents)
         {
             Assert.Equal(1, one.user!.league_id);
@@ -160,6 +159,28 @@ public partial class MatchTests(ServerStage stage)
         var history = (await match.Save(report)).Data.Record<LeagueMatchHistory>(Key.league_match_history);
         Assert.Equal(opponent.user.club_name, history.opponent_name);
         Assert.Equal(scorer.GetNameInSafeWay(), history.opponent_scorer_footballer_name);
+    }
+
+    [Fact]
+    public async Task The_next_opponent_stays_until_a_match_is_played_or_an_hour_has_passed()
+    {
+        using var player = await stage.NewClub();
+        while ((await Offer(player, "&cnt=20")).Count < 20) await Task.Delay(50);
+        using var visitor = await stage.NewClub();
+        Assert.Equal(1, await CountMet(() => Task.CompletedTask));
+        Assert.InRange(await CountMet(() => new PlayedMatch(visitor).Play(0, 0)), 2, 4);
+        Assert.InRange(await CountMet(() => stage.Change(work => work.Sql.Run($"update offers set offered_at = offered_at - 3601"))), 2, 4);
+
+        async Task<int> CountMet(Func<Task> between)
+        {
+            HashSet<int> met = [];
+            for (var visit = 0; visit < 4; visit++)
+            {
+                met.Add(Assert.Single(await Offer(visitor)).user!.id);
+                await between();
+            }
+            return met.Count;
+        }
     }
 
     [Fact]
@@ -185,6 +206,9 @@ public partial class MatchTests(ServerStage stage)
         Assert.Equal(before.match_point - rules.match_point_cost, club.match_point);
         Assert.Equal(before.game_point + (rules.award_game_point / 2), club.game_point);
     }
+
+    private static async Task<List<OpponentData>> Offer(Player player, string query = "") =>
+        (await player.Ask(Command.GetLeagueMatchOpponents, query: query)).Data.Records<OpponentData>(Key.opponents);
 
     /// <summary>Without the seconds that pass in between.</summary>
     private static string Write(object? tree) => Seconds().Replace(JsonWriter.Write(tree), "");
