@@ -24,10 +24,10 @@ internal static class TrainingRequests
         var claim = call.Body.As<SaveTacticalTrainingParameter>();
         var state = Trainings.Get(call, club.id, claim.tactical_training_id);
         var training = TacticalTrainingDataManager.Get(state.tactical_training_id);
-        // A lesson of the tutorial brings all the supporters that are missing.
+        // One step of the tutorial's lesson brings all the supporters that are missing.
         var isLesson = Tutorials.IsInLessons(club) && training.id == Work.Constant("INIT_TACTICAL_TRAINING_ID");
         var missing = isLesson ? training.target_point - state.supporter_cnt : 0;
-        var steps = TrainingClaim.Read(claim, training, Math.Max(training.max_supporter_cnt, missing));
+        var steps = TrainingClaim.Read(claim, training, missing);
         Charge(call, club, steps.Length * training.training_point, claim.seconds_to_recover_training_point);
         Trainings.Hold(call, club, training, steps);
         club.tactical_training_id = training.id;

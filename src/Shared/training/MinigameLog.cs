@@ -10,6 +10,9 @@ public sealed class MinigameLog(MINIGAME_TYPE game)
     /// <summary>The count-down, the least time between two balls, and by how much a clock may have been held up.</summary>
     private const decimal Beginning = 4, Pause = .4m, Grace = 10;
 
+    /// <summary>The seconds that a ball takes in shooting. Over a whole game they were never less than 1.5, however good the player.</summary>
+    private const decimal Shot = 1.4m;
+
     private readonly List<(decimal Seconds, Mark Mark)> entries = [];
 
     public enum Mark
@@ -60,7 +63,7 @@ public sealed class MinigameLog(MINIGAME_TYPE game)
         && entries.Zip(entries.Skip(1)).All(pair => pair.Second.Seconds - pair.First.Seconds >= Pause)
         && (game == MINIGAME_TYPE.LIFTING
             ? entries.Count <= MinigameTerms.ClearPoint
-            : entries.All(entry => entry.Seconds <= row.timelimit + Grace));
+            : entries.Count * Shot <= row.timelimit && entries.All(entry => entry.Seconds <= row.timelimit + Grace));
 
     public override string ToString() => string.Join(
         ',', [Start, .. entries.Select(entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Seconds:0.00}:{entry.Mark}")), End]);

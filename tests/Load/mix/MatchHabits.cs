@@ -90,7 +90,7 @@ internal static class MatchHabits
             legend_schedule_id = visit,
             legend_level = circle.legend_level is > 0 and var level ? level : LegendPower.GetLevel(squad),
             opponent_score = 1,
-            rarity_sum = 22,
+            rarity_sum = squad.Take(11).Sum(man => man.GetRarity()),
             formation_id = 1,
         };
         await regular.Ask(

@@ -13,6 +13,7 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
         ["no level"] = match => match.legend_level = 0,
         ["an unknown formation"] = match => match.formation_id = 999,
         ["ten stars"] = match => match.rarity_sum = 10,
+        ["more stars than the squad has"] = match => match.rarity_sum = 77,
         ["more finishes than goals"] = match => match.finish_pattern_ids = new int[6],
         ["eleven goals"] = match => match.user_score = 11,
         ["lessons"] = match => match.experiences[0].experience++,

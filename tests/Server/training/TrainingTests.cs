@@ -31,6 +31,7 @@ public sealed class TrainingTests(ServerStage stage) : IDisposable
     {
         { "more than a training brings", StatusCode.INCONSISTENT, batch => (batch.exp_steps, batch.experience) = ("10;99;", 109) },
         { "a wrong sum", StatusCode.INCONSISTENT, batch => batch.game_point += 1 },
+        { "two lessons at once", StatusCode.INCONSISTENT, batch => (batch.sup_steps, batch.supporter_cnt) = ("30;30;", 60) },
         { "a training left out", StatusCode.INCONSISTENT, batch => (batch.sup_steps, batch.supporter_cnt) = ("8;", 8) },
         { "a training not yet open", StatusCode.TACTICAL_TRAINING_NOT_AVAILABLE, batch => batch.tactical_training_id = 24 },
         { "no number", StatusCode.INVALID_REQUEST_PARAMETER, batch => batch.exp_steps = "ten;ten;" },

@@ -5,7 +5,7 @@ namespace Zel.Server;
 /// <summary>A match against a visiting legend club, played for the stage that the club has reached.</summary>
 internal sealed class LegendMatch() : MatchKind(TransactionKind.LegendMatch)
 {
-    private const int LeastStars = 11, MostStars = 77;
+    private const int Starters = 11, MostStars = 7;
 
     private static readonly LegendMatch Kind = new();
 
@@ -40,7 +40,7 @@ internal sealed class LegendMatch() : MatchKind(TransactionKind.LegendMatch)
         var isPossible = match.legend_schedule_id == circle.legend_schedule_id && progress.Stage?.id == stage.id
             && match.legend_mission_result == replay.GetMissionResultHash()
             && Teams.Formations(call, club.id).Contains(match.formation_id)
-            && match.rarity_sum is >= LeastStars and <= MostStars
+            && CanHave(match.rarity_sum, Footballers.Meet(call, club.id).Values)
             && match.finish_pattern_ids.Length <= match.user_score
             && IsRightLevel(call, match.legend_level, progress.Circles[^1].legend_level!.Value);
         if (!isPossible) throw new Refusal(StatusCode.INCONSISTENT);
@@ -55,6 +55,14 @@ internal sealed class LegendMatch() : MatchKind(TransactionKind.LegendMatch)
         progress.Count(margin, match.legend_level);
         if (replay.f_stamp && stage.Admits(match.formation_id, match.rarity_sum)) progress.Stamp(club);
         progress.Save();
+    }
+
+    /// <summary>Whether an eleven of the squad can have so many stars, with helpers who have any. Whose men they were nobody tells.</summary>
+    private static bool CanHave(int stars, IEnumerable<OwnedFootballerData> squad)
+    {
+        const int Helpers = IHelperSetting.Places;
+        var own = squad.Select(man => man.GetRarity()).Order().ToList();
+        return stars >= own.Take(Starters - Helpers).Sum() + Helpers && stars <= own.TakeLast(Starters - Helpers).Sum() + (Helpers * MostStars);
     }
 
     /// <summary>The squad may have changed a little since the client measured it.</summary>
