@@ -44,8 +44,7 @@ public sealed class GameServer : IAsyncDisposable
         })));
         bundles = new BundlePacker(ContentFolder.FindBundles(options.Content));
         systemClock = clock ?? new ServerClock(options.Ahead);
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(options.Data);
-        else Directory.CreateDirectory(options.Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        MakeFolder(options.Data);
         ownership = ServerLock.Take(options.Data);
         worldFile = new WorldFile(options.Data);
         try
@@ -117,6 +116,21 @@ public sealed class GameServer : IAsyncDisposable
         }
         if (options.Attached) _ = Task.Run(FollowInput);
         opening = Task.Run(Open);
+    }
+
+    /// <summary>For this user alone, also if it was there before: everybody could read the world in it.</summary>
+    private static void MakeFolder(string path)
+    {
+        Directory.CreateDirectory(path);
+        if (OperatingSystem.IsWindows()) return;
+        try
+        {
+            File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // It belongs to somebody else, who has let this user in.
+        }
     }
 
     /// <summary>A proxy's connections are for many: see <see cref="HearProxy"/>.</summary>

@@ -10,7 +10,7 @@ public sealed class MinigameLog(MINIGAME_TYPE game)
     /// <summary>The count-down, the least time between two balls, and by how much a clock may have been held up.</summary>
     private const decimal Beginning = 4, Pause = .4m, Grace = 10;
 
-    /// <summary>The seconds that a ball takes in shooting. Over a whole game they were never less than 1.5, however good the player.</summary>
+    /// <summary>The seconds that a shot takes. The best of 9,000 games by a player who never hesitates needed 1.5 on average.</summary>
     private const decimal Shot = 1.4m;
 
     private readonly List<(decimal Seconds, Mark Mark)> entries = [];

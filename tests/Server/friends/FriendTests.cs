@@ -62,12 +62,14 @@ public sealed class FriendTests : IAsyncLifetime
         var slots = (await wanted.GetClub()).FriendSlots;
         var suitors = new List<Player>();
         while (suitors.Count < slots + 2) suitors.Add(await Join());
-        Assert.All(await Task.WhenAll(suitors.Select(suitor => Do(suitor, ProposeFriendships, wanted.UserId))), code => Assert.Equal(Success, code));
+        var proposals = await Task.WhenAll(suitors.Select(suitor => Do(suitor, ProposeFriendships, wanted.UserId)));
+        Assert.All(proposals, code => Assert.Equal(Success, code));
         Assert.Equal(Success, await Do(wanted, ProposeFriendships, friend.UserId));
         Assert.Equal(1, (await wanted.GetClub()).TakenFriendSlots);
 
         var answers = await Task.WhenAll(suitors.Skip(1).Select(suitor => Do(wanted, AcceptFriendshipProposals, suitor.UserId)));
-        Assert.Equal((slots - 1, 2), (answers.Count(code => code == Success), answers.Count(code => code == INVITER_REACHED_MAX_NUM_FRIEND)));
+        Assert.Equal(slots - 1, answers.Count(code => code == Success));
+        Assert.Equal(2, answers.Count(code => code == INVITER_REACHED_MAX_NUM_FRIEND));
         Assert.Equal(TARGET_REACHED_MAX_NUM_FRIEND, await Do(await Join(), ProposeFriendships, wanted.UserId));
         Assert.DoesNotContain(wanted.UserId, await Search(await Join(), 1, "1"));
     }

@@ -11,6 +11,15 @@ public sealed class ProcessTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
+    public void Nobody_else_reads_the_data_folder_even_if_it_was_there_before()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
+        using var server = new ServerProcess(folder, "--urls", "http://127.0.0.1:0");
+        Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));
+    }
+
+    [Fact]
     public async Task What_was_confirmed_outlives_a_sudden_end()
     {
         var confirmed = new ConcurrentDictionary<Player, int>();

@@ -47,8 +47,11 @@ public sealed class SelfTrainingTests(ServerStage stage)
         { "two shots at once", Untrue, claim => claim.process_data = "ShootingStart,7.40:GD,7.79:EX,End" },
         { "a shot after the whistle", Untrue, claim => claim.process_data = "ShootingStart,7.40:GD,70.00:EX,End" },
         {
-            "more shots than there is time for", Untrue, claim => (claim.score, claim.experience, claim.process_data) = (
-                130, 130 * claim.experience / 6, $"ShootingStart,{string.Concat(Enumerable.Range(5, 26).Select(second => $"{second}.00:EX,"))}End")
+            "more shots than there is time for", Untrue, claim =>
+            {
+                (claim.score, claim.experience) = (130, 130 * claim.experience / 6);
+                claim.process_data = $"ShootingStart,{string.Concat(Enumerable.Range(5, 26).Select(second => $"{second}.00:EX,"))}End";
+            }
         },
         { "a log without its end", Untrue, claim => claim.process_data = "ShootingStart,7.40:GD,12.05:EX," },
         { "an unknown game", StatusCode.TRANSACTION_NOT_FOUND, claim => claim.transaction_id = "guessed" },

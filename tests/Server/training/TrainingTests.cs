@@ -49,7 +49,7 @@ public sealed class TrainingTests(ServerStage stage) : IDisposable
         Assert.Equal((0L, 0L, club.max_training_point), (club.supporter_cnt, club.game_point, club.training_point));
     }
 
-    /// <summary>Whoever trains for an hour has what came back in that hour as well. A game that is left open for a week has no more.</summary>
+    /// <summary>Whoever trains for an hour has what came back in that hour as well. After a week it is not much more.</summary>
     [Fact]
     public async Task Only_stamina_that_there_was_can_be_spent()
     {

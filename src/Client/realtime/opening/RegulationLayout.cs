@@ -39,7 +39,8 @@ internal static class RegulationLayout
             PutBlock(form, 2, "C_LIVE_ACCESS", panel.Access);
             form.Put(Edge.TopLeft, Inset, FirstLine + 2 * BlockStep + CaptionGap + NoteGap, new Label
             {
-                Style = TextStyles.Label, Text = TextDataManager.Change("C_LIVE_ACCESS_NOTE"), textWidth = Inside, textHeight = 60, Pivot = new(0, 1),
+                Text = TextDataManager.Change("C_LIVE_ACCESS_NOTE"), Style = TextStyles.Label,
+                textWidth = Inside, textHeight = 60, Pivot = new(0, 1),
             });
         }
         PutRules(Sheet(page.Body, Edge.TopRight, width => width - FormWidth - Theme.PanelGap), panel);

@@ -57,12 +57,12 @@ internal sealed class LegendMatch() : MatchKind(TransactionKind.LegendMatch)
         progress.Save();
     }
 
-    /// <summary>Whether an eleven of the squad can have so many stars, with helpers who have any. Whose men they were nobody tells.</summary>
+    /// <summary>Whether an eleven of the squad can have so many stars. Nobody tells of its helpers, who may have any.</summary>
     private static bool CanHave(int stars, IEnumerable<OwnedFootballerData> squad)
     {
-        const int Helpers = IHelperSetting.Places;
-        var own = squad.Select(man => man.GetRarity()).Order().ToList();
-        return stars >= own.Take(Starters - Helpers).Sum() + Helpers && stars <= own.TakeLast(Starters - Helpers).Sum() + (Helpers * MostStars);
+        const int Helpers = IHelperSetting.Places, Own = Starters - Helpers;
+        var squadStars = squad.Select(man => man.GetRarity()).Order().ToList();
+        return stars >= squadStars.Take(Own).Sum() + Helpers && stars <= squadStars.TakeLast(Own).Sum() + (Helpers * MostStars);
     }
 
     /// <summary>The squad may have changed a little since the client measured it.</summary>

@@ -8,7 +8,7 @@ internal static class Lobby
     /// <summary>Seconds between the last club's being ready and the start.</summary>
     private const int LastBreath = 5;
 
-    /// <summary>Seconds for which the clubs of a full quick room wait for those that are not ready: it has no host to put them out.</summary>
+    /// <summary>Seconds for which a full quick room waits for clubs that are not ready: nobody in it can put them out.</summary>
     private const int Patience = 30;
 
     /// <summary>Seats a player's club if it keeps to the room's terms. It has one seat only, and so leaves the one before.</summary>
