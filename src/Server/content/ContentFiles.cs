@@ -11,12 +11,17 @@ internal sealed class ContentFiles(string content, BundlePacker bundles, Install
     /// <summary>Stands for this server's address.</summary>
     private const string Here = "@server";
 
+    /// <summary>Stands for its name. A player's own is always Lastlight; one that others share is known by its computer.</summary>
+    private const string Name = "\"@name\"", OwnName = "Lastlight";
+
     private static readonly FileExtensionContentTypeProvider Types = new();
 
     /// <summary>The regions and servers that players may choose from.</summary>
     public Task SendSettings(HttpContext context)
     {
-        var regions = File.ReadAllText(Path.Combine(content, Servers)).Replace(Here, installation.Host.TrimEnd('/'));
+        var name = installation.IsShared ? Environment.MachineName : OwnName;
+        var regions = File.ReadAllText(Path.Combine(content, Servers))
+            .Replace(Here, installation.Host.TrimEnd('/')).Replace(Name, JsonWriter.Write(name));
         context.Response.ContentType = "application/json; charset=utf-8";
         return context.Response.WriteAsync($"{{\"{SettingsFile.ClientVersion}\":{regions}}}");
     }

@@ -44,6 +44,9 @@ public class InstallationSettings
     /// <summary>The installation that this client belongs to.</summary>
     public static InstallationSettings Current { get; set; } = new();
 
+    /// <summary>Whether players on other computers can reach the server.</summary>
+    public bool IsShared => !new Uri(Host).IsLoopback;
+
     public static InstallationSettings Load(string folder)
     {
         var path = Path.Combine(folder, FileName);

@@ -87,7 +87,22 @@ public sealed class ServedContentTests : IDisposable
         Assert.Equal("cloth.bundle", tar.GetNextEntry()!.Name);
     }
 
-    private Task<GameServer> Start() => GameServer.Start(["--data", folder, "--content", content]);
+    /// <summary>Whoever has both can tell a friend's from his own.</summary>
+    [Theory]
+    [InlineData("http://127.0.0.1", false)]
+    [InlineData("http://192.0.2.7", true)]
+    public async Task A_shared_server_is_named_after_its_computer(string address, bool isShared)
+    {
+        var listens = $"http://127.0.0.1:{CrowdTests.FindPort()}";
+        await using var server = await Start("--urls", listens, "--address", address);
+        using var http = new HttpClient();
+        var regions = SettingsFile.Read(await http.GetStringAsync($"{listens}/{SettingsFile.Path}"));
+        Assert.All(regions.Values.SelectMany(region => region.SERVERS.Values), settings =>
+            Assert.Equal(isShared ? Environment.MachineName : "Lastlight", settings.GAME_SERVER_NAME));
+    }
+
+    private Task<GameServer> Start(params string[] options) =>
+        GameServer.Start(["--data", folder, "--content", content, .. options]);
 
     private async Task<Dictionary<string, int>> ReadVersions()
     {

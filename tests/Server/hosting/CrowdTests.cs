@@ -91,7 +91,8 @@ public sealed class CrowdTests : IDisposable
     private Player NewPlayer(string? caller = null) =>
         new($"{address}", InstallationSettings.Load(world.Folder)) { Caller = caller };
 
-    private static int FindPort()
+    /// <summary>One on which nobody listens.</summary>
+    internal static int FindPort()
     {
         using var probe = new TcpListener(here, 0);
         probe.Start();

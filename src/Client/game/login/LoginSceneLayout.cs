@@ -55,6 +55,7 @@ internal static class LoginSceneLayout
                 LocalPosition = new(-Theme.Margin - 100, MenuY, 0),
                 Components = { new Label { Style = TextStyles.Label, Text = Version, textHeight = 20, drawAlign = Label.Align.Right } },
             }),
+            Corner(1, -1, CreateServerName()),
             Corner(1, 0, start, selector),
             Corner(-1, 1, Settings.Instance.ForDevelopment ? [DevelopmentTools.Create()] : []),
             policy,
@@ -73,6 +74,14 @@ internal static class LoginSceneLayout
             const int Number = Settings.CLIENT_VERSION;
             return TextDataManager.Format("C_LOGIN_LABEL_VERSION", $"{Number / 10000}.{Number / 1000 % 10}.{Number % 1000:000}");
         }
+    }
+
+    /// <summary>Above the version. At home there is nothing to tell: the server is the player's own.</summary>
+    private static SceneObject[] CreateServerName()
+    {
+        if (!InstallationSettings.Current.IsShared || Settings.Instance.Current.GAME_SERVER_NAME is not { } name) return [];
+        var text = TextDataManager.Format("C_LOGIN_LABEL_SHARED", name);
+        return [At(-Theme.Margin, MenuY + 24, TextLine.Right(text, TextStyles.Label, StartWidth))];
     }
 
     /// <summary>He comes from the right and stands where the picture has one.</summary>
