@@ -58,25 +58,31 @@ public sealed class CrowdTests : IDisposable
     private async Task Besiege(IPAddress from, string caller = "")
     {
         var request = $"POST /api/v1/get_user HTTP/1.1\r\nHost: zel\r\nX-Forwarded-For: {caller}\r\nContent-Length: 9\r\n\r\n";
-        for (var attempt = 0; attempt < Attempts; attempt++)
+        // The server may still be busy with those who have just left.
+        for (var round = 0; round < 5 && Waiting() < Places; round++)
         {
-            var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-            crowd.Add(socket);
-            socket.Bind(new IPEndPoint(from, 0));
-            try
-            {
-                await socket.ConnectAsync(here, address.Port);
-                await socket.SendAsync(Encoding.ASCII.GetBytes(request));
-            }
-            catch (SocketException)
-            {
-                // It was turned away before it could ask.
-            }
+            for (var attempt = 0; attempt < Attempts; attempt++) await Ask(from, Encoding.ASCII.GetBytes(request));
+            for (var pause = 0; pause < 100 && Waiting() > Places; pause++) await Task.Delay(20);
         }
-        for (var pause = 0; pause < 100 && Waiting() != Places; pause++) await Task.Delay(20);
         Assert.Equal(Places, Waiting());
 
         int Waiting() => crowd.Count(socket => !socket.Poll(0, SelectMode.SelectRead));
+    }
+
+    private async Task Ask(IPAddress from, byte[] request)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        crowd.Add(socket);
+        socket.Bind(new IPEndPoint(from, 0));
+        try
+        {
+            await socket.ConnectAsync(here, address.Port);
+            await socket.SendAsync(request);
+        }
+        catch (SocketException)
+        {
+            // It was turned away before it could ask.
+        }
     }
 
     private void Leave()
