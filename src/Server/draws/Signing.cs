@@ -22,6 +22,7 @@ internal static class Signing
             var newcomer = Footballers.Make(person, club.id);
             if (isPersonal) newcomer.can_gift = 0;
             Footballers.Add(work, newcomer);
+            Teams.FillBench(work, club.id);
             return (GachaStatus.JOINED_TEAM, newcomer);
         }
 

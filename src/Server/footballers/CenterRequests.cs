@@ -25,6 +25,7 @@ internal static class CenterRequests
         if (isWishedIn && !isIn) Store(call, club, footballer);
         var (item, count) = !isWishedIn && isIn ? BringBack(call, club, footballer, usesPass) : default;
 
+        call.Answer(Key.user_team, Teams.Find(call, club.id));
         call.Answer(Key.user_footballers, Footballers.All(call, club.id));
         Get(call);
         call.Answer(Key.use_item_id, item);
@@ -56,6 +57,7 @@ internal static class CenterRequests
 
         footballer.footballer_type = OwnedFootballerType.Pc;
         Footballers.Save(work, footballer);
+        Teams.FillBench(work, club.id);
         return spent;
     }
 

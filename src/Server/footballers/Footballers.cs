@@ -63,6 +63,7 @@ internal static class Footballers
     {
         Dismiss(work, footballer);
         work.Sql.Run($"delete from footballers where id = {footballer.id}");
+        Teams.FillBench(work, footballer.user_id);
     }
 
     [SetsRight]

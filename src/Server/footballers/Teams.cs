@@ -29,6 +29,18 @@ internal static class Teams
         if (Find(work, club) is { } team && team.LeaveBench(id)) Save(work, team);
     }
 
+    /// <summary>
+    /// Seats the best of those who are free on the empty places of the usual bench. On the team screen men change places only with men,
+    /// so a player could never fill them himself.
+    /// </summary>
+    public static void FillBench(Work work, int userId)
+    {
+        if (Find(work, userId) is not { } team || !team.subPlayers.Contains(0)) return;
+        var free = Footballers.Meet(work, userId).Values.Where(man => man.trade <= 0 && !team.Contains(man.id))
+            .OrderByDescending(man => man.GetTotal());
+        if (team.JoinBench(free.Select(man => man.id))) Save(work, team);
+    }
+
     /// <summary>The formations of the first training and of all that were mastered.</summary>
     public static List<int> Formations(Work work, int userId) =>
         [.. Trainings.Mastered(work, userId).Prepend(Work.Constant("INIT_TACTICAL_TRAINING_ID"))
@@ -58,5 +70,15 @@ internal static class Teams
             && starters.All(id => footballers[id].IsGk() == (id == team.goalKeeper))
             && chosen.All(id => id == null || starters.Contains(id.Value))
             && placed.All(id => footballers[id].trade <= 0 || before?.Contains(id) == true);
+    }
+
+    /// <summary>Once, for the clubs of worlds in which places on the bench stayed empty.</summary>
+    [Deed("fill benches")]
+    internal sealed record FillBenches : IDeed
+    {
+        public void Do(Work work)
+        {
+            foreach (var club in work.Sql.All<int>($"select id from clubs where is_computer = 0")) FillBench(work, club);
+        }
     }
 }

@@ -59,6 +59,7 @@ internal sealed class BoxSigning(Call call, Club club, BoxEntry entry)
             newcomer.footballer_type = OwnedFootballerType.Center;
         }
         Footballers.Add(call, newcomer);
+        Teams.FillBench(call, club.id);
         return newcomer;
     }
 

@@ -44,6 +44,26 @@ public class SquadTests(ServerStage stage)
     }
 
     [Fact]
+    public async Task The_best_free_men_take_the_empty_places_on_the_bench()
+    {
+        using var player = await stage.NewClub();
+        var men = (await Sign(player, 4)).OrderByDescending(man => man.GetTotal()).ToArray();
+        await Sign(player, 1, OwnedFootballerType.Center);
+        await stage.Change(work =>
+        {
+            work.Sql.Run($"update footballers set trade = 1 where id = {men[0].id}");
+            new Teams.FillBenches().Do(work);
+        });
+        var bench = (await GetTeam(player)).subPlayers;
+        Assert.Equal(men[1].id, bench[4]);
+
+        var sold = (await player.GetFootballers()).Single(man => man.id == bench[2]);
+        Assert.Equal(StatusCode.Success, (await Sell(player, sold)).Code);
+        var left = bench.Where(id => id != sold.id);
+        Assert.Equal(left.Append(men[2].id), (await GetTeam(player)).subPlayers);
+    }
+
+    [Fact]
     public async Task A_full_squad_is_listed_page_by_page_without_the_centre()
     {
         using var player = await stage.NewClub();

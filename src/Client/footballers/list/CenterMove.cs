@@ -56,6 +56,7 @@ internal sealed class CenterMove(OwnedFootballerData footballer, RequestGuard gu
         {
             var isPassSpent = move is { UseItemId: > 0, UseItemCnt: > 0 };
             if (isPassSpent) GameStateManager.DecItemStack(move.UseItemId, move.UseItemCnt);
+            if (move.TeamData is { } team) GameStateManager.TeamData.UpdateData(team);
             GameStateManager.OwnedFootballerData.UpdateData(move.OwnedFootballers);
             roll.footBallerListInCenter = move.FootballerInCenter!.Values;
             moved();

@@ -59,6 +59,7 @@ public class MessageMoveFootballerFromToCenter(Message.Callback? callback, int f
     : RestMessage(Command.MoveFootballerFromToCenter, callback)
 {
     public StatusCode CallbackStatusCode => StatusCode;
+    public TeamData? TeamData { get; private set; }
     public Dictionary<long, OwnedFootballerData>? OwnedFootballers { get; private set; }
     public Dictionary<long, OwnedFootballerData>? FootballerInCenter { get; private set; }
 
@@ -75,6 +76,7 @@ public class MessageMoveFootballerFromToCenter(Message.Callback? callback, int f
 
     protected override void Read(Payload reply)
     {
+        TeamData = reply.RecordOrNull<TeamData>(Key.user_team);
         OwnedFootballers = reply.Footballers();
         FootballerInCenter = reply.Footballers(Key.user_footballers_in_center);
         UseItemId = reply.Get<int>(Key.use_item_id);

@@ -84,6 +84,17 @@ public class TeamData : IDataAfterSetup
         return true;
     }
 
+    /// <summary>Gives the empty places on the bench to these footballers, as far as they go; false when nobody found one.</summary>
+    public bool JoinBench(IEnumerable<long> footballers)
+    {
+        var seated = Array.FindAll(subPlayers, id => id != 0);
+        long[] bench = [.. seated, .. footballers.Take(subPlayers.Length - seated.Length)];
+        if (bench.Length == seated.Length) return false;
+        bench.CopyTo(subPlayers, 0);
+        WorkToParam();
+        return true;
+    }
+
     public void SetCupNumber(long _cup_number) => cup_number = ToLongNull(_cup_number);
 
     public TeamData Clone()
