@@ -54,6 +54,7 @@ internal static class ClubRequests
         var club = Clubs.Get(call, call.UserId);
         Founding.Settle(club, town);
         Clubs.Save(call, club);
+        call.Answer(Key.user, club);
     }
 
     /// <summary>Tells how long the club has to keep its name, or gives it a new one for an item.</summary>

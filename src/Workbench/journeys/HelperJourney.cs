@@ -126,6 +126,11 @@ public static class HelperJourney
         var heading = TextDataManager.Format("C_CUP_DISPATCH_SELECT_FOOTBALLER", man.GetName());
         OpenProfile(game);
         game.Picture("chosen");
+        PressWords(game, Helpers);
+        game.Rest();
+        PressWords(game, Lend);
+        game.Rest();
+        game.Expect(game.Shows(heading), "the chosen man after a look at the other tab");
         game.Press(Save);
         game.Wire.BreakAfter = 0;
         game.Press(Yes);

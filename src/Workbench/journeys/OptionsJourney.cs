@@ -112,6 +112,7 @@ internal static class OptionsJourney
         Cut(game, () => game.Press(Move));
         game.Press(Move);
         Read(game, "VK_REQUEST_SWITCH_HOMETOWN_SUCCESS");
+        game.Expect(Club.hometown_id == town, "the new home town at once");
 
         game.Press(Server);
         game.Press("C_OPTION_BUTTON_LEAVE");

@@ -16,6 +16,9 @@ public abstract class HelperKind
     /// <summary>The tab that the next scene opens on.</summary>
     internal abstract RepresentationType Entry { get; set; }
 
+    /// <summary>Whom the player has marked to be lent, so that he stays marked while the player looks elsewhere.</summary>
+    internal abstract long? ManToLend { get; set; }
+
     protected abstract GameScene Scene { get; }
 
     /// <summary>The three tabs for the competition's own page; the second and third lead to the helpers.</summary>
@@ -61,6 +64,7 @@ public abstract class HelperKind
         internal override (string, string) Names => ("C_MENUBAR_LABEL_REPRESENTATIONGAME", "C_HELPER_TAB_CUP");
         internal override CostProcess.CostType Stamina => CostProcess.CostType.Cup;
         internal override RepresentationType Entry { get => CurrentRepresentationType; set => CurrentRepresentationType = value; }
+        internal override long? ManToLend { get => CupManToLend; set => CupManToLend = value; }
         protected override GameScene Scene => GameScene.RepresentationFriendSelect;
 
         /// <summary>Also for a player who came from the night cup.</summary>
@@ -89,6 +93,7 @@ public abstract class HelperKind
         internal override (string, string) Names => ("C_MENUBAR_LABEL_LEGEND", "C_HELPER_TAB_MISSIONS");
         internal override CostProcess.CostType Stamina => CostProcess.CostType.Legend;
         internal override RepresentationType Entry { get => CurrentLegendMissionTabType; set => CurrentLegendMissionTabType = value; }
+        internal override long? ManToLend { get => LegendManToLend; set => LegendManToLend = value; }
         protected override GameScene Scene => GameScene.LegendFriendSelect;
 
         internal override void GoToCompetition() => GotoScene(GameScene.Legend);

@@ -115,8 +115,11 @@ public class MessageRequestSwitchHometown(Message.Callback? callback, int hometo
     : RestMessage(Command.RequestSwitchHometown, callback)
 {
     public int HometownID { get; } = hometownId;
+    public UserData? MyData { get; private set; }
 
     protected override JsonObject Body => new() { [Key.hometown_id] = HometownID };
+
+    protected override void Read(Payload reply) => MyData = reply.RecordOrNull<UserData>(Key.user);
 }
 
 /// <summary>Redeems a campaign's code.</summary>

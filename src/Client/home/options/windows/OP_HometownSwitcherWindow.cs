@@ -2,7 +2,7 @@ using Zel.Network;
 
 namespace Zel.Home;
 
-/// <summary>Moves the club to another town. The new one shows with the club's next record.</summary>
+/// <summary>Moves the club to another town.</summary>
 public sealed class OP_HometownSwitcherWindow : GameWindow
 {
     public required Choice areaChoice { get; init; }
@@ -24,6 +24,10 @@ public sealed class OP_HometownSwitcherWindow : GameWindow
             DialogManager.Instance.CallDefaulSuccesseDialog(TextDataManager.Change("VK_REQUEST_SWITCH_HOMETOWN_NOT_SELECTED"));
         else Guard.Send(
             done => new MessageRequestSwitchHometown(done, hometownId),
-            _ => CloseWith(TextDataManager.Change("VK_REQUEST_SWITCH_HOMETOWN_SUCCESS")));
+            reply =>
+            {
+                GameStateManager.AdoptUser(reply.MyData);
+                CloseWith(TextDataManager.Change("VK_REQUEST_SWITCH_HOMETOWN_SUCCESS"));
+            });
     });
 }
