@@ -159,7 +159,7 @@ public static class DrawsJourney
         Skip(game);
         game.Picture("first of eleven");
         game.Expect(game.Shows("Footballer 1 of 11") && !game.CanPress(Back), "only the way on");
-        game.Press(Next);
+        game.PressKey(Engine.Key.Escape);
         Skip(game, "C_GACHA_BUTTON_SKIP_ALL");
         game.Expect(!game.CanPress(Next), "only the way back");
         game.Press(Back);

@@ -23,7 +23,9 @@ internal static class MissionsJourney
 
         // The start's save is sent until it arrives.
         game.Wire.IsDead = true;
-        new Pupil(game).Follow("a word about the line", () => game.Dialog != null);
+        game.WaitFor("the greeting", () => Board!.Prompt.IsWaiting);
+        game.PressKey(Key.Escape);
+        game.WaitFor("a word about the line", () => game.Dialog != null);
         game.CloseDialog();
         game.MendLine();
         new Pupil(game).Follow("the board", () => Board!.isNormal);

@@ -11,8 +11,12 @@ internal sealed class GachaResultPanel(GachaScene scene)
     private readonly Label mCandRestComment = TextLine.Left("", TextStyles.Label, FactsWidth);
     private readonly LabelButton nextButtonGacha = GachaButtons.Start(scene, "Button_Next"), backButtonGacha = GachaButtons.Back(scene);
 
+    /// <summary>Between the footballers of one play there is no way back: Escape goes on.</summary>
+    private readonly EscapeKey goOn = new();
+
     public void Build(Area panel)
     {
+        nextButtonGacha.Object.Add(goOn);
         var column = new Area("Facts") { Size = new(FactsWidth, FootballerStand.Height) };
         column.Put(Edge.TopLeft, 0, 8, facts).Put(Edge.TopLeft, 0, 312, mCandPriceComment).Put(Edge.TopLeft, 0, 336, mCandRestComment)
             .Put(Edge.BottomRight, GachaButtons.StartWidth / 2 + 6, ButtonsY - Theme.PanelGap, nextButtonGacha.Object)
@@ -27,6 +31,7 @@ internal sealed class GachaResultPanel(GachaScene scene)
         stand.Show(man);
         facts.Show(man);
         (nextButtonGacha.textId, nextButtonGacha.Object.ActiveSelf, backButtonGacha.Object.ActiveSelf) = (next, hasNext, hasBack);
+        goOn.Enabled = !hasBack;
     }
 
     public void setText(string price, string rest) => (mCandPriceComment.Text, mCandRestComment.Text) = (price, rest);

@@ -124,6 +124,8 @@ public sealed class Tutorial2Scene : Component
     private void OnBack()
     {
         if (objectsInfo.Object.ActiveSelf) OnClickChallengeBackButton();
-        else if (isNormal || (isStart && Prompt.IsWaiting)) OnClick_Close();
+        else if (isNormal) OnClick_Close();
+        // What is being shown can't be left out: the key does what a click does.
+        else Prompt.Answer();
     }
 }
