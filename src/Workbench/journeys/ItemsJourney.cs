@@ -83,9 +83,10 @@ internal static class ItemsJourney
         game.Press(Another);
         foreach (var item in (int[])[Book, FreshStart])
         {
-            game.GiveTo(item, Squad[id]);
-            game.Answer(Yes);
-            Finish(game);
+            game.GiveTo(item, Squad[id], $"picker for {item}");
+            game.Expect(game.Answer(Yes).Contains(Squad[id].GetNameInSafeWay()), "his name in the question");
+            if (item == Book) LookForAnother(game, id);
+            else Finish(game);
         }
 
         game.Expect(Squad[id].level == Squad[id].levelMax && Squad[id].bonus_point == Squad[id].GetTotalBonus(), "all his points, once");
@@ -369,6 +370,19 @@ internal static class ItemsJourney
         game.Press("Use");
         Finish(game);
         game.Expect(Describe(Squad[id]) == Describe(preview), "the skills that were shown");
+    }
+
+    /// <summary>The next use begins at the man who had the last one.</summary>
+    private static void LookForAnother(GameClient game, long id)
+    {
+        game.CloseDialog();
+        game.Press("C_ITEM_BUTTON_POS_STATUS");
+        game.Picture("another for the same man");
+        var list = game.World.Find<SelectPlayerWindow>()!.playerList.List;
+        var row = Enumerable.Range(0, list.Count).Select(list.GetItem).First(row => Squad[id].Equals(row.Data));
+        game.Expect(MathF.Abs(row.Object.Position.Y - list.Object.Position.Y) < list.ViewSize.Y / 2, "the same man in view");
+        game.Escape();
+        game.Escape();
     }
 
     private static void Finish(GameClient game)

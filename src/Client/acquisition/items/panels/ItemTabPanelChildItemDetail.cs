@@ -8,13 +8,14 @@ namespace Zel.Acquisition;
 /// <summary>One held item, to be used or sold.</summary>
 public sealed class ItemTabPanelChildItemDetail : ItemTabPanelChild
 {
-    /// <summary>Where the list stood when the last coach was used.</summary>
-    private float playerListScrollPos;
+    /// <summary>Where the item was just used, null after anything else.</summary>
+    private SelectPlayerWindow? lastPicker;
 
     public override void activate(ItemTabPanel parent, DataBasis itemData, int count, bool skip, int? newCount = null)
     {
         base.activate(parent, itemData, count, skip, newCount);
         if (skip) onCLickOk();
+        else lastPicker = null;
     }
 
     public void onCLickOk()
@@ -80,11 +81,11 @@ public sealed class ItemTabPanelChildItemDetail : ItemTabPanelChild
 
     private void OpenSelectPlayerWindow()
     {
-        var picker = SelectPlayerWindowLayout.Create(ClearSheet(), Item);
-        picker.Open(playerListScrollPos, (result, item, usedCount) =>
+        var picker = SelectPlayerWindowLayout.Create(ClearSheet(), Item, lastPicker);
+        picker.Open((result, _, usedCount) =>
         {
             var isUsed = result == SelectPlayerWindow.Result.Used;
-            if (item.category_id == COACH) playerListScrollPos = isUsed ? picker.playerList.List.ScrollPosition : 0;
+            lastPicker = isUsed ? picker : null;
             mParent.Recount();
             if (isUsed) Chain.onCLickOk(usedCount);
             else Chain.Reopen();

@@ -26,7 +26,7 @@ internal static class CoachQuestion
         var key = target.level < man.level ? "C_SELECTPLAYER_CONFIRM_TO_LOSE_EXP"
             : target.level < target.levelMax ? "C_SELECTPLAYER_CONFIRM_TO_GAIN_EXPERIENCE"
             : "C_SELECTPLAYER_CONFIRM_TO_TOP_LEVEL";
-        Ask(TextDataManager.Format(key, man.level, target.level, target.levelMax, percent), yes, no);
+        Ask(TextDataManager.Format(key, man.level, target.level, target.levelMax, percent, man.GetNameInSafeWay()), yes, no);
     }
 
     public static void Ask(string question, Action yes, Action? no) =>

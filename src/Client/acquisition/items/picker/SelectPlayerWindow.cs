@@ -14,7 +14,15 @@ public sealed class SelectPlayerWindow : Component
     private Callback? callback;
     private int usedCount;
 
-    public SelectPlayerWindow(ItemData item) => (useItemData, guard) = (item, new(this) { Refreshed = Relist });
+    /// <summary>The man who was chosen last, and how far below the upper edge of the list he stood.</summary>
+    private (OwnedFootballerData Man, float Line)? chosen;
+
+    /// <param name="last">The picker of the use before this one, if there was one: the player finds list and man as he left them.</param>
+    public SelectPlayerWindow(ItemData item, SelectPlayerWindow? last)
+    {
+        (useItemData, guard) = (item, new(this) { Refreshed = Relist });
+        (footballerFilterAndSort, chosen) = (last?.footballerFilterAndSort ?? new(), last?.chosen);
+    }
 
     public enum Result
     {
@@ -25,7 +33,7 @@ public sealed class SelectPlayerWindow : Component
 
     public delegate void Callback(Result result, ItemData item, int usedCount);
 
-    public FootballerFilterAndSort<OwnedFootballerData> footballerFilterAndSort { get; } = new();
+    public FootballerFilterAndSort<OwnedFootballerData> footballerFilterAndSort { get; }
 
     public required ListPane playerList { get; init; }
     public required ItemPicture Held { get; init; }
@@ -39,13 +47,12 @@ public sealed class SelectPlayerWindow : Component
         : ((long[])[team.goalKeeper, .. team.fieldPlayers, .. team.subPlayers, .. team.reserves]).Select(ProfileSubject.Find)
             .OfType<OwnedFootballerData>().Where(man => man.commonData is not null && FootballerItems.IsCandidate(useItemData, man));
 
-    /// <param name="playerListScrollPos">Where the list of a coach's pupils begins.</param>
-    public void Open(float playerListScrollPos, Callback callback)
+    public void Open(Callback callback)
     {
         this.callback = callback;
         footballerFilterAndSort.SetPerPageWithGameConstant();
         Relist();
-        if (useItemData.category_id == COACH && playerListScrollPos > 0) playerList.List.ScrollListTo(MathF.Min(playerListScrollPos, 1));
+        if (chosen is var (man, line)) BringBack(man, line);
     }
 
     /// <summary>Reports what was used, whichever way the picking ends.</summary>
@@ -80,8 +87,23 @@ public sealed class SelectPlayerWindow : Component
         UpdatePlayerList(keepPlace: true);
     }
 
+    /// <summary>The item may have given him another place in the order.</summary>
+    private void BringBack(OwnedFootballerData man, float line)
+    {
+        var (pager, list) = (footballerFilterAndSort, playerList.List);
+        if (pager.GetProcessedFootballerList().IndexOf(man) is not (>= 0 and var place)) return;
+        pager.SetPage(place / pager.GetPerPage());
+        UpdatePlayerList(keepPlace: false);
+        if (list.ShownShare < 1) list.Scroller.JumpTo(TopOf(man) - line);
+    }
+
+    /// <summary>Where his row begins on the page.</summary>
+    private float TopOf(OwnedFootballerData man) =>
+        footballerFilterAndSort.GetCurrentPageProcessFootballerList().IndexOf(man) * (Theme.RowHeight + Theme.RowGap);
+
     private void ClickSelectButton(OwnedFootballerData man)
     {
+        chosen = (man, TopOf(man) - playerList.List.Scroller.Offset);
         switch (useItemData.category_id)
         {
             case LEVEL_UP:
@@ -144,7 +166,7 @@ public sealed class SelectPlayerWindow : Component
             Adopt(reply.TeamData, reply.OwnedFootballers);
             Book(1);
             used(ProfileSubject.Find(man.id) ?? man);
-        }, ItemConstants.Refusals, question is null ? null : TextDataManager.Change(question), failed: failure =>
+        }, ItemConstants.Refusals, question is null ? null : TextDataManager.Format(question, man.GetNameInSafeWay()), failed: failure =>
         {
             if (failure.ErrorType == ErrorType.Connect) guard.ClearDoubt();
         });

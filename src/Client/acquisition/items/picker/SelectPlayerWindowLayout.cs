@@ -7,9 +7,10 @@ internal static class SelectPlayerWindowLayout
     private const float HeadHeight = 60, HeadLine = 26, BarHeight = 60, CancelWidth = 132;
 
     /// <summary>Fills an area with the picker for an item.</summary>
-    public static SelectPlayerWindow Create(Area area, ItemData item)
+    /// <inheritdoc cref="SelectPlayerWindow(ItemData, SelectPlayerWindow?)"/>
+    public static SelectPlayerWindow Create(Area area, ItemData item, SelectPlayerWindow? last)
     {
-        var window = area.Root.Add(new SelectPlayerWindow(item) { playerList = new(), Held = new() { NameWidth = 320 } });
+        var window = area.Root.Add(new SelectPlayerWindow(item, last) { playerList = new(), Held = new() { NameWidth = 320 } });
         var bar =
             window.PagerBar = new() { Pager = window.footballerFilterAndSort, Changed = () => window.UpdatePlayerList(keepPlace: false) };
         var cancel =
