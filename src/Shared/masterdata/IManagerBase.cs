@@ -11,7 +11,9 @@ public interface IManagerBase
     /// <summary>Writes the table to its file on the device.</summary>
     void Save();
 
-    /// <summary>Takes the table from its file; without a sound one nothing changes.</summary>
+    /// <summary>
+    /// Takes the table from its file; without a sound one nothing changes. Keys that only the shipped rows held before are still found.
+    /// </summary>
     bool Load();
 
     void DeleteFile();

@@ -54,8 +54,11 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
 
     public bool Load()
     {
+        var shipped = MasterVersion == DataDefine.LOCAL_MASTER_VERASION ? rows : [];
         if (TableFile.Load(databaseName) is not var (version, text) || !Setup(text, version)) return false;
         unsaved = null;
+        // After an update of the game the file is the older one, and lacks keys that screens ask for before the newer table has come.
+        foreach (var row in shipped) index.TryAdd(row);
         return true;
     }
 

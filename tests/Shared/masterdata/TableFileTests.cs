@@ -48,6 +48,18 @@ public sealed class TableFileTests : IDisposable
         Assert.Equal((6, "fez3"), (hats.MasterVersion, HatDataManager.Get(3).label));
     }
 
+    [Fact]
+    public void What_an_older_file_lacks_comes_from_the_shipped_table()
+    {
+        Assert.True(hats.Setup("9,id,name\n1,1,bowler\n1,4,beret", DataDefine.LOCAL_MASTER_VERASION));
+
+        Assert.True(hats.Load());
+        Assert.Equal(["cap1", "beret4"], new[] { 1, 4 }.Select(id => HatDataManager.Get(id).label));
+        Assert.Equal(2, HatDataManager.Count);
+        Assert.True(hats.Setup("9,id,name\n1,1,cap", 6));
+        Assert.False(HatDataManager.ContainsId(4));
+    }
+
     public class HatData : DataBasis
     {
         public int id;
