@@ -40,7 +40,6 @@ internal sealed class Game : IDisposable
         window = new("Zel", (int)options.Size.X, (int)options.Size.Y,
             isSmooth: Display.HasGraphicsCard || (options.Picture is not null || options.IsTrial) && !options.Stats);
         DataDefine.ReadResource = Resources.Text;
-        if (options.IsWholeGame) PlayerFolder.Open();
         speaker = options.IsTrial ? null : new(Resources);
         graphics = new();
         world = NewWorld();
@@ -102,11 +101,14 @@ internal sealed class Game : IDisposable
         if (++picturesOfLevel == SettlingPictures) MemoryUtility.Settle();
     }
 
-    /// <summary>Says why the game can't begin, until the player has read it.</summary>
-    public void Tell(string trouble)
+    /// <summary>Says why the game can't begin. True when the player wants it to go on.</summary>
+    /// <inheritdoc cref="TroubleScene.Open"/>
+    public bool Tell(string trouble, bool isLoss)
     {
-        TroubleScene.Open(world, trouble);
+        TroubleScene.Open(world, trouble, isLoss);
         Play(world);
+        world = NewWorld();
+        return TroubleScene.IsToGoOn;
     }
 
     /// <summary>Writes what the window shows of a world; false when that is next to nothing.</summary>

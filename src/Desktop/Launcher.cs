@@ -48,17 +48,29 @@ internal static class Launcher
 
     private static int Play(Game game, LocalServer? server)
     {
-        try
-        {
-            server?.Join();
-        }
-        catch (IOException trouble)
+        while (server is not null && Open(server) is { } trouble)
         {
             Console.Error.WriteLine(trouble.Message);
-            game.Tell(trouble.Message);
-            return Failed;
+            var isLost = trouble is LostDeviceException;
+            if (!game.Tell(trouble.Message, isLost)) return Failed;
+            if (isLost) UiidUtility.Keeper!.SetAside();
         }
         game.Play();
         return 0;
+    }
+
+    /// <summary>What keeps the player's own club from him, or null.</summary>
+    private static Exception? Open(LocalServer server)
+    {
+        try
+        {
+            PlayerFolder.Open();
+            server.Join();
+            return null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return DiskTrouble.Explain(error, Utility.DataFolder) ?? error;
+        }
     }
 }

@@ -29,18 +29,23 @@ internal sealed class LocalServer : IDisposable
         StartUnlessRunning();
     }
 
+    /// <summary>The code with which .NET ends a program that it has no runtime for.</summary>
+    private bool LacksRuntime => process?.WaitForExit(leastPause) == true && (byte)process.ExitCode == 0x96;
+
     private string SettingsPath => Path.Combine(folder, InstallationSettings.FileName);
 
     /// <summary>Waits until the server listens, and lets the game know where. One that runs for another window is as good.</summary>
-    /// <exception cref="IOException">There is no server, or one of its files is damaged. The message is for the player.</exception>
+    /// <exception cref="IOException">There is no server, or it can't use its folder. The message is for the player.</exception>
     public void Join()
     {
+        // One that had trouble has ended, and the player may have helped it.
+        if (isNeeded) StartUnlessRunning();
         var greeting = process?.StandardOutput.ReadLine();
-        DamagedFileException.ThrowIfTold(greeting);
+        StorageException.ThrowIfTold(greeting);
         // A server that another window has only just begun may not have written its settings yet.
         if (isNeeded && greeting is null && !(ServerLock.IsHeld(folder) && SpinWait.SpinUntil(() => File.Exists(SettingsPath), leastPause)))
-            throw new IOException(
-                $"The game's server did not start. It needs the ASP.NET Core 10 runtime and must be able to write to {folder}.");
+            throw new IOException("The game's server did not start. "
+                + (LacksRuntime ? "It needs the ASP.NET Core 10 runtime." : "Start the game from a terminal, and you can read there why."));
         InstallationSettings.Current = InstallationSettings.Load(folder);
         if (isNeeded) _ = Task.Run(KeepRunning);
     }

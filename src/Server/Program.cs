@@ -9,9 +9,9 @@ try
     await server.WaitForEnd();
     return 0;
 }
-catch (Zel.DamagedFileException damage)
+catch (Zel.StorageException trouble)
 {
-    Console.WriteLine(Zel.DamagedFileException.Mark + damage.Message);
+    Console.WriteLine(Zel.StorageException.Mark + trouble.Message);
     return 2;
 }
 catch (Exception error) when (error is IOException or InvalidDataException)

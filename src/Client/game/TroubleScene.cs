@@ -2,25 +2,38 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>Stands in place of the first scene when the game can't begin: it says why, saves nothing, and ends the game.</summary>
+/// <summary>
+/// Stands in place of the first scene when the game can't begin: it says why, saves nothing, and ends. The player may have put it right
+/// meanwhile, or agree to a loss, and then the game goes on.
+/// </summary>
 public sealed class TroubleScene : Component
 {
     private const string Level = "Trouble";
 
     private static string trouble = "The game can't begin.";
+    private static bool isLoss;
 
-    public static void Open(World world, string message)
+    /// <summary>What the player has chosen.</summary>
+    public static bool IsToGoOn { get; private set; }
+
+    /// <param name="isLoss">Nobody can put it right: whoever goes on begins with a new club.</param>
+    public static void Open(World world, string message, bool isLoss)
     {
-        trouble = message;
+        (trouble, TroubleScene.isLoss, IsToGoOn) = (message, isLoss, false);
         world.LoadLevel(Level);
     }
 
     protected override void OnStart()
     {
         TextDataManager.Instance.LocalSetup();
-        DialogManager.Instance
-            .CallSystemDialog(trouble, SystemDialog.AppearanceType.Error, SystemDialog.ButtonType.Ok, (_, _) => World.WantsToQuit = true)
-            .SetButtonLabel(SystemDialog.Result.Ok, TextDataManager.Change("C_COMMON_BUTTON_CLOSE"));
+        var dialog = DialogManager.Instance.CallDefaultYesNoDialog(trouble, (_, result) =>
+        {
+            IsToGoOn = result == (int)SystemDialog.Result.Yes;
+            World.WantsToQuit = true;
+        });
+        if (isLoss) dialog.SetDangerous();
+        dialog.SetButtonLabel(SystemDialog.Result.Yes, TextDataManager.Change(isLoss ? "C_COMMON_BUTTON_NEW_CLUB" : "C_COMMON_BUTTON_RETRY"));
+        dialog.SetButtonLabel(SystemDialog.Result.No, TextDataManager.Change("C_COMMON_BUTTON_CLOSE"));
     }
 
     [Level(Level, IsStage = true)]

@@ -10,11 +10,13 @@ public static class ErrorDialogs
     {
         [StatusCode.ServerTimeOverGapError] = "C_NETWORK_MESSGE_FRAME_TIME_ERROR",
         [StatusCode.REQUEST_TIMEOUT] = "C_NETWORK_MESSGE_ERROR_REQUEST_TIMEOUT",
+        [StatusCode.DISK_FULL] = "C_NETWORK_MESSGE_ERROR_DISK_FULL",
     };
 
     public static ErrorType Classify(StatusCode status) => status switch
     {
-        StatusCode.Non => ErrorType.Connect,
+        // Nothing was done, and the same request can succeed once there is room.
+        StatusCode.Non or StatusCode.DISK_FULL => ErrorType.Connect,
         StatusCode.SESSION_ERROR => ErrorType.Session,
         StatusCode.MAINTAINANCE => ErrorType.Maintainance,
         _ => ErrorType.Etc,
@@ -42,10 +44,10 @@ public static class ErrorDialogs
 
     private static string TextFor(Message message, int rawCode) => message.ErrorType switch
     {
+        ErrorType.Connect or ErrorType.Etc when TextOfStatus.TryGetValue(message.StatusCode, out var key) => TextDataManager.Change(key),
         ErrorType.Connect => TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"),
         ErrorType.Maintainance => TextDataManager.Change("C_NETWORK_MESSGE_ERROR_MAINTENANCE"),
         ErrorType.Session => TextDataManager.Change("C_NETWORK_MESSGE_ERROR_SESSION"),
-        ErrorType.Etc when TextOfStatus.TryGetValue(message.StatusCode, out var key) => TextDataManager.Change(key),
         ErrorType.Etc => Describe(rawCode),
         _ => throw new InvalidOperationException($"wrong error-type={message.ErrorType} in {message.GetType().Name}"),
     };

@@ -15,6 +15,8 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>While a file of this name lies in the data folder, players are told to come back later.</summary>
     private const string Closed = "maintenance";
 
+    private static readonly TimeSpan roomPause = TimeSpan.FromSeconds(2);
+
     private readonly WebApplication app;
     private readonly ServerOptions options;
     private readonly TimeProvider systemClock;
@@ -25,9 +27,11 @@ public sealed class GameServer : IAsyncDisposable
     private readonly TaskCompletionSource<Timekeeper> world = new();
     private readonly TaskCompletionSource<Gate> gate = new();
     private readonly TaskCompletionSource<Pages> pages = new();
+    private readonly TaskCompletionSource full = new();
     private readonly CancellationTokenSource ending = new();
     private Task opening = Task.CompletedTask;
     private Database? database;
+    private WorldClock? clock;
 
     private GameServer(string[] arguments, TimeProvider? clock)
     {
@@ -44,17 +48,18 @@ public sealed class GameServer : IAsyncDisposable
         })));
         bundles = new BundlePacker(ContentFolder.FindBundles(options.Content));
         systemClock = clock ?? new ServerClock(options.Ahead);
-        MakeFolder(options.Data);
-        ownership = ServerLock.Take(options.Data);
         worldFile = new WorldFile(options.Data);
         try
         {
+            MakeFolder(options.Data);
+            ownership = ServerLock.Take(options.Data);
             worldFile.Check();
             installation = InstallationSettings.LoadOrCreate(options.Data);
         }
-        catch
+        catch (Exception error)
         {
-            ownership.Dispose();
+            ownership?.Dispose();
+            if (StorageTrouble.Explain(error, options.Data) is { } trouble) throw trouble;
             throw;
         }
         app = builder.Build();
@@ -164,37 +169,26 @@ public sealed class GameServer : IAsyncDisposable
             if (Path.HasExtension(name)) await files.SendPageFile(context, name).ConfigureAwait(false);
             else await (await pages.Task.ConfigureAwait(false)).Send(context, name).ConfigureAwait(false);
         });
-        app.Map("/" + Gate.Path + "{path}", async context =>
-            await (await gate.Task.ConfigureAwait(false)).Answer(context, (string)context.GetRouteValue("path")!).ConfigureAwait(false));
+        app.Map("/" + Gate.Path + "{path}", context => Answer(context, (string)context.GetRouteValue("path")!));
         // Clients that have no list of servers yet ask here.
-        app.Map("/config/GetApplicationStatus_0360.php", async context =>
-            await (await gate.Task.ConfigureAwait(false)).Answer(context, Command.GetApplicationStatus.GetUrl()).ConfigureAwait(false));
+        app.Map("/config/GetApplicationStatus_0360.php", context => Answer(context, Command.GetApplicationStatus.GetUrl()));
     }
 
-    /// <summary>Loads what the first request needs, fills the world if it is new, and keeps a copy of it day by day.</summary>
+    private async Task Answer(HttpContext context, string path)
+    {
+        await Task.WhenAny(gate.Task, full.Task).ConfigureAwait(false);
+        if (gate.Task.IsCompleted) await (await gate.Task.ConfigureAwait(false)).Answer(context, path).ConfigureAwait(false);
+        else await Gate.Send(context, systemClock.GetLocalNow(), StatusCode.DISK_FULL, [], []).ConfigureAwait(false);
+    }
+
+    /// <summary>Opens the world, fills it if it is new, and keeps a copy of it day by day.</summary>
     private async Task Open()
     {
         try
         {
             KeepCopy();
-            database = new Database(worldFile.Path);
-            var clock = await database.Write(sql => WorldClock.Open(sql, systemClock)).ConfigureAwait(false);
-            ClientState.Current = new ServerState(clock);
-            var age = options.Seasoned == null ? 0 : SeasonedClub.WorldDays;
-            var firstDay = await database.Write(sql => WorldFacts.SettleFirstDay(new Work(sql, clock.Now), age)).ConfigureAwait(false);
-            var content = new ContentTables(options.Content, firstDay, Address.TrimEnd('/'));
-            var logs = app.Services.GetRequiredService<ILoggerFactory>();
-            var tables = new MasterTables(content, bundles, database, installation, logs.CreateLogger<MasterTables>());
-            await tables.KeepUpToDate(clock.GetLocalNow()).ConfigureAwait(false);
-            if (options.Seasoned is { } device) await SeasonedClub.Prepare(database, clock, device).ConfigureAwait(false);
-            var opened = new Timekeeper(database, tables, clock, logs.CreateLogger<Timekeeper>());
-            world.SetResult(opened);
-            pages.SetResult(new Pages(options.Content, opened) { Installation = installation });
-            gate.SetResult(new Gate(installation, opened, tables, logs.CreateLogger<Gate>())
-            {
-                IsClosed = () => File.Exists(Path.Combine(options.Data, Closed)),
-            });
-            await new Population(database, clock).Grow(ending.Token).ConfigureAwait(false);
+            await WhileThereIsRoom(OpenWorld).ConfigureAwait(false);
+            await WhileThereIsRoom(() => new Population(database!, clock!).Grow(ending.Token)).ConfigureAwait(false);
             using var hours = new PeriodicTimer(TimeSpan.FromHours(1));
             while (await hours.WaitForNextTickAsync(ending.Token).ConfigureAwait(false)) KeepCopy();
         }
@@ -208,6 +202,48 @@ public sealed class GameServer : IAsyncDisposable
             pages.TrySetException(error);
             app.Logger.LogCritical(error, "The server can't open its world");
             await app.StopAsync().ConfigureAwait(false);
+        }
+    }
+
+    /// <summary>Loads what the first request needs.</summary>
+    private async Task OpenWorld()
+    {
+        database?.Dispose();
+        database = new Database(worldFile.Path);
+        clock = await database.Write(sql => WorldClock.Open(sql, systemClock)).ConfigureAwait(false);
+        ClientState.Current = new ServerState(clock);
+        var age = options.Seasoned == null ? 0 : SeasonedClub.WorldDays;
+        var firstDay = await database.Write(sql => WorldFacts.SettleFirstDay(new Work(sql, clock.Now), age)).ConfigureAwait(false);
+        var content = new ContentTables(options.Content, firstDay, Address.TrimEnd('/'));
+        var logs = app.Services.GetRequiredService<ILoggerFactory>();
+        var tables = new MasterTables(content, bundles, database, installation, logs.CreateLogger<MasterTables>());
+        await tables.KeepUpToDate(clock.GetLocalNow()).ConfigureAwait(false);
+        if (options.Seasoned is { } device) await SeasonedClub.Prepare(database, clock, device).ConfigureAwait(false);
+        var opened = new Timekeeper(database, tables, clock, logs.CreateLogger<Timekeeper>());
+        world.SetResult(opened);
+        pages.SetResult(new Pages(options.Content, opened) { Installation = installation });
+        gate.SetResult(new Gate(installation, opened, tables, logs.CreateLogger<Gate>())
+        {
+            IsClosed = () => File.Exists(Path.Combine(options.Data, Closed)),
+        });
+    }
+
+    /// <summary>When the disk is full, players are told, and the work begins anew until there is room.</summary>
+    private async Task WhileThereIsRoom(Func<Task> work)
+    {
+        while (true)
+        {
+            try
+            {
+                await work().ConfigureAwait(false);
+                return;
+            }
+            catch (DiskFullException error)
+            {
+                app.Logger.LogError("{Error}", error.Message);
+                full.TrySetResult();
+                await Task.Delay(roomPause, ending.Token).ConfigureAwait(false);
+            }
         }
     }
 

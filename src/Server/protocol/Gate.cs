@@ -35,7 +35,11 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
     public async Task Answer(HttpContext context, string path)
     {
         var (code, content, common) = await Decide(context.Request, path).ConfigureAwait(false);
-        var moment = world.Now.Local;
+        await Send(context, world.Now.Local, code, content, common).ConfigureAwait(false);
+    }
+
+    public static async Task Send(HttpContext context, DateTimeOffset moment, StatusCode code, JsonObject content, byte[] common)
+    {
         var reply = new JsonObject
         {
             [Key.time] = moment.ToString(TimeFormat, CultureInfo.InvariantCulture),
@@ -69,6 +73,11 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
         catch (Refusal refusal)
         {
             return (refusal.Code, [], []);
+        }
+        catch (DiskFullException full)
+        {
+            log.LogError("{Error}", full.Message);
+            return (StatusCode.DISK_FULL, [], []);
         }
         catch (Exception error) when (error is JsonException or BadHttpRequestException or ConnectionResetException)
         {

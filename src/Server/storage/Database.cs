@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Microsoft.Data.Sqlite;
 
 namespace Zel.Server;
 
@@ -73,9 +74,10 @@ internal sealed class Database : IDisposable
             sql.Run($"commit");
             return result;
         }
-        catch
+        catch (Exception error)
         {
-            sql.Run($"rollback");
+            if (sql.IsInTransaction) sql.Run($"rollback");
+            if (error is SqliteException && StorageTrouble.Explain(error, Path.GetDirectoryName(file)!) is { } trouble) throw trouble;
             throw;
         }
     }

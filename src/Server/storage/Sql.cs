@@ -31,6 +31,9 @@ internal sealed class Sql : IDisposable
     /// <summary>Decides what is left to chance, in the code and in "order by random()" alike.</summary>
     public Random Dice { get; set; } = new SecretDice();
 
+    /// <summary>A transaction that the disk had no room for is taken back by the database itself.</summary>
+    public bool IsInTransaction => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0;
+
     /// <summary>Does something and says how many rows it changed.</summary>
     public int Run(FormattableString statement) => Prepare(statement).ExecuteNonQuery();
 
@@ -52,12 +55,12 @@ internal sealed class Sql : IDisposable
         }
         catch
         {
-            Run($"rollback to attempt");
+            if (IsInTransaction) Run($"rollback to attempt");
             throw;
         }
         finally
         {
-            Run($"release attempt");
+            if (IsInTransaction) Run($"release attempt");
         }
     }
 

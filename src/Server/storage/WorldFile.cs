@@ -36,9 +36,17 @@ internal sealed class WorldFile(string folder)
         using var world = new Sql(Path, isReading: true);
         if (world.Find<int>($"select count(*) from accounts") == 0) return;
         var unfinished = copy + ".new";
-        File.Delete(unfinished);
-        world.CopyTo(unfinished);
-        File.Move(unfinished, copy, overwrite: true);
+        try
+        {
+            File.Delete(unfinished);
+            world.CopyTo(unfinished);
+            File.Move(unfinished, copy, overwrite: true);
+        }
+        finally
+        {
+            // On a full disk it would take the last room.
+            File.Delete(unfinished);
+        }
     }
 
     private bool IsSound()

@@ -26,7 +26,7 @@ internal sealed class Deeds(Assembly home, ILogger log)
             {
                 now.Sql.Attempt(() => Do(due, now.At(due.due_at)));
             }
-            catch (Exception error)
+            catch (Exception error) when (now.Sql.IsInTransaction && !StorageTrouble.IsFull(error))
             {
                 // One faulty deed must not stop the world, and must not be lost either.
                 log.LogError(error, "The deed \"{Kind}\" failed for {About}", due.kind, due.about);

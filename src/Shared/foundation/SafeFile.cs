@@ -13,11 +13,20 @@ public static class SafeFile
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (isPrecious && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var file = new FileStream(path + Unfinished, options))
+        try
         {
-            file.Write(bytes);
-            file.Flush(flushToDisk: isPrecious);
+            using (var file = new FileStream(path + Unfinished, options))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: isPrecious);
+            }
+            File.Move(path + Unfinished, path, overwrite: true);
         }
-        File.Move(path + Unfinished, path, overwrite: true);
+        catch (IOException)
+        {
+            // On a full disk it would take the last room.
+            File.Delete(path + Unfinished);
+            throw;
+        }
     }
 }

@@ -5,7 +5,7 @@ public static class ServerLock
 {
     private const string Name = "server.lock";
 
-    /// <exception cref="IOException">Somebody else has it.</exception>
+    /// <exception cref="IOException">Somebody else has it, or the disk doesn't take it.</exception>
     public static FileStream Take(string folder) =>
         new(Path.Combine(folder, Name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
 
@@ -17,9 +17,9 @@ public static class ServerLock
             Take(folder).Dispose();
             return false;
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return true;
+            return DiskTrouble.IsInUse(error);
         }
     }
 }

@@ -5,9 +5,9 @@ public static partial class Utility
     /// <summary>Writes the payload on saving, reads it on loading; false when it declines.</summary>
     public delegate bool CallbackSaveLoad(Stream stream);
 
-    /// <summary>The folder of all that this client keeps, ending in a slash.</summary>
+    /// <summary>The folder of all that this client keeps, ending in a slash. Whoever first writes to it makes it.</summary>
     public static string DataFolder { get; set; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "zel/");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "zel/");
 
     /// <summary>For what only the client has.</summary>
     public static string GetDocumentPath() => DataFolder + "Documents/";

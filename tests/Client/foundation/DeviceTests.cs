@@ -49,6 +49,11 @@ public sealed class DeviceTests : IDisposable
                 else File.WriteAllText(path, damage);
                 Assert.Equal(uuid, UiidUtility.Get());
             }
-        Assert.Equal(damages.OfType<string>(), Directory.GetFiles(home, "zel.device.damaged-*").Order().Select(File.ReadAllText));
+        foreach (var path in file.Paths) File.WriteAllText(path, "");
+        var told = Assert.Throws<LostDeviceException>(UiidUtility.Get).Message;
+        Assert.All(file.Paths, path => Assert.Contains(path, told));
+        file.SetAside();
+        Assert.NotEqual(uuid, UiidUtility.Get());
+        Assert.Equal([.. damages.OfType<string>(), ""], Directory.GetFiles(home, "zel.device.damaged-*").Order().Select(File.ReadAllText));
     }
 }

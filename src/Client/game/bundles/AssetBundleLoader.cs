@@ -32,7 +32,10 @@ public sealed class AssetBundleLoader : Component
 
     public static HttpClient Http { get; set; } = new() { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// <summary>Why the last check failed: 20000 and the bundle's id, 21000 when nothing came any more; 0 when it did not fail.</summary>
+    /// <summary>
+    /// Why the last check failed: 20000 and the bundle's id, 21000 when nothing came any more, 103 when the disk took no more; 0 when it
+    /// did not fail.
+    /// </summary>
     public int statusCode { get; private set; }
 
     /// <summary>The share that has arrived, from 0 to 1.</summary>
@@ -178,6 +181,11 @@ public sealed class AssetBundleLoader : Component
                 return true;
             });
             yield return install;
+            if (install.Exception?.InnerException is StorageException trouble)
+            {
+                (statusCode, error) = ((int)StatusCode.DISK_FULL, trouble.Message);
+                yield break;
+            }
             if (install.Result) yield break;
         }
         statusCode = (int)StatusCode.AssetBundleDownLoadError + row.id;

@@ -14,6 +14,7 @@ public static class TarFileExtractor
     private const long Largest = 1L << 30;
 
     /// <summary>Puts the bundle of a downloaded archive into a folder; false when the archive is broken or holds none.</summary>
+    /// <exception cref="StorageException">The disk doesn't take it.</exception>
     /// <param name="address">Where the archive came from. Only the ending .tar stands for an archive: all else is kept as it is.</param>
     public static bool GZipExtract(byte[] body, string address, string path, string saveName)
     {
@@ -32,7 +33,7 @@ public static class TarFileExtractor
             when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException or FormatException)
         {
             Debug.LogWarning($"{address} can't be unpacked e={error.Message}");
-            return false;
+            return DiskTrouble.Explain(error, path) is { } trouble ? throw trouble : false;
         }
     }
 

@@ -94,9 +94,12 @@ internal sealed class SignIn(LoginScene scene)
         Dialogs.SubNetworkAccess();
         MemoryUtility.SetDeviceSleep(true);
         var code = AssetBundleLoader.Instance.statusCode;
-        ShowError(code == (int)StatusCode.AssetBundleDownLoadTimeOutError
-            ? TextDataManager.Change("C_ASSETBUNDLE_MESSGE_ERROR_CONNECT")
-            : ErrorDialogs.Describe(code, "C_ASSETBUNDLE__MESSGE_ERROR_ETC"));
+        ShowError((StatusCode)code switch
+        {
+            StatusCode.DISK_FULL => error,
+            StatusCode.AssetBundleDownLoadTimeOutError => TextDataManager.Change("C_ASSETBUNDLE_MESSGE_ERROR_CONNECT"),
+            _ => ErrorDialogs.Describe(code, "C_ASSETBUNDLE__MESSGE_ERROR_ETC"),
+        });
     }
 
     private IEnumerator SetupData()

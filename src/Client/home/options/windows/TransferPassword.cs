@@ -34,6 +34,7 @@ internal static class TransferPassword
                 StatusCode.USER_PASSWORD_NEW_CLUB_REGIST_ERROR => (false, Tell(
                     "C_DEVICE_CHANGE_NEW_USER_ERROR_MESSAGE", ServerTime.ToDevice(data.Get<string>("message")),
                     "PASSWORD_CHANGE_BAN_SEC")),
+                StatusCode.DISK_FULL => (false, TextDataManager.Change("C_NETWORK_MESSGE_ERROR_DISK_FULL")),
                 StatusCode.TERMINAL_CHANGE_BLACK_LIST_USER => (false, TextDataManager.Change("C_DEVICE_CHANGE_OPTION_BLACK_LIST_ERROR")),
                 _ => unanswered,
             };
