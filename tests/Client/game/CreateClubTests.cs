@@ -24,8 +24,7 @@ public sealed class CreateClubTests : IHttp
     [Fact]
     public void A_home_town_brings_a_new_name_and_another_area_takes_the_town_away()
     {
-        Choose(scene.areaChoice, 1);
-        Choose(scene.townChoice, 1);
+        Settle();
         var proposal = scene.nameInputField.Text;
         Assert.Contains(HometownDataManager.MakeList(1)[0].name, proposal);
         Type("My Own");
@@ -47,8 +46,14 @@ public sealed class CreateClubTests : IHttp
     }
 
     [Fact]
-    public void After_a_refusal_the_keys_go_to_the_name_again()
+    public void The_name_waits_for_the_home_town_and_has_the_keys_again_after_a_refusal()
     {
+        stage.Click(scene.nameInputField);
+        stage.World.Input.Type("FC");
+        stage.Press(Key.Enter);
+        stage.Wait(.6f);
+        Assert.Equal(("", null), (scene.nameInputField.Text, Dialog));
+        Settle();
         stage.Click(scene.nameInputField);
         stage.World.Input.Type("--");
         foreach (var key in new[] { Key.Enter, Key.Enter })
@@ -72,14 +77,14 @@ public sealed class CreateClubTests : IHttp
     [Fact]
     public void The_field_leaves_out_what_cannot_be_drawn_and_names_it()
     {
+        Settle();
         stage.Click(scene.nameInputField);
         stage.World.Input.Type("FC 한\u3164\u2800\u0301Köln" + new string('n', 20));
         stage.Wait();
         Assert.Equal("FC Köln".PadRight(ClubNameRules.MaxLength, 'n'), scene.nameInputField.Text);
         var field = (ClubNameField)scene.nameInputField;
         Assert.Contains("U+D55C", field.Refusal);
-        Choose(scene.areaChoice, 1);
-        Choose(scene.townChoice, 1);
+        Choose(scene.townChoice, 2);
         Assert.Equal("", field.Refusal);
     }
 
@@ -116,8 +121,7 @@ public sealed class CreateClubTests : IHttp
     [Fact]
     public void The_proposed_name_is_kept_only_when_the_player_says_so()
     {
-        Choose(scene.areaChoice, 1);
-        Choose(scene.townChoice, 1);
+        Settle();
         scene.OnButtonClickPanelNameDecide();
         Press("C_COMMON_BUTTON_NO");
         Assert.Equal(0, scene.panelManager.CurrentIndex);
@@ -129,8 +133,7 @@ public sealed class CreateClubTests : IHttp
     [Fact]
     public void What_was_chosen_is_founded_and_a_refused_name_leads_back()
     {
-        Choose(scene.areaChoice, 1);
-        Choose(scene.townChoice, 1);
+        Settle();
         var proposal = scene.nameInputField.Text;
         Type("My Own");
         scene.OnButtonClickPanelNameDecide();
@@ -168,6 +171,12 @@ public sealed class CreateClubTests : IHttp
         Assert.Equal(TextDataManager.Change(text), Dialog);
         Press("C_COMMON_BUTTON_OK");
         Assert.Equal(0, scene.panelManager.CurrentIndex);
+    }
+
+    private void Settle()
+    {
+        Choose(scene.areaChoice, 1);
+        Choose(scene.townChoice, 1);
     }
 
     private void Choose(Choice choice, int number)

@@ -16,6 +16,9 @@ public sealed partial class CreateClubScene
     public required Choice townChoice { get; init; }
     public required CreateClubTownListGenerator Towns { get; init; }
 
+    /// <summary>The way on. Like the name it waits for a home town, which would throw away a name that was typed before.</summary>
+    public required LabelButton NameOk { get; init; }
+
     /// <summary>The name over the pitch, while it is being chosen.</summary>
     public required Label Banner { get; init; }
 
@@ -40,7 +43,9 @@ public sealed partial class CreateClubScene
     public void OnChoicePanelNameTown()
     {
         hometownId = Chosen(townChoice);
-        if (hometownId == 0 || proposer.Propose(HometownDataManager.Get(hometownId), World.Random) is not { } name) return;
+        if (hometownId == 0) return;
+        nameInputField.controlIsEnabled = NameOk.controlIsEnabled = true;
+        if (proposer.Propose(HometownDataManager.Get(hometownId), World.Random) is not { } name) return;
         clubNameAuto = name;
         SetName(name);
     }

@@ -33,6 +33,7 @@ internal static class CreateClubSceneLayout
             areaChoice = name.Area,
             townChoice = name.Town,
             Towns = name.Towns,
+            NameOk = name.Next,
             Banner = name.Banner,
             emblemCoverFlowList = emblem.Emblems,
             confirmTeamView = confirm.Team,

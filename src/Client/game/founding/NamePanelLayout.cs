@@ -13,7 +13,13 @@ internal sealed class NamePanelLayout
 
     public NamePanelLayout() => (Area, Town) = (new() { Question = areas.Question }, new() { Question = Towns.Question });
 
-    public ClubNameField Field { get; } = new() { Size = new(Inside, Theme.InputHeight) };
+    public ClubNameField Field { get; } = new() { Size = new(Inside, Theme.InputHeight), controlIsEnabled = false };
+
+    public LabelButton Next { get; } = new()
+    {
+        Kind = ButtonKind.Primary, Size = new(ButtonWidth, Theme.ButtonHeightInDialog), textId = "C_CREATECLUB_BUTTON_NEXT",
+        controlIsEnabled = false,
+    };
 
     public Choice Area { get; }
 
@@ -34,7 +40,7 @@ internal sealed class NamePanelLayout
     {
         (Area.scriptWithMethodToInvoke, Area.methodToInvokeOnChoice) = (scene, nameof(scene.OnChoicePanelNameArea));
         (Town.scriptWithMethodToInvoke, Town.methodToInvokeOnChoice) = (scene, nameof(scene.OnChoicePanelNameTown));
-        var next = LabelButton.InDialog("C_CREATECLUB_BUTTON_NEXT", ButtonWidth, scene.OnButtonClickPanelNameDecide, ButtonKind.Primary);
+        Next.Clicked = scene.OnButtonClickPanelNameDecide;
         return FoundingFrame.Create(
             0, "C_CREATECLUB_TITLE_NAME",
             Corner(-1, 0, new SceneObject("Form")
@@ -50,7 +56,7 @@ internal sealed class NamePanelLayout
                     Drop(16, Town, Towns),
                     Text(-30, TextStyles.Label, "C_CREATECLUB_CAPTION_NAME"),
                     At(0, -66, Field),
-                    At(Inside / 2 - ButtonWidth / 2 - Slant.Overhang(Theme.ButtonHeightInDialog), -156, next, new EnterKey()),
+                    At(Inside / 2 - ButtonWidth / 2 - Slant.Overhang(Theme.ButtonHeightInDialog), -156, Next, new EnterKey()),
                 },
             }),
             // In the middle of what the form leaves free.
