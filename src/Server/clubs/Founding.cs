@@ -50,7 +50,7 @@ internal static class Founding
             work.Dice.Shuffle(beginners);
             foreach (var person in beginners.Take(count)) squad.Add(Footballers.Make(person, club.id));
         }
-        squad.Join(work, formation, isBeginning: true);
+        squad.Join(work, formation);
 
         foreach (var item in LoginBonusItemDataManager.MakeItemList(Work.Constant("LOGIN_BONUS_FIRST_ID")))
             InBox.Put(work, club.id, InBoxReason.LOGIN, item.item_id, item.amount);

@@ -61,6 +61,7 @@ internal static class DrawRequests
         var ticket = personal > 0 ? GachaPrice.PersonalTicket : price.Item;
         DrawHistories.Note(call, club, price, price.Payment == GachaPayment.Ticket ? ticket : cost, men);
         var signed = Array.ConvertAll(men, man => Signing.Sign(call, club, man, isPersonal: personal > 0));
+        if (draw.id == GachaGroupData.TUTO_GACHA_GROUP_ID && signed[0].user_footballer is { } first) Teams.Introduce(call, first);
         if (draw.Category == GachaCategory.FRIEND) Missions.Clear(call, club, Tutorial2State.MISSION.M1_PLAY_FRIEND_GACHA);
 
         call.Answer(Key.user_team, Teams.Find(call, club.id));

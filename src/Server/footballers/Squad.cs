@@ -21,8 +21,7 @@ internal sealed class Squad(int userId)
     }
 
     /// <summary>Lets them join the club and puts the strongest on the field.</summary>
-    /// <param name="isBeginning">One of them waits on the bench, so that the change of the first lesson makes the side better.</param>
-    public void Join(Work work, FormationData formation, bool isBeginning = false)
+    public void Join(Work work, FormationData formation)
     {
         foreach (var footballer in members) Footballers.Add(work, footballer);
 
@@ -31,7 +30,6 @@ internal sealed class Squad(int userId)
         team.fieldPlayers = Array.ConvertAll(formation.position_bonus, kind => Pick(RoleOf(kind)));
         team.goalKeeper = Pick(FootballerPositionType.GK);
         team.subPlayers = [.. free.Select(footballer => footballer.id).Concat(new long[5]).Take(5)];
-        if (isBeginning) Weaken(team);
         team.WorkToParam();
         Teams.Save(work, team);
 
@@ -41,15 +39,6 @@ internal sealed class Squad(int userId)
             free.Remove(best);
             return best.id;
         }
-    }
-
-    private void Weaken(TeamData team)
-    {
-        ref var waiting = ref team.subPlayers[LessonSwap.PlaceOnBench];
-        var id = waiting;
-        var kind = members.First(footballer => footballer.id == id).commonData!.position_id;
-        ref var starter = ref LessonSwap.PlaceOf(kind) is { } place ? ref team.fieldPlayers[place] : ref team.goalKeeper;
-        (waiting, starter) = (starter, waiting);
     }
 
     /// <summary>The kinds of places are numbered from the back line forward, in steps of a hundred for their strengths.</summary>

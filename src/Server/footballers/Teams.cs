@@ -41,6 +41,18 @@ internal static class Teams
         if (team.JoinBench(free.Select(man => man.id))) Save(work, team);
     }
 
+    /// <summary>Seats a club's first signing where the first lesson looks for the man to bring on.</summary>
+    public static void Introduce(Work work, OwnedFootballerData newcomer)
+    {
+        var team = Find(work, newcomer.user_id)!;
+        ref var seat = ref team.subPlayers[LessonSwap.PlaceOnBench];
+        var free = Array.FindIndex(team.subPlayers, id => id == 0 || id == newcomer.id);
+        if (free >= 0) team.subPlayers[free] = seat;
+        seat = newcomer.id;
+        team.WorkToParam();
+        Save(work, team);
+    }
+
     /// <summary>The formations of the first training and of all that were mastered.</summary>
     public static List<int> Formations(Work work, int userId) =>
         [.. Trainings.Mastered(work, userId).Prepend(Work.Constant("INIT_TACTICAL_TRAINING_ID"))

@@ -17,14 +17,21 @@ public class TeamTests(ServerStage stage)
     }
 
     [Fact]
-    public async Task The_change_of_the_first_lesson_makes_the_side_stronger()
+    public async Task The_first_signing_is_the_change_of_the_first_lesson_and_makes_the_side_stronger()
     {
         for (var club = 0; club < 5; club++)
         {
             using var player = await stage.NewClub();
+            var bench = (await Get(player)).subPlayers;
+            var signing = await player.Ask(Command.PlayGacha, new()
+            {
+                [Key.gacha_group_id] = GachaGroupData.TUTO_GACHA_GROUP_ID, [Key.is_my_ticket] = 0, [Key.cost] = 100, [Key.reference] = "",
+            });
             var (team, men) = (await Get(player), (await player.GetFootballers()).ToDictionary(man => man.id));
             men.Values.ToList().ForEach(man => man.SetupCommon(PcFootballerDataManager.Get(man.footballer_id)));
             var substitute = men[team.subPlayers[LessonSwap.PlaceOnBench]];
+            Assert.Equal(signing.Data.Record<OwnedFootballerData>(Key.user_footballer).id, substitute.id);
+            Assert.Superset(bench.Where(id => id != 0).ToHashSet(), team.subPlayers.ToHashSet());
             var kind = substitute.commonData!.position_id;
             var starter = men[LessonSwap.PlaceOf(kind) is { } place ? team.fieldPlayers[place] : team.goalKeeper];
             Assert.Equal(kind, starter.commonData!.position_id);

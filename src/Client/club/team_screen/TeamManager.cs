@@ -108,7 +108,10 @@ public sealed partial class TeamManager : Component
         Pitch.PutInPlace(other);
         SaveUserTeamData();
         if (endsLesson && TutorialManager.IsTutorialStateEasy(TutorialState.TRAINING_STARTING_MEMBER_CHANGE))
+        {
+            TeamSaving.KeepLesson(playerTeam);
             TutorialManager.EndTutorialStateEasy(TutorialState.TRAINING_STARTING_MEMBER_CHANGE);
+        }
         if (PartnerNews.RangeOf(playerTeam) != partners) PartnerNews.Tell(this);
     }
 

@@ -1,3 +1,4 @@
+using Zel.Match;
 using Zel.Network;
 
 namespace Zel.Club;
@@ -18,6 +19,26 @@ internal static class TeamSaving
         if (!TeamLimits.IsLimitCheck(screen)) return;
         if (screen.isCupUI && TeamMode.OpenCup == null) TellClosed(screen);
         else Send(screen, () => { });
+    }
+
+    /// <summary>
+    /// The change that the first lesson praises is for good, while any other before a match ends with it. Should it get lost, the lesson
+    /// goes on all the same.
+    /// </summary>
+    public static void KeepLesson(Team team)
+    {
+        var record = TeamMode.Usual.Stored()!.Clone();
+        team.WriteTo(record);
+        TeamMode.Usual.Save(reply =>
+        {
+            if (!reply.IsSuccess) GameStateManager.IsClubInDoubt |= !reply.IsRefused;
+            else
+            {
+                record.AfterSetup();
+                TeamMode.Usual.Keep(record);
+            }
+            return true;
+        }, record).Send();
     }
 
     private static void Send(TeamManager screen, Action then)

@@ -41,7 +41,11 @@ public sealed partial class Team
     /// <summary>Writes the line-up as it stands into a record; what is changed for one match is never kept.</summary>
     public void SaveUserTeamData(TeamData record)
     {
-        if (Object?.World?.Find<TheGame>() != null) return;
+        if (Object?.World?.Find<TheGame>() == null) WriteTo(record);
+    }
+
+    public void WriteTo(TeamData record)
+    {
         record.captain_user_footballer_id = captainPlayerID;
         record.star_player_user_footballer_id = starPlayerID;
         record.formation_id = originalFormationID;
