@@ -147,8 +147,12 @@ public static class CupJourney
     [Journey(IsNewcomer = true, At = "Tuesday 12:00")]
     private static void CupLatecomer(GameClient game)
     {
+        game.SignIn();
+        game.Picture("home");
+        game.Expect(game.CanPress("C_TOP_BUTTON_LEAGUE"), "the way to the league, as no cup is open to the club");
         Arrive(game, Cup);
         game.Picture("not in it");
+        game.Expect(game.Shows("Your next one: Everyday Heroes Cup"), "the next cup that is open to it");
         game.Expect(game.Shows(TextDataManager.Change("C_CUP_MESSAGE_NOT_ENTRY")) && !CanGoOn, "why it can't play");
         game.Press(Past);
         game.Picture("no past cups");

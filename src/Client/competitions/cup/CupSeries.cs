@@ -31,6 +31,9 @@ public abstract class CupSeries
     /// <summary>In their order; none for a cup that the tables no longer hold.</summary>
     public abstract CupRound[] RoundsOf(int cup);
 
+    /// <summary>The round that follows one, of the same cup or another.</summary>
+    public abstract CupRound? After(CupRound round);
+
     /// <summary>The last round in which a club had a group.</summary>
     public CupRound? Reached(CupResultBase result) =>
         RoundsOf(result.cup_number).LastOrDefault(round => CupStanding.Of(result, round).IsEntered);

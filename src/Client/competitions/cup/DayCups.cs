@@ -25,6 +25,8 @@ internal sealed class DayCups : CupSeries
     public override CupRound[] RoundsOf(int cup) =>
         [.. CupScheduleDataManager.MakeMatchList(cup).OrderBy(row => row.phase_number).Select(row => CupRound.Of(row)!)];
 
+    public override CupRound? After(CupRound round) => Find(round.Day!.next_cup_schedule_id);
+
     public override CupAwardBase[] GetAwards(CupRound round, int rank) => CupAwardDataManager.GetAwards(round.Id, rank);
 
     public override string? GetPraiseText(CupRound round, int rank) =>

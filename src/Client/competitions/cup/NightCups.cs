@@ -24,6 +24,8 @@ internal sealed class NightCups : CupSeries
 
     public override CupRound[] RoundsOf(int cup) => CupRound.Of(NightCupScheduleDataManager.Find(cup)) is { } only ? [only] : [];
 
+    public override CupRound? After(CupRound round) => Find(((NightCupScheduleData)round.Row).next_night_cup_schedule_id);
+
     public override CupAwardBase[] GetAwards(CupRound round, int rank) => NightCupAwardDataManager.GetAwards(round.Id, rank);
 
     public override string? GetPraiseText(CupRound round, int rank) => NightCupPraiseTextsDataManager.GetPraiseText(round.Phase, rank);

@@ -39,7 +39,7 @@ internal static class CupPanelLayout
                     LocalPosition = new(Padding + 104, -270, 0),
                     Components =
                     {
-                        new LabelButton { Kind = ButtonKind.Primary, Size = new(198, Theme.ButtonHeight), textId = "C_TOP_BUTTON_CUP" },
+                        new LabelButton { Kind = ButtonKind.Primary, Size = new(198, Theme.ButtonHeight) },
                         new EnterKey(),
                     },
                 },

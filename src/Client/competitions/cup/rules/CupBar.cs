@@ -34,8 +34,14 @@ public sealed record CupBar(string Text, TimeSpan? Left = null, string Note = ""
         series.RoundsOf(round.Cup).LastOrDefault(one => one.Phase < round.Phase) is not { } before
         || (CupStanding.Of(series.Situation.Ongoing, before) is { IsEntered: true } standing && before.LetsThrough(standing.Place));
 
-    private static string Excuse(CupSeries series, CupRound round) => TextDataManager.Change(
-        series.Situation.Ongoing is var result && result.cup_number == round.Cup && series.Reached(result) is not null
-            ? "C_CUP_MESSAGE_KNOCKED_OUT"
-            : round.Day is { registration: 1 } ? "C_CUP_MESSAGE_NOT_SIGNED_UP" : series.NotEntered);
+    /// <summary>Why the club has no part in the round, and when there is one for it.</summary>
+    private static string Excuse(CupSeries series, CupRound round)
+    {
+        var isOut = series.Situation.Ongoing is var result && result.cup_number == round.Cup && series.Reached(result) is not null;
+        var excuse = TextDataManager.Change(
+            isOut ? "C_CUP_MESSAGE_KNOCKED_OUT" : round.Day is { registration: 1 } ? "C_CUP_MESSAGE_NOT_SIGNED_UP" : series.NotEntered);
+        var next = series.Situation.Next;
+        while (next is not null && (next == round || !IsDue(series, next))) next = series.After(next);
+        return next is null ? excuse : $"{excuse} {TextDataManager.Format("C_CUP_MESSAGE_NEXT_FOR_YOU", next.Name, next.Start)}";
+    }
 }

@@ -70,7 +70,7 @@ public sealed class CupNewsView(CupSeries series)
     private void ShowDates(CupSituation situation)
     {
         var shown = situation.Current ?? situation.Next;
-        var following = series.RoundsOf((shown?.Row as NightCupScheduleData)?.next_night_cup_schedule_id ?? 0).FirstOrDefault();
+        var following = shown is null ? null : series.After(shown);
         object open = TextDataManager.Change("C_NIGHT_CUP_NOT_FAILED_SCHEDULE");
         var heading = situation.Current is null ? "C_NIGHT_CUP_NEXT_SCHEDULE" : "C_NIGHT_CUP_NOW_SCHEDULE";
         Write(dates[0], heading, shown?.Start ?? open, shown?.End ?? open);
