@@ -11,11 +11,12 @@ public sealed class BonusTests(ServerStage stage) : IDisposable
     public async Task Every_day_of_play_brings_a_bonus_once()
     {
         using var player = await stage.NewClub();
+        var first = (await player.GetClub()).user_box_cnt;
         stage.Clock.Ahead = TimeSpan.FromDays(1);
         var login = (await player.SignIn()).Data;
         var items = login.Objects(Key.login_bonus_items).Count();
         Assert.Equal(1, login.Get<int>(Key.login_bonus));
-        Assert.Equal(3 + items, (await player.GetClub()).user_box_cnt);
+        Assert.Equal(first + items, (await player.GetClub()).user_box_cnt);
         Assert.Equal(0, (await player.SignIn()).Data.Get<int>(Key.login_bonus));
         Assert.Equal(2, (await player.Ask(Command.GetUser)).Data.Get<int>(Key.total_login_count));
     }
