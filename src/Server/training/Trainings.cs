@@ -5,13 +5,6 @@ namespace Zel.Server;
 /// <summary>The tactical trainings of clubs. A rank of them opens when all that the rank before requires are mastered.</summary>
 internal static class Trainings
 {
-    /// <summary>Beginners are asked to learn these formations.</summary>
-    private static readonly Dictionary<int, Tutorial2State.MISSION> Asked = new()
-    {
-        [3] = Tutorial2State.MISSION.M2_GET_FORMATION_442D,
-        [4] = Tutorial2State.MISSION.M6_GET_FORMATION_3412,
-    };
-
     /// <summary>Those open to a club, by their ids.</summary>
     public static Dictionary<int, TrainingTeamState> Open(Work work, int userId)
     {
@@ -62,7 +55,7 @@ internal static class Trainings
         Save(work, club.id, before[training.id]);
         foreach (var reward in TacticalTrainingRewardDataManager.Get(training.id))
             InBox.Put(work, club.id, InBoxReason.REWARD, ItemType.ITEM, reward.item_id, reward.item_count);
-        if (Asked.TryGetValue(training.formation_id, out var mission)) Missions.Clear(work, club, mission);
+        if (training.Mission is not Tutorial2State.MISSION.NONE and var mission) Missions.Clear(work, club, mission);
         return [.. Open(work, club.id).Keys.Except(before.Keys)];
     }
 

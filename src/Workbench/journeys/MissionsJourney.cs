@@ -60,12 +60,14 @@ internal static class MissionsJourney
 
         foreach (var (mission, formation) in new[] { (2, 3), (6, 4) })
         {
+            // The second time from the board over the result of the first.
             Jump(game, mission, "Training");
             var training = TacticalTrainingDataManager.AllData.First(one => one.formation_id == formation);
+            var page = game.World.Find<TrainingScene>();
+            game.Expect(page?.teamSelectTrainingMenu == training.id, "the training that the mission asks for");
             game = TeamTrainingJourney.TrainToTheTarget(game, training.id);
             TeamTrainingJourney.PlayStaged(game);
-            Watch(game, mission, closes: mission == 2);
-            if (mission == 2) game.PressKey(Key.Escape);
+            Watch(game, mission, closes: false);
         }
 
         // Straight from the result of a match.

@@ -26,5 +26,13 @@ public class TacticalTrainingData : DataBasis
 
     [NonSerialized] public TacticalTrainingRankData rankData = null!;
 
+    /// <summary>The mission for beginners that asks for it.</summary>
+    public Tutorial2State.MISSION Mission => formation_id switch
+    {
+        3 => Tutorial2State.MISSION.M2_GET_FORMATION_442D,
+        4 => Tutorial2State.MISSION.M6_GET_FORMATION_3412,
+        _ => Tutorial2State.MISSION.NONE,
+    };
+
     public override void AfterSetup() => rankData = TacticalTrainingRankDataManager.Get(rank_id);
 }

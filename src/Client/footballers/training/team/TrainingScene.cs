@@ -57,6 +57,15 @@ public sealed class TrainingScene : Component
             .SetButtonLabel(SystemDialog.Result.Ok, TextDataManager.Change("C_TRAINING_TEAM_BUTTON_DIALOG_START_GAME"));
     }
 
+    /// <summary>Shows another training. The steps that wait to be saved all belong to one.</summary>
+    public void OnListSnappedTeamMenu(int training)
+    {
+        teamListMenu.Select(teamSelectTrainingMenu);
+        if (training == teamSelectTrainingMenu) return;
+        if (batch.IsPending) SendTraining(() => Select(training));
+        else Select(training);
+    }
+
     protected override void OnStart()
     {
         GameStateManager.OnChangeScene = MayLeave;
@@ -169,15 +178,6 @@ public sealed class TrainingScene : Component
         if (!batch.IsPending) return true;
         SendTraining(GameStateManager.GotoNextScene);
         return false;
-    }
-
-    /// <summary>The waiting steps all belong to one training.</summary>
-    private void OnListSnappedTeamMenu(int training)
-    {
-        teamListMenu.Select(teamSelectTrainingMenu);
-        if (training == teamSelectTrainingMenu) return;
-        if (batch.IsPending) SendTraining(() => Select(training));
-        else Select(training);
     }
 
     private void Select(int training)

@@ -1,5 +1,7 @@
 using Zel.Club;
 using Zel.Engine;
+using Zel.Footballers;
+using Zel.Match;
 
 namespace Zel.Home;
 
@@ -74,7 +76,13 @@ public sealed class Tutorial2Scene : Component
     public void OnClickChallengeButton()
     {
         var target = JUMP_LIST[objectsInfo.selectMissionNo];
-        if (target.GetLabel() == World.Level) OnClick_Close();
+        if (target == GameScene.Training) ChooseTraining();
+        if (target.GetLabel() == World.Level)
+        {
+            OnClick_Close();
+            // The page may still wait behind the result of a match.
+            World.Find<GameResultScreen>()?.HideIt();
+        }
         else if (World.Find<ReturnButton>() is { } way) way.RetunCheck(target);
         // The menu knows the line-up by the step that leads there.
         else GameStateManager.GotoSceneFromMenuBar(target == GameScene.Team ? GameScene.Blank : target);
@@ -104,6 +112,14 @@ public sealed class Tutorial2Scene : Component
             Panels.Show(no => State.GetState(no) && !covered.Contains(no));
             prepare?.Invoke();
         });
+    }
+
+    /// <summary>The page opens with the training that the club held last, unless it is open already.</summary>
+    private void ChooseTraining()
+    {
+        var training = TacticalTrainingDataManager.AllData.First(row => (int)row.Mission == objectsInfo.selectMissionNo).id;
+        ClientState.Current.User!.tactical_training_id = training;
+        if (World.Find<TrainingScene>() is { teamSelectTrainingMenu: > 0 } page) page.OnListSnappedTeamMenu(training);
     }
 
     private StepMachine Complete(StepMachine steps)
