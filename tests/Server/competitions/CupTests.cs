@@ -136,6 +136,16 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Nobody_leads_a_table_by_losing_the_first_match()
+    {
+        var club = await Found();
+        await club.TurnUp();
+        await club.Play(0, 5);
+        var table = await club.GetTable();
+        Assert.Equal((table.Count, true), (table.Single(place => place.Club == club.Id).Rank, table.TrueForAll(place => place.Games > 0)));
+    }
+
+    [Fact]
     public async Task Players_of_a_town_share_a_group_until_it_is_half_theirs()
     {
         var clubs = new List<CupClub>();

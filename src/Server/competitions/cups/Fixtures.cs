@@ -8,7 +8,10 @@ internal static class Fixtures
 
     public static List<Fixture> Of(Work work, int group) => work.Sql.All<Fixture>($"select * from cup_matches where group_id = {group}");
 
-    /// <summary>Decides at once all that the computer-run clubs of a new group will play. It shows as the round's hours pass.</summary>
+    /// <summary>
+    /// Decides at once all that the computer-run clubs of a new group will play. It shows as the round's hours pass, and each first match
+    /// from the beginning: a player who has lost his own would lead a table in which nobody else has played.
+    /// </summary>
     public static void Draw(Work work, CupRound round, int group, List<Club> clubs)
     {
         if (clubs.Count < 2) return;
@@ -21,7 +24,7 @@ internal static class Fixtures
             {
                 var other = others[match % others.Length];
                 var margin = Math.Sign(LeagueTable.Play(club.power, other.power, work.Dice)) * Margins[work.Dice.Next(Margins.Length)];
-                Write(work, group, club.id, other.id, margin, work.Dice.NextInt64(start, end));
+                Write(work, group, club.id, other.id, margin, match == 0 ? start : work.Dice.NextInt64(start, end));
             }
         }
     }
