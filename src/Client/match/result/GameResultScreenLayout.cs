@@ -10,6 +10,9 @@ internal static class GameResultScreenLayout
 {
     // From the top of the screen.
     private const float BandTop = 222, BandHeight = 96, ListTop = 324, MenFeet = 484, FootLine = 588;
+    /// <summary>Where the clubs' names begin, from the edges of the page. Their scorers stand below.</summary>
+    public const float NameLeft = 104, ListRight = 16;
+
     private const float MenHeight = 410, MenZ = 200, ListBottom = 104, ButtonWidth = 220, FigureStep = 140;
 
     private static readonly Dictionary<GameResult.Result, Mood> moods = new()
@@ -27,9 +30,9 @@ internal static class GameResultScreenLayout
         new Area(screen.listInfo).Put(Edge.Middle, 0, 0, list);
         page.Put(Edge.TopLeft, 0, 180, TextLine.Left(ResultRows.Formations, TextStyles.BodyLarge with { Colour = Theme.Muted }, 400))
             .Put(Edge.Top, 0, BandTop + BandHeight / 2, Band(page, club))
-            .Put(Edge.Top, -8, (ListTop + Canvas.Height - ListBottom) / 2, screen.listInfo)
+            .Put(Edge.Top, -ListRight / 2, (ListTop + Canvas.Height - ListBottom) / 2, screen.listInfo)
             .Put(Edge.TopRight, ButtonWidth / 2 + 6, FootLine, close, new EnterKey(), new EscapeKey())
-            .Fit(size => list.Size = new(MathF.Max(size.X - 16, 0), Canvas.Height - ListBottom - ListTop));
+            .Fit(size => list.Size = new(MathF.Max(size.X - ListRight, 0), Canvas.Height - ListBottom - ListTop));
         if (moods.TryGetValue(GameResult.result, out var mood))
         {
             var word = TextLine.Left(TextDataManager.Change(mood.Word), TextStyles.Outcome with { Colour = mood.Colour }, 320);
@@ -57,8 +60,8 @@ internal static class GameResultScreenLayout
         band.Put(Edge.Middle, 0, 0, Piece.At(0, 0, 1, panel))
             .Put(Edge.Middle, 0, 0, Piece.At(0, 0, new Plate { Size = new(220, BandHeight), Tint = Theme.Text, Radius = 0 }))
             .Put(Edge.Middle, 0, 0, TextLine.Centre($"{own} - {other}", TextStyles.Score with { Colour = Theme.OnAccent }, 196))
-            .Put(Edge.Left, 56, 0, Emblem(club.emblem_id)).Put(Edge.Left, 104, 0, left, new Abridged())
-            .Put(Edge.Right, 56, 0, Emblem(GameResult.opponentEmblemID)).Put(Edge.Right, 104, 0, right, new Abridged())
+            .Put(Edge.Left, 56, 0, Emblem(club.emblem_id)).Put(Edge.Left, NameLeft, 0, left, new Abridged())
+            .Put(Edge.Right, 56, 0, Emblem(GameResult.opponentEmblemID)).Put(Edge.Right, NameLeft, 0, right, new Abridged())
             .Fit(size => left.textWidth = right.textWidth = size.X / 2 - 228);
         page.Fit(size => panel.Size = band.Size = new(size.X, BandHeight));
         return band.Root;
@@ -81,16 +84,19 @@ internal static class GameResultScreenLayout
 
     private static void PutBonus(Area page, FormationPrize prize)
     {
+        const float Left = 228;
         (string Caption, int Value)[] figures =
         [
             ("C_RESULT_LABEL_EXPERIENCE", prize.exp),
             ("C_RESULT_LABEL_SUPPORTERS", prize.supporters),
             ("C_RESULT_LABEL_MONEY", prize.money),
         ];
-        page.Put(Edge.TopLeft, 0, FootLine, TextLine.Left(TextDataManager.Change("C_RESULT_LABEL_BONUS"), TextStyles.RowName, 170));
-        foreach (var (i, (caption, value)) in figures.Index())
+        var earned = Array.FindAll(figures, figure => figure.Value > 0);
+        if (earned.Length == 0) return;
+        page.Put(Edge.TopLeft, 0, FootLine, TextLine.Left(TextDataManager.Change("C_RESULT_LABEL_BONUS"), TextStyles.RowName, Left));
+        foreach (var (i, (caption, value)) in earned.Index())
         {
-            var x = 180 + i * FigureStep;
+            var x = Left + i * FigureStep;
             var number = new TextDrawing { Style = TextStyles.Title, Pivot = new(0, .5f) };
             var counting = new CountingNumber { StartsAtZero = true, Write = shown => $"+{shown:N0}", Value = value };
             page.Put(Edge.TopLeft, x, FootLine - 20, TextLine.Left(TextDataManager.Change(caption), TextStyles.Label, FigureStep))

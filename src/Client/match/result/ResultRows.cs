@@ -6,7 +6,7 @@ namespace Zel.Match;
 /// <summary>The list under the score: a training's rewards, goals, ratings, and a word on the formation's bonus.</summary>
 internal static class ResultRows
 {
-    private const float Height = 36, RewardHeight = 60, Inset = Theme.PanelPadding, NameWidth = 230, MinuteGap = 24, BestRating = 10;
+    private const float Height = 36, RewardHeight = 60, Inset = Theme.PanelPadding, NameWidth = 230, MinuteGap = 12, BestRating = 10;
     private const float MeterLeft = 272, MeterRight = 72;
 
     /// <summary>The formations of both halves, or the one of the whole match.</summary>
@@ -53,15 +53,16 @@ internal static class ResultRows
         {
             yield return ListRow.CreateLine(Height, row =>
             {
+                const float Left = GameResultScreenLayout.NameLeft, Right = Left - GameResultScreenLayout.ListRight;
                 if (own.ElementAtOrDefault(i) is { } left)
                 {
-                    row.Put(Edge.Left, Inset, 0, TextLine.Left(left.Scorer, TextStyles.BodyLarge, NameWidth))
-                        .Put(Edge.Middle, -MinuteGap, 0, TextLine.Right($"{left.Minute}'", TextStyles.Value, 60));
+                    row.Put(Edge.Left, Left, 0, TextLine.Left(left.Scorer, TextStyles.BodyLarge, NameWidth))
+                        .Put(Edge.Left, Left - MinuteGap, 0, TextLine.Right($"{left.Minute}'", TextStyles.Value, 60));
                 }
                 if (other.ElementAtOrDefault(i) is { } right)
                 {
-                    row.Put(Edge.Right, Inset, 0, TextLine.Right(right.Scorer, TextStyles.BodyLarge, NameWidth))
-                        .Put(Edge.Middle, MinuteGap, 0, TextLine.Left($"{right.Minute}'", TextStyles.Value, 60));
+                    row.Put(Edge.Right, Right, 0, TextLine.Right(right.Scorer, TextStyles.BodyLarge, NameWidth))
+                        .Put(Edge.Right, Right - MinuteGap, 0, TextLine.Left($"{right.Minute}'", TextStyles.Value, 60));
                 }
             });
         }
