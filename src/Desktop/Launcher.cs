@@ -20,7 +20,7 @@ internal static class Launcher
                 throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", catalogue.LevelNames)}.");
             if (!options.IsWindowless && !Display.Exists)
             {
-                Console.Error.WriteLine("There is no screen to open a window on. ./play brings a virtual one.");
+                Display.Tell("There is no screen to open a window on. ./play brings a virtual one.");
                 return Failed;
             }
             if (new Workshop(options, catalogue) is { IsAskedFor: true } workshop) return workshop.Run() ? 0 : Failed;
@@ -30,18 +30,18 @@ internal static class Launcher
         }
         catch (ArgumentException error) when (error is not (ArgumentOutOfRangeException or ArgumentNullException))
         {
-            Console.Error.WriteLine(error.Message);
+            Display.Tell(error.Message);
             return Misused;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // A part of the game that is missing, a picture or the player's folder that can't be written: the message names it.
-            Console.Error.WriteLine(error.Message);
+            Display.Tell(error.Message);
             return Failed;
         }
         catch (Exception error) when (error.GetBaseException() is DllNotFoundException library)
         {
-            Console.Error.WriteLine($"Zel can't start, as a library is missing. {library.Message.Split(". ")[0]}.");
+            Display.Tell($"Zel can't start, as a library is missing. {library.Message.Split(". ")[0]}.");
             return Failed;
         }
     }

@@ -84,6 +84,7 @@ internal sealed class LocalServer : IDisposable
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
+            CreateNoWindow = true,
         });
         return true;
     }

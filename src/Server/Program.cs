@@ -1,5 +1,10 @@
 using Zel.Server;
 
+if (args.Intersect(["--help", "-h", "-?", "/?"]).Any())
+{
+    Console.WriteLine(ServerOptions.Help);
+    return 0;
+}
 // What is wrong with a table, and in which line, stands here.
 Zel.Debug.Listener = Console.Error.WriteLine;
 try

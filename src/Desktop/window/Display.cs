@@ -38,6 +38,13 @@ internal static partial class Display
         if (OperatingSystem.IsLinux()) SetMemoryOption(MostArenas, 1);
     }
 
+    /// <summary>Tells what keeps the game from opening a window of its own. On Windows there may be no terminal to read it in.</summary>
+    public static void Tell(string text)
+    {
+        Console.Error.WriteLine(text);
+        if (OperatingSystem.IsWindows() && FindConsole() == 0) _ = ShowMessage(0, text, "Zel", 0);
+    }
+
     /// <summary>Keeps memory that software drawing takes and gives back with every frame.</summary>
     public static void KeepMemory()
     {
@@ -54,6 +61,12 @@ internal static partial class Display
         if (!HasGraphicsCard) ReleaseShaderCompiler();
         TrimMemory(0);
     }
+
+    [LibraryImport("kernel32.dll", EntryPoint = "GetConsoleWindow")]
+    private static partial nint FindConsole();
+
+    [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int ShowMessage(nint owner, string text, string title, uint kind);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
     private static partial nint OpenDisplay(nint name);

@@ -39,6 +39,8 @@ public sealed class GameServer : IAsyncDisposable
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddConsole(console => console.LogToStandardErrorThreshold = LogLevel.Trace);
         // It warns of a late heartbeat whenever the computer is busy, which harms nobody.
         builder.Logging.AddFilter("Microsoft.AspNetCore.Server.Kestrel", LogLevel.Error);
+        // What keeps the server from starting is told once, in plain words.
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = 2 * Gate.LargestBody);
         options = new ServerOptions(builder.Configuration);
         var connections = new Crowd(options.Connections);
@@ -59,6 +61,7 @@ public sealed class GameServer : IAsyncDisposable
         catch (Exception error)
         {
             ownership?.Dispose();
+            if (DiskTrouble.IsInUse(error)) throw new IOException($"another one is at work in {options.Data}.", error);
             if (StorageTrouble.Explain(error, options.Data) is { } trouble) throw trouble;
             throw;
         }
@@ -111,7 +114,7 @@ public sealed class GameServer : IAsyncDisposable
     private async Task Start()
     {
         Map();
-        await app.StartAsync().ConfigureAwait(false);
+        await Listen().ConfigureAwait(false);
         var address = (options.Address ?? app.Urls.First()).TrimEnd('/') + "/";
         var forPages = Handler.FindAll(installation).Where(path => path.Value.Mark.IsForPages).Select(path => path.Key).ToList();
         if (address != Address || !forPages.SequenceEqual(installation.WebEventPaths))
@@ -121,6 +124,19 @@ public sealed class GameServer : IAsyncDisposable
         }
         if (options.Attached) _ = Task.Run(FollowInput);
         opening = Task.Run(Open);
+    }
+
+    private async Task Listen()
+    {
+        try
+        {
+            await app.StartAsync().ConfigureAwait(false);
+        }
+        catch (Exception error) when (options.Urls is not null && error is IOException or SocketException or FormatException)
+        {
+            var reason = error.InnerException is AddressInUseException ? "another program listens there" : error.Message;
+            throw new IOException($"it can't listen at {options.Urls}: {reason}. Choose another address with --urls.", error);
+        }
     }
 
     /// <summary>For this user alone, also if it was there before: everybody could read the world in it.</summary>

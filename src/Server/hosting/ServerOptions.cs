@@ -1,8 +1,23 @@
+using System.Globalization;
+
 namespace Zel.Server;
 
 /// <summary>What the command line says.</summary>
 internal sealed class ServerOptions(IConfiguration settings)
 {
+    private static readonly (string Option, string Help)[] all =
+    [
+        ("--data FOLDER", "holds the world and the installation's secrets; by default those of the game on this computer"),
+        ("--urls URL", "where to listen, such as http://0.0.0.0:8080; by default where it did last time, for this computer alone"),
+        ("--address URL", "where players find the server, if that is not where it listens"),
+        ("--content FOLDER", "the game's content; by default what lies beside the program"),
+        ("--ahead TIME", "how far its clock runs ahead, to see what another day brings: 2 (days) or 1.06:00"),
+        ("--seasoned DEVICE", "gives this device a club in mid-career, if the world has no players yet"),
+        ("--attached true", "ends the server with the program that started it"),
+    ];
+
+    public static string Help => "Options:\n" + string.Join('\n', all.Select(one => $"  {one.Option,-20} {one.Help}"));
+
     /// <summary>Where to listen; by default where the installation did last time.</summary>
     public string? Urls => settings["urls"];
 
@@ -24,7 +39,9 @@ internal sealed class ServerOptions(IConfiguration settings)
     public string Content { get; } = settings["content"] ?? ContentFolder.Find();
 
     /// <summary>How far the server's clock runs ahead, to see what another day brings.</summary>
-    public TimeSpan Ahead => settings.GetValue<TimeSpan>("ahead");
+    public TimeSpan Ahead { get; } = TimeSpan.TryParse(settings["ahead"] ?? "0", CultureInfo.InvariantCulture, out var time)
+        ? time
+        : throw new InvalidDataException("--ahead wants a time: 2 (days) or 1.06:00.");
 
     /// <summary>The device that gets a club in mid-career, if the world has no players yet.</summary>
     public string? Seasoned => settings["seasoned"];
