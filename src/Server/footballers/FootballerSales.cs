@@ -35,7 +35,7 @@ internal static class FootballerSales
 
     private static (int, int) PayItem(Work work, Club club, int itemId, int count)
     {
-        if (!Items.Fits(work, club, itemId, count)) throw new Refusal(StatusCode.ITEM_CANNOT_SELL);
+        if (!Items.Fits(work, club, itemId, count)) throw new Refusal(StatusCode.ITEM_CANNOT_SELL_STATE);
         Items.Give(work, club, itemId, count);
         return (itemId, count);
     }

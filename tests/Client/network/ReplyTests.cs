@@ -150,8 +150,12 @@ public class ReplyTests
 
         var refused = Play(3002, "", callback => new MessagePlayItemGacha(callback, 1, "", null));
         Assert.Equal((true, StatusCode.ITEM_GACHA_NOT_ENOUGH_POINT, null), (refused.IsSuccess, refused._StatusCode, refused.userData));
-        var items = Play(0, $"\"item_gacha_reward_ids\":[4,5],{User}", callback => new MessagePlayItemGacha(callback, 1, "", null));
-        Assert.Equal((true, 0, 2), (items.IsSuccess, items.item_gacha_reward_id, items.item_gacha_reward_ids.Length));
+        foreach (var none in new[] { "", "\"item_gacha_reward_id\":0," })
+        {
+            var several = $"{none}\"item_gacha_reward_ids\":[4,5],{User}";
+            var items = Play(0, several, callback => new MessagePlayItemGacha(callback, 1, "", null));
+            Assert.Equal((true, 0, 2), (items.IsSuccess, items.item_gacha_reward_id, items.item_gacha_reward_ids.Length));
+        }
         Assert.False(Play(0, User, callback => new MessagePlayItemGacha(callback, 1, "", null)).IsSuccess);
     }
 

@@ -90,10 +90,11 @@ public class SquadTests(ServerStage stage)
 
         Reply[] refused =
         [
-            await Sell(other, man), await Sell(player, man, reward: 1), await Sell(player, man, reward: 3), await Sell(player, man, -1),
+            await Sell(other, man), await Sell(player, man, reward: 3), await Sell(player, man, -1),
             await Sell(player, man, type: ItemType.BC_FOOTBALLER), await Sell(player, man, type: ItemType.FOOTBALLER_CENTER),
         ];
         Assert.All(refused, reply => Assert.Equal(StatusCode.ITEM_CANNOT_SELL, reply.Code));
+        Assert.Equal(StatusCode.ITEM_CANNOT_SELL_STATE, (await Sell(player, man, reward: 1)).Code);
         Assert.Equal(StatusCode.USER_FOOTBALLER_NOT_FOUND, (await Move(other, man, toCenter: true)).Code);
         Assert.Equal(most, (await Sell(player, man)).Data.Record<UserData>(Key.user).game_point);
     }

@@ -7,6 +7,8 @@ namespace Zel.Competitions;
 /// <summary>The screen of the cups, or of the night cups: which panel is on show, and where Next and Back lead from it.</summary>
 public sealed class RepresentationGameScene : Component
 {
+    private static readonly TimeSpan lookPause = TimeSpan.FromSeconds(10);
+
     private readonly CupSeries series;
     private readonly CupArrival arrival;
     private readonly DeckSignUp signUp = new();
@@ -14,8 +16,8 @@ public sealed class RepresentationGameScene : Component
     private long shownSecond;
     private int currentScheduleID;
 
-    /// <summary>The round that began before the player's eyes.</summary>
-    private CupRound? begun;
+    /// <summary>Not before then is the server asked whether the next round has begun.</summary>
+    private DateTime nextLook;
 
     public RepresentationGameScene(CupSeries series, RequestGuard guard)
     {
@@ -109,10 +111,10 @@ public sealed class RepresentationGameScene : Component
     protected override void OnFrame()
     {
         if (Panel == State.NONE || shownSecond == Now.Ticks / TimeSpan.TicksPerSecond) return;
-        // Only once for each round: a server whose clock is a little slow does not know of it yet.
-        if (Panel == State.TOP && !IsLocked && series.Situation.Next is { } next && next != begun && next.Row.isOpening(Now))
+        // A server whose clock is a little slow does not know of it yet.
+        if (Panel == State.TOP && !IsLocked && Now >= nextLook && series.Situation.Next is { } next && next.Row.isOpening(Now))
         {
-            begun = next;
+            nextLook = Now + lookPause;
             GetCupState();
         }
         else UpdateBar();

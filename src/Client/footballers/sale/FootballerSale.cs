@@ -42,17 +42,28 @@ internal sealed class FootballerSale(OwnedFootballerData footballer, RequestGuar
 
     private void Sell(int reward)
     {
-        if (footballer.pcData?.GetSaleItem(reward) is var (item, count) && ItemDataManager.IsOverMax(item, count))
+        var chosen = footballer.pcData?.GetSaleItem(reward);
+        if (chosen is var (item, count) && ItemDataManager.IsOverMax(item, count))
         {
-            TextDialogs.Warn("C_INBOX_MESSAGE_ITEM_LIMIT", item.name);
+            WarnOfLimit();
             return;
         }
-        guard.Send(done => new MessageSellItem(done, Type, footballer.footballer_id, reward), CallbackSellItem, refusals, failed: reply =>
+        guard.Send(
+            done => new MessageSellItem(done, Type, footballer.footballer_id, reward), CallbackSellItem, refusals,
+            failed: reply =>
+            {
+                // After a refusal he may choose again.
+                if (!reply.IsRefused) dialog.CloseWindow();
+                roll.Recover(reply);
+            },
+            // Friends may have brought points since the club was fetched.
+            handle: reply => reply.StatusCode == StatusCode.ITEM_CANNOT_SELL_STATE && WarnOfLimit());
+
+        bool WarnOfLimit()
         {
-            // After a refusal he may choose again.
-            if (!reply.IsRefused) dialog.CloseWindow();
-            roll.Recover(reply);
-        });
+            TextDialogs.Warn("C_INBOX_MESSAGE_ITEM_LIMIT", chosen?.Item.name);
+            return true;
+        }
     }
 
     /// <summary>The sale is booked here at once, so that all is true even if the team does not come.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Zel.Network;
 
 /// <summary>Asks which gachas are open to the club and how many draws remain.</summary>
@@ -69,8 +67,9 @@ public class MessagePlayGacha(Message.Callback? callback, int gachaGroupId, int 
         {
             return ReadDraws(reply);
         }
-        catch (JsonException)
+        catch (Exception error)
         {
+            Debug.LogWarning($"the draws can't be read e={error.Message}");
             return null;
         }
     }
@@ -147,7 +146,7 @@ public class MessagePlayItemGacha(
     {
         if (StatusCode != StatusCode.Success) return;
         item_gacha_reward_id = reply.Find(Key.item_gacha_reward_id, 0);
-        item_gacha_reward_ids = reply.Has(Key.item_gacha_reward_id) ? [] : [.. reply.Ints(Key.item_gacha_reward_ids)];
+        item_gacha_reward_ids = item_gacha_reward_id != 0 ? [] : [.. reply.Ints(Key.item_gacha_reward_ids)];
         userData = reply.RecordOrNull<UserData>(Key.user);
         myRemain_Count = reply.Find(Key.remain_count, 0);
     }

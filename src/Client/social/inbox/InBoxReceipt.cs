@@ -58,7 +58,12 @@ internal sealed class InBoxReceipt(InBoxScene scene, InBoxItemData itemData)
 
     private void OfferAnotherWay(MessageReceiveUserBoxItem reply)
     {
-        if (reply.IsSamePlayerExist) new InBoxSale(scene, itemData).OpenDialog(TextDataManager.Change("C_INBOX_MESSAGE_SALE_CONFIRM_EX"));
+        // Who isn't in the squad is in the footballer centre.
+        if (reply.IsSamePlayerExist)
+        {
+            var question = Duplicate is null ? "C_INBOX_MESSAGE_SALE_CONFIRM_CENTER" : "C_INBOX_MESSAGE_SALE_CONFIRM_EX";
+            new InBoxSale(scene, itemData).OpenDialog(TextDataManager.Change(question));
+        }
         else if (reply.IsRequestSendToCenter)
             TextDialogs.Ask(() => Receive(sendToCenter: true), "C_INBOX_MESSAGE_SEND_TO_CENTER_CONFIRM", itemData.name);
         else TextDialogs.Ask(() => GameStateManager.GotoScene(GameScene.PlayerList), "C_INBOX_MESSAGE_JUMP_PLAYERLIST_CONFIRM");

@@ -26,7 +26,12 @@ public sealed class ExchangeScene : Component
 
     internal ExchangeView View { get; }
 
-    protected override void OnStart() => MsgGetExchangeStatus(() => Open(0), failed: () => GameStateManager.GotoScene(GameScene.Top));
+    /// <summary>Tickets may have come while other pages were open.</summary>
+    protected override void OnStart() => guard.Fetch(reply => new MessageGetUserItemStacks(reply, null), reply =>
+    {
+        GameStateManager.ItemStack.UpdateData(reply.ItemStacks);
+        MsgGetExchangeStatus(() => Open(0), GoHome);
+    }, failed: _ => GoHome());
 
     [Level("Exchange")]
     private static IEnumerable<SceneObject> Build()
@@ -34,6 +39,8 @@ public sealed class ExchangeScene : Component
         var scene = new ExchangeScene();
         return scene.View.Create(scene);
     }
+
+    private static void GoHome() => GameStateManager.GotoScene(GameScene.Top);
 
     private void OnClickTab(int tab)
     {

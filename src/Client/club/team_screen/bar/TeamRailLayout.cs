@@ -39,8 +39,7 @@ internal static class TeamRailLayout
 
     private static IEnumerable<RailItem> GetItems(TeamManager screen, SceneObject rail)
     {
-        if (screen.game == null || screen.isCupUI)
-            yield return new(screen, "help", "C_TEAM_RAIL_HELP") { Clicked = () => TeamHelp.ShowHelp(screen) };
+        yield return new(screen, "help", "C_TEAM_RAIL_HELP") { Clicked = () => TeamHelp.ShowHelp(screen) };
         if (screen.Mode == TeamMode.Legend && !screen.isHalf)
             yield return new(screen, "list-check", "C_TEAM_RAIL_MISSION") { Clicked = Legend.LegendMissionButton.Onclick_Mission };
         (Mark?, string) all = (null, "C_FILTERTYPE_ALL");
