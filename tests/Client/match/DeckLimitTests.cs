@@ -80,7 +80,7 @@ public sealed class DeckLimitTests : IDisposable
 
         var nightCup = NightCupScheduleDataManager.AllData.First(cup => cup.disp_night_cup_number == 2);
         team.SelectedFormationID = 2;
-        Assert.Equal("C_FORMATION_NOT_CORRECT", DeckRules.FindBroken(DeckLimit.OfNightCup(nightCup), team.ToDeck(), true)?.Key);
+        Assert.Equal("C_NIGHT_CUP_FORMATION_NOT_CORRECT_2", DeckRules.FindBroken(DeckLimit.OfNightCup(nightCup), team.ToDeck(), true)?.Key);
         Assert.NotNull(DeckLimit.OfNightCup(new() { disp_night_cup_number = 3 }).cupCondition);
 
         Assert.Equal(4, DeckLimit.OfMatch().max_legend);

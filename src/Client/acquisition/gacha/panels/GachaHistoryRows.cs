@@ -32,16 +32,17 @@ internal static class GachaHistoryRows
 
     private static (string Draw, string Price) Describe(int id, GachaPayment payment, int price)
     {
-        var draw = GachaGroupDataManager.Find(id);
         if (payment == GachaPayment.Ticket)
         {
-            var list = draw is { Category: not GachaCategory.GOLD } ? draw.name : Change("C_GACHA_HISTORY_GOLD_TICKE_GACHA");
-            return (list, $"{ItemDataManager.Find(price)?.name} x1");
+            var draw = GachaGroupDataManager.Find(id) is { Category: not GachaCategory.GOLD } row
+                ? row.name
+                : Change("C_GACHA_HISTORY_GOLD_TICKE_GACHA");
+            return (draw, $"{ItemDataManager.Find(price)?.name} 1 {Change("C_GACHA_HISTORY_MAI")}");
         }
         if (!words.TryGetValue(payment, out var keys)) return ("", "");
         var isEleven = id == GachaGroupDataManager.GetElevenGachaId();
         var (name, nothing) = isEleven ? ("C_GACHA_HISTORY_ELEVEN_GACHA", "C_GACHA_HISTORY_INCLUDED") : (keys.Draw, "C_GACHA_LABEL_FREE");
-        return (draw?.name ?? Change(name), price > 0 ? $"{Utility.getNumber(price)} {Change(keys.Unit)}" : Change(nothing));
+        return (Change(name), price > 0 ? $"{Utility.getNumber(price)} {Change(keys.Unit)}" : Change(nothing));
     }
 
     private static SceneObject Row(Component head, string draw, string note, string moment)
