@@ -3,10 +3,11 @@ using System.Net;
 namespace Zel.Server;
 
 /// <summary>Lets in only so many at once, and of one household only a part of them, so that it never keeps the others out.</summary>
-/// <param name="ofOne">A game takes two or three places, and gives them back when it is left alone.</param>
+/// <param name="ofOne">the most of one household</param>
 internal sealed class Crowd(int ofOne)
 {
-    private const int Households = 12;
+    /// <summary>So many can have all their places. It is also a question of files: a system may allow a program no more than 1,024.</summary>
+    private const int Households = 7;
 
     private readonly Dictionary<string, int> inside = [];
     private int all;

@@ -29,8 +29,10 @@ internal sealed class ServerOptions(IConfiguration settings)
     /// </summary>
     public bool IsBehindProxy => Address?.StartsWith("https:", StringComparison.OrdinalIgnoreCase) == true;
 
-    /// <summary>How many connections one household may have at once.</summary>
-    public int Connections => settings.GetValue("connections", 64);
+    /// <summary>
+    /// How many connections one household may have at once. A game takes four when it starts, and two later: enough for a school class.
+    /// </summary>
+    public int Connections => settings.GetValue("connections", 128);
 
     /// <summary>The folder that holds the world and the installation's secrets.</summary>
     public string Data => settings["data"] ?? Path.Combine(Utility.DataFolder, "Server");

@@ -30,7 +30,9 @@ public sealed class AssetBundleLoader : Component
     public static AssetBundleLoader Instance =>
         Singleton<AssetBundleLoader>.Instance ?? World.Current.Create(Template).Get<AssetBundleLoader>()!;
 
-    public static HttpClient Http { get; set; } = new() { Timeout = Timeout.InfiniteTimeSpan };
+    /// <summary>The sizes are asked for all at once. A server doesn't let one household take up many connections.</summary>
+    public static HttpClient Http { get; set; } =
+        new(new SocketsHttpHandler { MaxConnectionsPerServer = 1 }) { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>
     /// Why the last check failed: 20000 and the bundle's id, 21000 when nothing came any more, 103 when the disk took no more; 0 when it
