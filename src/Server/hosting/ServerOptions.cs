@@ -10,13 +10,14 @@ internal sealed class ServerOptions(IConfiguration settings)
         ("--data FOLDER", "holds the world and the installation's secrets; by default those of the game on this computer"),
         ("--urls URL", "where to listen, such as http://0.0.0.0:8080; by default where it did last time, for this computer alone"),
         ("--address URL", "where players find the server, if that is not where it listens"),
+        ("--connections NUMBER", "how many the players behind one address may have at once: 128 unless told, enough for a school class"),
         ("--content FOLDER", "the game's content; by default what lies beside the program"),
         ("--ahead TIME", "how far its clock runs ahead, to see what another day brings: 2 (days) or 1.06:00"),
         ("--seasoned DEVICE", "gives this device a club in mid-career, if the world has no players yet"),
         ("--attached true", "ends the server with the program that started it"),
     ];
 
-    public static string Help => "Options:\n" + string.Join('\n', all.Select(one => $"  {one.Option,-20} {one.Help}"));
+    public static string Help => "Options:\n" + string.Join('\n', all.Select(one => $"  {one.Option,-22} {one.Help}"));
 
     /// <summary>Where to listen; by default where the installation did last time.</summary>
     public string? Urls => settings["urls"];
@@ -29,10 +30,10 @@ internal sealed class ServerOptions(IConfiguration settings)
     /// </summary>
     public bool IsBehindProxy => Address?.StartsWith("https:", StringComparison.OrdinalIgnoreCase) == true;
 
-    /// <summary>
-    /// How many connections one household may have at once. A game takes four when it starts, and two later: enough for a school class.
-    /// </summary>
-    public int Connections => settings.GetValue("connections", 128);
+    /// <summary>How many connections one household may have at once. A game takes four when it starts, and two later.</summary>
+    public int Connections { get; } = int.TryParse(settings["connections"] ?? "128", CultureInfo.InvariantCulture, out var number)
+        ? number
+        : throw new InvalidDataException("--connections wants a number.");
 
     /// <summary>The folder that holds the world and the installation's secrets.</summary>
     public string Data => settings["data"] ?? Path.Combine(Utility.DataFolder, "Server");
