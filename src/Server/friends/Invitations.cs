@@ -59,9 +59,9 @@ internal static class Invitations
     /// <summary>As soon as the guest has come far enough, and once.</summary>
     public static void RewardInviter(Work work, int userId)
     {
-        if (!Clubs.Get(work, userId).IsEstablished) return;
-        if (work.Sql.Run($"update invitations set is_counted = 1 where user_id = {userId} and is_counted = 0") == 0) return;
-        var inviterId = InviterOf(work, userId);
+        var inviterId = work.Sql.Find<int>($"select inviter_id from invitations where user_id = {userId} and not is_counted");
+        if (inviterId == 0 || !Clubs.Get(work, userId).IsEstablished) return;
+        work.Sql.Run($"update invitations set is_counted = 1 where user_id = {userId}");
         work.Sql.Run($"update clubs set invitation_point = invitation_point + 1 where id = {inviterId}");
         var count = Count(work, inviterId);
         Award(work, inviterId, InviteAwardDataManager.MakeList(ForInviter).Where(award => award.condition_cnt == count));
