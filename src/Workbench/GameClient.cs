@@ -122,7 +122,9 @@ public sealed partial class GameClient : SteppedGame
     public void CloseNotice()
     {
         if (World.Level != "Top" || World.IsLoadingLevel) return;
-        if (!PressAny("C_COMMON_BUTTON_OK", "C_COMMON_BUTTON_NO", "C_COMMON_BUTTON_YES")) PressKey(Engine.Key.Escape);
+        // Whoever reads the missions' opening to its end meets the board again on later pages. Journeys that want it follow it themselves.
+        if (World.Find<Tutorial2Scene>() is { Prompt.IsWaiting: true } board) board.OnClick_Close();
+        else if (!PressAny("C_COMMON_BUTTON_OK", "C_COMMON_BUTTON_NO", "C_COMMON_BUTTON_YES")) PressKey(Engine.Key.Escape);
     }
 
     /// <summary>Presses a button by the key of its text, or by its object's name.</summary>
