@@ -8,6 +8,7 @@ var reports = new Dictionary<string, (string What, int Count, Action<int> Print)
     ["formations"] = ("every formation against every other", 60, FormationReport.Print),
     ["leagues"] = ("the clubs of each league among themselves", 60, LeagueReport.Print),
     ["cups"] = ("how far a usual club gets in the cups", 600, CupReport.Print),
+    ["legends"] = ("how close the visits of legends are", 400, LegendReport.Print),
     ["anything"] = ("any sides with any skills, to see that nothing breaks", 100_000, AnythingReport.Print),
 };
 
