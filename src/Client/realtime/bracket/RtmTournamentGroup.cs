@@ -7,6 +7,9 @@ namespace Zel.Live;
 /// <summary>What the bracket tells of one slot: the match that its club plays, and the club's goals in both matches of the pair.</summary>
 public sealed class RtmTournamentGroup : Composite
 {
+    /// <summary>For so long the two matches of a pair stand there without their sum.</summary>
+    private const float ReadingTime = 1.5f;
+
     private const float SCALE_ANIM_DURATION = .5f, Speck = .01f;
 
     private readonly SceneObject Anchor = new("Box") { ActiveSelf = false };
@@ -15,6 +18,9 @@ public sealed class RtmTournamentGroup : Composite
     private readonly Label dash = Number(TextStyles.ValueSmall, 12), TotalScore = Number(TextStyles.Value, 32);
     private readonly Plate plate = new() { IsSlanted = false, Tint = Theme.Raised };
     private SceneObject total = null!;
+    private StepMachine? addingUp;
+
+    public bool IsAddingUp => addingUp is { IsDone: false };
 
     /// <summary>The upper club's goals stand above the other's; in the final they stand left of them.</summary>
     public required bool IsVertical { get; init; }
@@ -26,8 +32,10 @@ public sealed class RtmTournamentGroup : Composite
     /// <param name="isSecret">The player is not to know his opponent's result before he has played himself.</param>
     public void Show(TournamentTeamInfo? slot, TournamentTeamInfo? partner, bool isUpper, bool isSecret)
     {
-        (Anchor.ActiveSelf, total.ActiveSelf) = (slot != null, slot != null && partner is { IsDecided: true });
+        Anchor.ActiveSelf = slot != null;
         if (slot is null) return;
+        if (addingUp is null && partner is { IsDecided: true })
+            (addingUp = new StepMachine().Wait(ReadingTime).Do(() => SetScaleAnim(total, true))).Play(this);
         SetScaleAnim(Doing, slot.matchState == MatchState.Playing);
         SetScaleAnim(Doing2, slot.matchState == MatchState.PlayingInRematch);
         var hasScore = slot.IsDecided || (slot.matchState == MatchState.Ended && !isSecret);
@@ -62,7 +70,7 @@ public sealed class RtmTournamentGroup : Composite
         Components = { new Icon { Symbol = symbol, Size = new(22), Tint = Theme.Success } },
     };
 
-    /// <summary>A marker grows into its box. It gives way at once, as the score takes its place.</summary>
+    /// <summary>It grows into its place. A marker gives way at once, as the score takes its place.</summary>
     private static void SetScaleAnim(SceneObject marker, bool isActive)
     {
         if (marker.ActiveSelf == isActive) return;

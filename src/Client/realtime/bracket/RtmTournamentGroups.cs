@@ -21,6 +21,8 @@ public sealed class RtmTournamentGroups(int teamCount) : Composite
 
     public bool IsLineMoving => drawings.Exists(drawing => !drawing.IsDone);
 
+    public bool IsAddingUp => groups.Values.Any(group => group.IsAddingUp);
+
     /// <summary>The clubs come one by one, and their lines set out.</summary>
     public IEnumerator Introduce(TournamentTeamInfo?[] slots)
     {

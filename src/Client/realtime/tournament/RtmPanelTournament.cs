@@ -62,6 +62,8 @@ public sealed class RtmPanelTournament : RtmPanel
     public void OnClickGiveup() => Act(() =>
     {
         if (standings?.State == TournamentState.Ended) MsgGiveup(() => Scene.ClearTo(PanelId.Panel_Top), poll.Now);
+        // There is nothing left to give up.
+        else if (standings?.Own is { IsOut: true }) GiveUp(isSure: true);
         else RtmDialogs.Ask("C_REALTIME_MATCH_TOURNAMENT_EXIT_WARNING", GiveUp).SetDangerous();
     });
 
@@ -108,6 +110,7 @@ public sealed class RtmPanelTournament : RtmPanel
         bracket!.RefreshTournamentGropus(now.Slots, now.OpponentIndex, now.State == TournamentState.InProgress);
         SetWaitTimeAtStart(now);
         mButtonAlias.Show(now);
+        yield return Wait.Until(() => !bracket.IsAddingUp);
         if (now.Own?.matchState == MatchState.Lost && !mIsEffected_Lose)
         {
             mIsEffected_Lose = true;
