@@ -41,7 +41,7 @@ public sealed class ArrivalTests : IDisposable
         game.Arrive();
         game.FoundClub();
         game.EnterTop();
-        Assert.Equal([Friends, Thing, "stamp 1", Campaign, Board], ReadAll(game, byKey: true));
+        Assert.Equal([Friends, "stamp 1", Campaign, Board], ReadAll(game, byKey: true));
 
         // The line breaks while the server is told that the player has met the legend: that may cost no other notice.
         game = new GameClient(server.Installation, device, saturday);
@@ -54,7 +54,8 @@ public sealed class ArrivalTests : IDisposable
         game = new GameClient(server.Installation, device, saturday + TimeSpan.FromDays(1));
         game.Arrive();
         Assert.Equal([Thing, "stamp 2", Campaign, Board, Award], ReadAll(game, byKey: false));
-        Assert.True(game.CanPress("C_TOP_BUTTON_CUP"));
+        // The weekend's cup has begun without the club.
+        Assert.True(game.CanPress("C_TOP_BUTTON_LEAGUE"));
     }
 
     private ServerProcess Start(TimeSpan ahead) =>

@@ -10,6 +10,9 @@ namespace Zel.Workbench.Journeys;
 /// <summary>The first ten minutes of a new player.</summary>
 internal static class TutorialJourney
 {
+    /// <summary>So many entries wait in the in-box of a new club.</summary>
+    private const int FirstGifts = 3;
+
     private enum Mishap
     {
         AnswerLost,
@@ -46,6 +49,8 @@ internal static class TutorialJourney
         game = game.Restart();
         game.SignIn();
         ExpectAllLearnt(game, men);
+        var (lineUp, signing) = (GameStateManager.TeamData.Value!, Squad.Keys.Max());
+        game.Expect(lineUp.fieldPlayers.Append(lineUp.goalKeeper).Contains(signing), "the first signing in the usual line-up");
         game.Expect(
             Squad.Values.All(man => man.experience > 0 && learnt[man.id] == (man.level, man.experience)), "the levels of the lessons");
     }
@@ -164,9 +169,7 @@ internal static class TutorialJourney
             ExpectAllLearnt(game, men);
             game.Open("Inbox");
             var rows = game.World.FindAll<InBoxListItem>().Select(row => (row.mItemData.target_id, row.mItemData.cnt)).ToList();
-            var bonus = LoginBonusItemDataManager.MakeItemList(GameConstantDataManager.Get("LOGIN_BONUS_FIRST_ID").intValue);
-            game.Expect(
-                bonus.All(gift => rows.Count(row => row == (gift.item_id, gift.amount)) == 1), "one first bonus");
+            game.Expect(rows.Count == FirstGifts && rows.Distinct().Count() == FirstGifts, "each of the first gifts once");
         }
         while (broken.Count > before && (road.Count == 0 || !broken.IsSupersetOf(road)));
         if (road.Count == 0) road.UnionWith(met);
