@@ -7,8 +7,9 @@ internal static class NextMatch
 {
     public static GameScene Find(DateTime now)
     {
-        if (CanPlay(CupSeries.Day, now) || CupNotices.TakesSignUps()) return GameScene.RepresentationGame;
-        return CanPlay(CupSeries.Night, now) ? GameScene.NightRepresentationGame : GameScene.League;
+        if (CanPlay(CupSeries.Day, now)) return GameScene.RepresentationGame;
+        if (CanPlay(CupSeries.Night, now)) return GameScene.NightRepresentationGame;
+        return CupNotices.TakesSignUps() ? GameScene.RepresentationGame : GameScene.League;
     }
 
     private static bool CanPlay(CupSeries series, DateTime now) =>
