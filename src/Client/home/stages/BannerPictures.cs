@@ -22,7 +22,7 @@ internal static class BannerPictures
             AnimationId.F_Joy, .5f, 2, 233, -164),
         new("1E7B45", "ball-football", "New faces", "Somewhere out there is your next captain.\nSend out the scouts!",
             AnimationId.C_Select, 0, 4, 318, -168),
-        new("1F5FBF", "heart-handshake", "Bring a friend", "Share your invitation code: there are\ngifts for both clubs",
+        new("1F5FBF", "heart-handshake", "Bring a friend", "Share your invitation code: there are\npresents for both clubs",
             AnimationId.F_Joy, .5f, 6, 507, -164),
     ];
 
