@@ -15,6 +15,13 @@ public sealed partial class GameClient : SteppedGame
 
     private const int Seed = 24;
 
+    /// <summary>Where Yes and No stand when a question has verbs of its own for them.</summary>
+    private static readonly Dictionary<string, string[]> answers = new()
+    {
+        ["C_COMMON_BUTTON_YES"] = ["/Yes/Button", "/Yes in red/Button", "/Buttons/OK"],
+        ["C_COMMON_BUTTON_NO"] = ["/No/Button", "/Buttons/Cancel"],
+    };
+
     /// <summary>By then a notice has played what it has to show.</summary>
     private const float ReadingTime = 4;
 
@@ -219,7 +226,9 @@ public sealed partial class GameClient : SteppedGame
         WaitFor("the founding", () => World.Level == Founding);
     }
 
-    private LabelButton? Find(string text) =>
-        World.FindAll<LabelButton>()
-            .FirstOrDefault(button => (button.textId == text || button.Name == text) && World.Touches.CanReach(button));
+    private static bool IsAnswer(LabelButton button, string text) =>
+        button.textId.Length == 0 && answers.TryGetValue(text, out var places) && places.Any(button.Object.Path.EndsWith);
+
+    private LabelButton? Find(string text) => World.FindAll<LabelButton>().FirstOrDefault(
+        button => (button.textId == text || button.Name == text || IsAnswer(button, text)) && World.Touches.CanReach(button));
 }

@@ -64,6 +64,9 @@ public class SteppedGame
     /// <summary>What the open dialog says, null without one.</summary>
     public string? Dialog => World.Find<SystemDialog>()?.pageMessage;
 
+    /// <summary>Whether the open dialog asks a question of the game, whatever answers it offers.</summary>
+    public bool IsAsked(string key, params object?[] values) => Dialog == TextCode.ReadAnswers(TextDataManager.Format(key, values)).Text;
+
     /// <summary>A level is about to come, or another thread has yet to answer.</summary>
     public bool IsLoading => World.IsLoadingLevel || World.Routines.AwaitedWork.Any();
 

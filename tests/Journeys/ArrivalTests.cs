@@ -91,7 +91,7 @@ public sealed class ArrivalTests : IDisposable
 
     private static bool IsMadeOf(string key, string text)
     {
-        var template = key == Legend ? LegendTextDataManager.Change(key) : TextDataManager.Change(key);
+        var template = TextCode.ReadAnswers(key == Legend ? LegendTextDataManager.Change(key) : TextDataManager.Change(key)).Text;
         return Regex.IsMatch(text, $"^{Regex.Replace(Regex.Escape(template), @"\\\{\d[^}]*}", ".*")}$", RegexOptions.Singleline);
     }
 

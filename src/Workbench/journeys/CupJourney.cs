@@ -173,7 +173,7 @@ public static class CupJourney
         var round = CupSeries.Day.Situation.Current!;
         GoOn(game, State.MATCH);
         game.Press(Play);
-        game.WaitFor("a word about the time", () => game.Dialog == TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_MATCH_START"));
+        game.WaitFor("a word about the time", () => game.IsAsked("C_CUP_MESSAGE_CONFIRM_MATCH_START"));
         game.Press(No);
         game.Rest();
         game.Expect(Club.match_point >= stamina && game.World.Find<TheGame>() == null, "nothing paid, and no match");

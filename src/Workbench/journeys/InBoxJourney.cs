@@ -52,7 +52,7 @@ internal static class InBoxJourney
     {
         game.WaitFor("a question", () => game.CanPress(Yes));
         var question = game.World.Find<SystemDialog>()!;
-        game.Expect(key == null || question.pageMessage == TextDataManager.Format(key, values), $"{key}, not \"{question.pageMessage}\"");
+        game.Expect(key == null || game.IsAsked(key, values), $"{key}, not \"{question.pageMessage}\"");
         game.Press(Yes);
         game.WaitFor("the question's end", () => !question.IsAlive);
     }
@@ -75,14 +75,14 @@ internal static class InBoxJourney
         TurnPages(game);
         var (money, men, waiting) = (Club.game_point, Squad.Count, Club.user_box_cnt);
         var present = Act(game, entry => entry is { reason_id: InBoxReason.PRESENT, target_type: ItemType.PC_FOOTBALLER });
-        Agree(game, "C_INBOX_MESSAGE_CONFIRM_CLUB_MONEY", 800);
+        Agree(game, "C_INBOX_MESSAGE_CONFIRM_CLUB_MONEY", 800, present.name);
         ExpectText(game, "C_INBOX_MESSAGE_RESULT_RECEIVED", present.name);
         game.Expect(Club.game_point == money - 800 && IsOwned(present), "him in the squad, for his fee");
 
         var duplicate = Act(game, IsOwned);
         var own = GameStateManager.SearchOwnedFootballerData(OwnedFootballerType.Pc, duplicate.target_id)!;
         var level = own.level;
-        Agree(game, "C_INBOX_MESSAGE_LEVELUP_CONFIRM");
+        Agree(game, "C_INBOX_MESSAGE_LEVELUP_CONFIRM", duplicate.name);
         game.CloseDialog();
         game.Expect(own.level == level + 1 && Squad.Count == men + 1, "a level in place of a second copy");
 
@@ -198,7 +198,7 @@ internal static class InBoxJourney
         var given = Act(game, entry => entry.MayBePassedOn(), row => row.mPresentButton);
         game.Picture("friends");
         game.Press(Give);
-        Agree(game, "C_PRESENT_MESSAGE_CONFIRM_CLUB_MONEY", given.SendCost());
+        Agree(game, "C_PRESENT_MESSAGE_CONFIRM_CLUB_MONEY", given.SendCost(), given.name);
         game.CloseDialog();
         game.WaitFor("the list without him", () => Rows(game).Any() && Rows(game).All(row => row.mItemData.id != given.id));
         ShowTab(game, "C_INBOX_TAB_SENT");

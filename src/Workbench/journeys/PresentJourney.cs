@@ -43,7 +43,7 @@ internal static class PresentJourney
         game.Picture("a footballer");
         game.Press(Send);
         game.Picture("the fee");
-        Agree(game, "C_PRESENT_MESSAGE_CONFIRM_CLUB_MONEY", PresentRules.SendCostOf(man));
+        Agree(game, "C_PRESENT_MESSAGE_CONFIRM_CLUB_MONEY", PresentRules.SendCostOf(man), man.GetName());
         ExpectText(game, "C_ITEM_MESSAGE_PRESENT_DONE", man.GetName(), friend);
         game.Rest();
         game.Expect(Club.game_point == money - PresentRules.SendCostOf(man), "the fee paid");

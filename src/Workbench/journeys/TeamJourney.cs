@@ -88,7 +88,7 @@ public static class TeamJourney
         game.CloseDialog();
         game.Wire.BreakAfter = null;
         game.Click(Back);
-        game.WaitFor("a word about the lost changes", () => game.Dialog == TextDataManager.Change("C_CUP_RETURN DECK_SIGN_UP"));
+        game.WaitFor("a word about the lost changes", () => game.IsAsked("C_CUP_RETURN DECK_SIGN_UP"));
         game.Press("C_COMMON_BUTTON_NO");
         game.Press("C_CUP_DECK_SIGN_UP");
         Expect(game, TextDataManager.Change("C_CUP_DECK_SIGN_UP_COMPLETE"));

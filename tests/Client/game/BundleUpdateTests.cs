@@ -91,7 +91,7 @@ public sealed class BundleUpdateTests : HttpMessageHandler
     {
         Table((Locale, "locale", 1));
         Serve("locale");
-        Check(answer: "C_COMMON_BUTTON_NO");
+        Check(isWanted: false);
         Assert.Empty(reports);
         Assert.Empty(fetched);
         Assert.False(DialogManager.Instance.IsModal);
@@ -174,7 +174,7 @@ public sealed class BundleUpdateTests : HttpMessageHandler
     }
 
     /// <summary>Runs a check as the sign-in does, and answers the question whether to download.</summary>
-    private void Check(float seconds = 3, string answer = "C_COMMON_BUTTON_YES")
+    private void Check(float seconds = 3, bool isWanted = true)
     {
         DialogManager.Instance.AddNetworkAccess();
         AssetBundleLoader.Instance.CheckAssetBundles((result, _) =>
@@ -186,7 +186,9 @@ public sealed class BundleUpdateTests : HttpMessageHandler
         {
             stage.Wait(.1f);
             Thread.Sleep(5);
-            stage.World.FindAll<LabelButton>().FirstOrDefault(button => button.textId == answer)?.Click();
+            if (stage.World.Find<MessagePopup>() is not { } question) continue;
+            if (isWanted) question.OnClickOK();
+            else question.OnClickNO();
         }
     }
 }

@@ -55,7 +55,7 @@ public sealed class ClubTests : IDisposable
         Assert.Equal(1, club.match_point);
 
         Assert.False(CostProcess.StartProcess(CostProcess.CostType.Match, 2, test: false, _ => refused++));
-        Assert.Equal(TextDataManager.Change("C_LACKCOST_MESSAGE_CONFIRM_BUY_MATCH"), stage.World.Find<SystemDialog>()!.pageMessage);
+        Assert.StartsWith(stage.World.Find<SystemDialog>()!.pageMessage, TextDataManager.Change("C_LACKCOST_MESSAGE_CONFIRM_BUY_MATCH"));
         stage.World.Find<SystemDialog>()!.OnButtonClickNo();
         Assert.Equal(1, refused);
 

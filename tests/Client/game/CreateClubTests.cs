@@ -148,8 +148,8 @@ public sealed class CreateClubTests : IHttp
         stage.Wait(.5f);
         answer = (int)StatusCode.NOT_SUPPORTED_CHARACTER;
         scene.OnButtonClickPanelConfirmDecide();
-        Press("C_COMMON_BUTTON_YES");
-        stage.Wait(.5f);
+        stage.World.Find<SystemDialog>()!.OnButtonClickYes();
+        stage.Wait(.9f);
         Assert.Contains("\"club_name\":\"My Own\"", Assert.Single(calls));
         Assert.Contains($"\"emblem_id\":{EmblemDataManager.MakeListForCreateClub()[2].id}", calls[0]);
         Assert.Contains($"\"shirt_item_id\":{UniformSetDataManager.AllDataToArray()[1].field_shirt_item_id}", calls[0]);

@@ -90,7 +90,7 @@ public sealed class ArrivalTests : IHttp, IDisposable
         GameStateManager.CupInfo.Value = new() { next_cup_schedule_id = next.id };
         GameStateManager._CupTeamData = null;
         GameStateManager.StartCupCommonDialog();
-        Assert.Equal(TextDataManager.Change("C_CUP_DECK_SIGN_UP_INFOMATION"), NameOf());
+        Assert.StartsWith(NameOf()!, TextDataManager.Change("C_CUP_DECK_SIGN_UP_INFOMATION"));
         DialogManager.Instance.DestroyAppliDialog();
         GameStateManager._CupTeamData = new();
         GameStateManager.StartCupCommonDialog();

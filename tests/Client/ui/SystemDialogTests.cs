@@ -34,6 +34,19 @@ public class SystemDialogTests
         Assert.Equal([(int)Result.Yes], results);
     }
 
+    [Theory]
+    [InlineData("Sell him?", "Sell him?", "Yes", "No")]
+    [InlineData("Sell him?#%$a#Sell", "Sell him?", "Sell", "Cancel")]
+    [InlineData("Take it out first?#%$a#Go back|Trade anyway\nSprint I", "Take it out first?\nSprint I", "Go back", "Trade anyway")]
+    public void A_question_names_its_answers(string text, string question, string yes, string no)
+    {
+        var dialog = Open(text, AppearanceType.Confirm, ButtonType.YesNo);
+        Assert.Equal((question, yes), (dialog.pageMessage, dialog.buttonYes.Button.Text));
+        dialog.SetDangerous();
+        stage.Wait(.1f);
+        Assert.Equal((yes, no), (dialog.GetButton(Result.Yes).Button.Text, dialog.buttonNo.Button.Text));
+    }
+
     [Fact]
     public void Enter_presses_the_main_button_once()
     {

@@ -39,7 +39,8 @@ internal sealed class CenterMove(OwnedFootballerData footballer, RequestGuard gu
 
     private void OfferPass()
     {
-        if (enoughItemToBreakCD) TextDialogs.Ask(() => BringBack(usePass: true), "PROMPT_TO_USE_ITEM_FOR_MOVE_FROM_CENTER");
+        if (enoughItemToBreakCD)
+            TextDialogs.Ask(() => BringBack(usePass: true), "PROMPT_TO_USE_ITEM_FOR_MOVE_FROM_CENTER", footballer.GetName());
         else TextDialogs.Warn(NoPass);
     }
 

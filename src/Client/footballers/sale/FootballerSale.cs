@@ -23,7 +23,8 @@ internal sealed class FootballerSale(OwnedFootballerData footballer, RequestGuar
     {
         if (!IsCanSalePlayer(footballer))
             TextDialogs.Warn(footballer.IsGk() ? "C_PLAYERLIST_MESSAGE_NOT_SELL_KEEPER" : "C_PLAYERLIST_MESSAGE_NOT_SELL_MEMBER11");
-        else if (footballer.skill_slot_number != 0) TextDialogs.Ask(OpenDialog, "C_INBOX__MESSAGE_CONFIRM_SKILL_BALL");
+        else if (footballer.skill_slot_number != 0)
+            TextDialogs.Ask(OpenDialog, "C_INBOX__MESSAGE_CONFIRM_SKILL_BALL", footballer.GetNameInSafeWay());
         else OpenDialog();
     }
 

@@ -12,6 +12,9 @@ public sealed class PanelSelectSaleItem
     /// <summary>It appears with the choice.</summary>
     public LabelButton m_confirmButton { get; set; } = null!;
 
+    /// <summary>Asks for the choice, then says what it brings.</summary>
+    public Label Hint { get; } = TextLine.Left("", TextStyles.Label, PlayerSaleDialogLayout.TextWidth);
+
     public int Count => rewards.Count;
 
     public bool onlySaleInPrice => rewards.Count == 1;
@@ -31,12 +34,19 @@ public sealed class PanelSelectSaleItem
     /// <summary>A single reward is chosen from the start.</summary>
     public void Show()
     {
-        Boxes.Show(rewards, reward => PlayerSaleDialogLayout.CreateBox(reward.Item, reward.Count, ShowConfirmButton));
+        Boxes.Show(rewards, reward => PlayerSaleDialogLayout.CreateBox(reward.Item, reward.Count, () => Choose(reward)));
         Boxes.List.SetSelectedItem(onlySaleInPrice ? 0 : -1);
-        m_confirmButton.Object.ActiveSelf = onlySaleInPrice;
+        m_confirmButton.Object.ActiveSelf = false;
+        Hint.SetText("SALE_DIALOG_SUB_MESSAGE");
+        if (onlySaleInPrice) Choose(rewards[0]);
     }
 
-    private void ShowConfirmButton() => m_confirmButton.Object.ActiveSelf = true;
+    private void Choose(Reward reward)
+    {
+        m_confirmButton.Object.ActiveSelf = true;
+        if (reward.Kind == SaleFootballer.ClubMoney) Hint.SetText("SALE_DIALOG_MONEY", reward.Count);
+        else Hint.SetText("SALE_DIALOG_ITEM", reward.Item.name, reward.Count);
+    }
 
     private sealed record Reward(SaleFootballer Kind, ItemData Item, int Count);
 }

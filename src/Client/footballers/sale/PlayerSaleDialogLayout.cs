@@ -6,7 +6,9 @@ namespace Zel.Footballers;
 /// <summary>The footballer's card, and beside it the question over the rewards.</summary>
 internal static class PlayerSaleDialogLayout
 {
-    private const float Width = 720, TextWidth = 432, QuestionHeight = 56, HintHeight = 40, BoxHeight = 60, Gap = 8;
+    public const float TextWidth = 432;
+
+    private const float Width = 720, QuestionHeight = 56, HintHeight = 40, BoxHeight = 60, Gap = 8;
     private const float Left = WindowLayout.Margin - Width / 2, TextX = (Width - TextWidth) / 2 - WindowLayout.Margin;
 
     public static void Create(PlayerSaleDialog dialog, string message, CommonFootballerData? person, int? power)
@@ -15,8 +17,6 @@ internal static class PlayerSaleDialogLayout
         panel.Boxes.Size = new(TextWidth - 2 * Theme.RowGap, panel.Count * (BoxHeight + Theme.RowGap) - Theme.RowGap);
         panel.m_confirmButton = LabelButton.InDialog("C_PLAYERLIST_BUTTON_SELL", 170, dialog.ClickSaleConfirm, ButtonKind.Danger);
         var question = new Label { Style = TextStyles.Message, Text = message, textWidth = TextWidth, textHeight = QuestionHeight };
-        var hint = TextLine.Left("", TextStyles.Label, TextWidth);
-        if (!panel.onlySaleInPrice) hint.textId = "SALE_DIALOG_SUB_MESSAGE";
 
         var inside = MathF.Max(FootballerCard.Height, QuestionHeight + HintHeight + panel.Boxes.Size.Y);
         var height = WindowLayout.HeadHeight + Gap + inside + Gap + WindowLayout.FootHeight;
@@ -24,7 +24,7 @@ internal static class PlayerSaleDialogLayout
         var window = WindowLayout.Create(dialog, Width, height, "C_PLAYERLIST_TITLE_SALE", "",
             [LabelButton.InDialog("C_COMMON_BUTTON_CANCEL", 150, dialog.ClickSaleCancel), panel.m_confirmButton],
             At(TextX, top - QuestionHeight / 2, -1, question),
-            At(TextX - TextWidth / 2, top - QuestionHeight - HintHeight / 2, -1, hint),
+            At(TextX - TextWidth / 2, top - QuestionHeight - HintHeight / 2, -1, panel.Hint),
             WindowLayout.ListInWell(TextX, top - QuestionHeight - HintHeight - panel.Boxes.Size.Y / 2, panel.Boxes));
         if (person is null) return;
         var club = GameStateManager.UserData.Value;

@@ -43,7 +43,7 @@ internal sealed class InBoxFriendPanel(InBoxScene scene)
 
     private void OnClickPresentButton(UserData friend)
     {
-        if (!scene.isPushButton) PresentDialogs.AskFee(item.SendCost(), () => SendPresent(friend));
+        if (!scene.isPushButton) PresentDialogs.AskFee(item.name, item.SendCost(), () => SendPresent(friend));
     }
 
     private void SendPresent(UserData friend) => scene.Guard.Send(

@@ -19,7 +19,7 @@ internal sealed class InBoxReceipt(InBoxScene scene, InBoxItemData itemData)
         }
         else if (Duplicate is { is_extra_level: 1 } own && !MayRise(own)) TextDialogs.Warn("C_INBOX_MESSAGE_LEVELUP_LIMIT");
         else if (itemData.reason_id != InBoxReason.PRESENT) receiveStartInBox();
-        else PresentDialogs.AskFee(itemData.ReceiveCost(), receiveStartInBox, "C_INBOX_MESSAGE_CONFIRM_CLUB_MONEY");
+        else PresentDialogs.AskFee(itemData.name, itemData.ReceiveCost(), receiveStartInBox, "C_INBOX_MESSAGE_CONFIRM_CLUB_MONEY");
     }
 
     /// <summary>Takes the own copy beyond his top level with a stone. There are no such stones yet, so no dialog leads here.</summary>
@@ -27,7 +27,7 @@ internal sealed class InBoxReceipt(InBoxScene scene, InBoxItemData itemData)
         () => scene.mInBoxMessenger.sendReceivePlayerExLevelUp(
             itemData, InBoxRules.StoneFor(itemData.Person()!.rarity_id, stone => GameStateManager.HaveItemStack(stone)),
             (_, _) => scene.showReceivedDialog(itemData, "", exLevelFlag: true)),
-        "C_INBOX_MESSAGE_EXLEVELUP_CONFIRM");
+        "C_INBOX_MESSAGE_EXLEVELUP_CONFIRM", itemData.name);
 
     private static long Held(ItemData item) => item.category_id switch
     {
@@ -44,8 +44,11 @@ internal sealed class InBoxReceipt(InBoxScene scene, InBoxItemData itemData)
     {
         if (Duplicate is not { } own) Receive();
         else if (MayRise(own))
-            TextDialogs.Ask(() => scene.mInBoxMessenger.sendReceivePlayerLevelUp(itemData, TellLevel), "C_INBOX_MESSAGE_LEVELUP_CONFIRM");
-        else if (own.can_gift != 1) TextDialogs.Ask(() => Receive(), "C_INBOX_MESSAGE_CAN_GIFT_UPDATE");
+        {
+            TextDialogs.Ask(
+                () => scene.mInBoxMessenger.sendReceivePlayerLevelUp(itemData, TellLevel), "C_INBOX_MESSAGE_LEVELUP_CONFIRM", itemData.name);
+        }
+        else if (own.can_gift != 1) TextDialogs.Ask(() => Receive(), "C_INBOX_MESSAGE_CAN_GIFT_UPDATE", itemData.name);
         else
         {
             DialogManager.Instance.CallAppliDialog(
@@ -62,7 +65,7 @@ internal sealed class InBoxReceipt(InBoxScene scene, InBoxItemData itemData)
         if (reply.IsSamePlayerExist)
         {
             var question = Duplicate is null ? "C_INBOX_MESSAGE_SALE_CONFIRM_CENTER" : "C_INBOX_MESSAGE_SALE_CONFIRM_EX";
-            new InBoxSale(scene, itemData).OpenDialog(TextDataManager.Change(question));
+            new InBoxSale(scene, itemData).OpenDialog(TextDataManager.Format(question, itemData.name));
         }
         else if (reply.IsRequestSendToCenter)
             TextDialogs.Ask(() => Receive(sendToCenter: true), "C_INBOX_MESSAGE_SEND_TO_CENTER_CONFIRM", itemData.name);

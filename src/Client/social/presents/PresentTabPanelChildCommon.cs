@@ -23,7 +23,8 @@ internal sealed class PresentTabPanelChildCommon : ItemTabPanelChildActivator
     private void onCLickOk() => box.Push(() =>
     {
         if (mCurrentItemData is ItemData item) SendItem(item);
-        else PresentDialogs.AskFee(GetPrice(), () => SendFootballer((CommonFootballerData)mCurrentItemData));
+        else if (mCurrentItemData is CommonFootballerData person)
+            PresentDialogs.AskFee(person.name, GetPrice(), () => SendFootballer(person));
     });
 
     private void SendItem(ItemData item) => SendGifStart(item.id, ItemType.ITEM, () =>

@@ -39,6 +39,7 @@ public sealed class LabelButtonWrapper : Component
     {
         Button = ButtonTemplate();
         Object.Children.Add(new SceneObject("Button") { Layer = Object.Layer, Components = { Button } });
+        UpdatePart();
     }
 
     protected override void OnStart() => UpdatePart();

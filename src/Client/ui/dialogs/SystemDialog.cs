@@ -109,6 +109,13 @@ public sealed class SystemDialog : Dialog
     /// <summary>Shows a message from its first page. Only texts of the game may hold codes; see <see cref="TextDataManager"/>.</summary>
     public void SetMessage(string message)
     {
+        (message, var yes, var no) = TextCode.ReadAnswers(message);
+        if (yes is not null)
+        {
+            SetLabel(buttonYes, yes);
+            SetLabel(buttonDanger, yes);
+            SetLabel(buttonNo, no ?? TextDataManager.Change("C_COMMON_BUTTON_CANCEL"));
+        }
         (messages, page) = ([], 0);
         messages = [.. message.Split(CODE_NEW_PAGE).Select(DialogPage.Read)];
         View.Reserve(messages);
@@ -127,6 +134,13 @@ public sealed class SystemDialog : Dialog
     /// <summary>Fills <see cref="listInfo"/>; a few rows take no more room than they need.</summary>
     public void SetRows(IEnumerable<SceneObject> rows) => View.SetRows(rows);
 
+    /// <summary>Lists below the text what it is about, with any appearance.</summary>
+    public void ShowPrizes(IEnumerable<SceneObject> rows)
+    {
+        listInfo.Object.ActiveSelf = true;
+        View.SetRows(rows, SystemDialogView.PrizesHeight);
+    }
+
     public void SetWaitTime(float _wait) => waitTime = _wait;
 
     /// <summary>Shows a picture on the page.</summary>
@@ -134,14 +148,7 @@ public sealed class SystemDialog : Dialog
 
     public void SetNationalityImage(Texture? image) => View.SetFlag(image);
 
-    public void SetButtonLabel(Result idnt, string label)
-    {
-        var button = GetButton(idnt);
-        var (words, size) = TextCode.ReadSize(label);
-        button.Text = words;
-        button.Button?.Text = words;
-        if (size != 0) button.Button?.view?.textSize = size;
-    }
+    public void SetButtonLabel(Result idnt, string label) => SetLabel(GetButton(idnt), label);
 
     public LabelButtonWrapper GetButton(Result idnt) => idnt switch
     {
@@ -192,6 +199,14 @@ public sealed class SystemDialog : Dialog
     {
         EscapeHandler.Instance.RemoveIfContain(OnBackKey);
         base.OnDestroy();
+    }
+
+    private static void SetLabel(LabelButtonWrapper button, string label)
+    {
+        var (words, size) = TextCode.ReadSize(label);
+        button.Text = words;
+        button.Button?.Text = words;
+        if (size != 0) button.Button?.view?.textSize = size;
     }
 
     private void OnBackKey()

@@ -14,7 +14,7 @@ internal sealed class SystemDialogView
     public const float ListWidth = Width - 2 * Left;
 
     private const float Width = Theme.DialogWidth, Left = 40, ColumnLeft = 132, PlateX = 70, PlateTop = 34, PlateHeight = 64;
-    public const float ListHeight = 236;
+    public const float ListHeight = 236, PrizesHeight = 336;
     private const float TextTop = 30, TitleGap = 7, PictureGap = 16, PictureHeight = 150, ButtonGap = 32, Bottom = 28;
 
     public required WindowFace Window { get; init; }
@@ -63,11 +63,11 @@ internal sealed class SystemDialogView
         SetImage(page.Image is { } name ? Pictures.Load(new(name, AssetBundleData.Type.ITEM)) : null);
     }
 
-    public void SetRows(IEnumerable<SceneObject> rows)
+    public void SetRows(IEnumerable<SceneObject> rows, float mostHeight = ListHeight)
     {
         if (!List.Object.ActiveSelf) return;
         var height = rows.Sum(row => List.InsertItem(row).Size.Y + Theme.RowGap) - Theme.RowGap;
-        if (height > 0) List.ViewSize = new(ListWidth, MathF.Min(height, ListHeight));
+        if (height > 0) List.ViewSize = new(ListWidth, MathF.Min(height, mostHeight));
         else List.Object.ActiveSelf = false;
         Arrange();
     }

@@ -25,6 +25,8 @@ public sealed class MessagePopup : Popup
         frame.CancelButton.Object.ActiveSelf = isQuestion;
         frame.CancelButton.textId = "C_COMMON_BUTTON_NO";
         frame.OkButton.textId = isQuestion ? "C_COMMON_BUTTON_YES" : "C_COMMON_BUTTON_OK";
+        (content, var yes, var no) = TextCode.ReadAnswers(content);
+        if (yes is not null) (frame.OkButton.Text, frame.CancelButton.Text) = (yes, no ?? TextDataManager.Change("C_COMMON_BUTTON_CANCEL"));
         frame.Show(title, content);
     }
 
