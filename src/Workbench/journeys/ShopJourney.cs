@@ -38,9 +38,7 @@ internal static class ShopJourney
         game.Press(Buy);
         game.Press("C_SHOP_BUTTON_USE_AVATER");
         game.Picture("kits");
-        game.Press(Buy);
-        game.Rest();
-        game.Expect(!game.CanPress(Buy) && game.Shows("already own"), "no second purchase");
+        game.Expect(!game.CanPress(Buy) && game.Shows("wears this now"), "no second purchase");
         DrawsJourney.ExpectAgreement(game);
         game = game.ComeBack(TimeSpan.Zero);
         game.SignIn();

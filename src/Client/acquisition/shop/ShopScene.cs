@@ -91,6 +91,7 @@ public sealed class ShopScene : Component
     {
         if (guard.IsBusy || Shelf.Order is not { } chosen) return;
         if (GameStateManager.IsClubInDoubt) guard.ClearDoubt(() => Confirm(chosen));
+        else if (chosen.IsOwned(Held)) Use(chosen);
         else Confirm(chosen);
     }
 
@@ -162,8 +163,11 @@ public sealed class ShopScene : Component
         Shelf.Refresh();
     }
 
-    private void OnClickUseItem()
+    private void OnClickUseItem() => Use(order);
+
+    private void Use(ShopOrder chosen)
     {
+        order = chosen;
         if (Tab.Category == ShopItemCategoryId.AVATAR_SET) Wear();
         else
         {

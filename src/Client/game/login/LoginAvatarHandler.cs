@@ -11,12 +11,28 @@ namespace Zel;
 public sealed class LoginAvatarHandler : Component
 {
     private const string AVATAR_INDEX_SAVE_KEY = "titleAvatarIndex";
+    private const float WayOut = 600;
+
+    private bool isShown;
 
     /// <summary>With the number of the footballer.</summary>
     public string resourcePathPattern { get; init; } = "title_avatar_{0}";
 
     /// <summary>Hides the one in the picture.</summary>
     public required SceneObject Place { get; init; }
+
+    /// <summary>He has made room for a window.</summary>
+    public bool IsAway
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Place.ActiveSelf = value || isShown;
+            Object.MoveBy(new(value ? WayOut : -WayOut, 0, 0), .35f, EaseType.OutQuad);
+        }
+    }
 
     protected override void OnStart()
     {
@@ -59,6 +75,6 @@ public sealed class LoginAvatarHandler : Component
             man.PlayAnimation(motion);
             man.GetAnimationState(motion)!.WrapMode = WrapMode.Loop;
         }
-        return Place.ActiveSelf = true;
+        return Place.ActiveSelf = isShown = true;
     }
 }

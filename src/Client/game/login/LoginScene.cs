@@ -13,6 +13,9 @@ public sealed class LoginScene : Component
     /// <summary>Letters and footballer in narrow windows, and the footballer beside the selector.</summary>
     public const float FocusAtRest = .35f, FocusAside = 1;
 
+    /// <summary>A narrower canvas can't hold letters, footballer and selector side by side.</summary>
+    private const float WidthForAll = 1070;
+
     private readonly SignIn signIn;
     private UserPolicyStep userPolicy = null!;
 
@@ -30,6 +33,7 @@ public sealed class LoginScene : Component
 
     public required NewsView newsView { get; init; }
     public required Backdrop Backdrop { get; init; }
+    public required LoginAvatarHandler Footballer { get; init; }
 
     /// <summary>What the selector makes room for.</summary>
     public required SceneObject StartArea { get; init; }
@@ -103,7 +107,9 @@ public sealed class LoginScene : Component
         LogoutButton?.ActiveSelf = Logout.IsPossible;
         var isChoosing = Selector.Object.ActiveSelf;
         StartArea.ActiveSelf = !isChoosing;
-        Backdrop.Focus = isChoosing ? FocusAside : FocusAtRest;
+        var hasRoom = Canvas.Size(World.Screen).X >= WidthForAll;
+        Backdrop.Focus = isChoosing && hasRoom ? FocusAside : FocusAtRest;
+        Footballer.IsAway = isChoosing && !hasRoom;
     }
 
     private static IEnumerator LoadSounds()

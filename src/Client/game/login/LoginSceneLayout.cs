@@ -24,6 +24,13 @@ internal static class LoginSceneLayout
         var start = new SceneObject("Start");
         var news = World.Current.Catalogue.Template(NewsViewLayout.Template)!;
         var backdrop = new Backdrop { Picture = "title", Focus = LoginScene.FocusAtRest };
+        var place = new SceneObject("Place")
+        {
+            ActiveSelf = false,
+            LocalPosition = new(180, -170, -10),
+            Components = { new Picture { Texture = World.Current.Resources.Texture("Backdrops/title_place") } },
+        };
+        var footballer = new LoginAvatarHandler { Place = place };
         var scene = new LoginScene
         {
             Selector = selector.Get<RegionAndServerSelector>()!,
@@ -32,6 +39,7 @@ internal static class LoginSceneLayout
             StartArea = start,
             newsView = news.Get<NewsView>()!,
             Backdrop = backdrop,
+            Footballer = footballer,
         };
         start.LocalPosition = new(-Theme.Margin - StartWidth / 2 - Slant.Overhang(StartHeight), StartY, 0);
         start.Components.Add(new LabelButton
@@ -46,7 +54,7 @@ internal static class LoginSceneLayout
         return
         [
             InterfaceCamera.Create(),
-            new("Backdrop") { LocalPosition = new(0, 0, 300), Components = { backdrop }, Children = { CreateFootballer() } },
+            new("Backdrop") { LocalPosition = new(0, 0, 300), Components = { backdrop }, Children = { place, CreateFootballer(footballer) } },
             new("Upper shade") { LocalPosition = new(0, 0, 20), Components = { new EdgeShade { IsAtTop = true } } },
             new("Lower shade") { LocalPosition = new(0, 0, 20), Components = { new EdgeShade() } },
             Corner(-1, -1, CreateMenu(scene)),
@@ -85,26 +93,13 @@ internal static class LoginSceneLayout
     }
 
     /// <summary>He comes from the right and stands where the picture has one.</summary>
-    private static SceneObject[] CreateFootballer()
+    private static SceneObject CreateFootballer(LoginAvatarHandler footballer) => new("Footballer")
     {
-        var place = new SceneObject("Place")
-        {
-            ActiveSelf = false,
-            LocalPosition = new(180, -170, -10),
-            Components = { new Picture { Texture = World.Current.Resources.Texture("Backdrops/title_place") } },
-        };
-        return
-        [
-            place,
-            new("Footballer")
-            {
-                LocalPosition = footballersPlace + new Vector3(FootballersWay, 0, 0),
-                LocalAngles = new(0, 168, 0),
-                LocalScale = new(372),
-                Components = { new LoginAvatarHandler { Place = place }, new LoginAvatarAnimation { dest = footballersPlace } },
-            },
-        ];
-    }
+        LocalPosition = footballersPlace + new Vector3(FootballersWay, 0, 0),
+        LocalAngles = new(0, 168, 0),
+        LocalScale = new(372),
+        Components = { footballer, new LoginAvatarAnimation { dest = footballersPlace } },
+    };
 
     private static SceneObject CreateMenu(LoginScene scene)
     {

@@ -6,7 +6,9 @@ namespace Zel;
 /// <summary>A picture, and a name over a second line: from its object to the right, or as a tile around it.</summary>
 public abstract class PicturedName(string sign) : Composite
 {
-    private const float Gap = 12, LineStep = 24;
+    public const float Gap = 12;
+
+    private const float LineStep = 24;
 
     private readonly NamedPicture picture = new() { Sign = sign };
     private (string Name, string Note) words = ("", "");
@@ -16,7 +18,19 @@ public abstract class PicturedName(string sign) : Composite
     public float Side { get; init; } = 48;
 
     /// <summary>The room for the words.</summary>
-    public float NameWidth { get; init; } = 240;
+    public float NameWidth
+    {
+        get;
+        set
+        {
+            field = value;
+            name?.textWidth = value;
+            note?.textWidth = value;
+        }
+    } = 240;
+
+    /// <summary>A long name is written smaller, not cut off.</summary>
+    public bool IsNeverCut { get; init; }
 
     /// <summary>The words stand below the picture, whose middle lies on the object.</summary>
     public bool IsTile { get; init; }
@@ -33,6 +47,7 @@ public abstract class PicturedName(string sign) : Composite
     {
         Func<string, TextStyle, float, Label> line = IsTile ? TextLine.Centre : TextLine.Left;
         (name, note, picture.Size) = (line("", TextStyles.RowName, NameWidth), line("", NoteStyle, NameWidth), Side);
+        name.IsNeverCut = IsNeverCut;
         SceneObject[] parts = [At(IsTile ? 0 : Side / 2, 0, picture), At(0, 0, name), At(0, 0, note)];
         Arrange();
         return parts;

@@ -6,16 +6,18 @@ namespace Zel.Competitions;
 /// <summary>The row of a footballer who helps in the round, with the club that lends him.</summary>
 internal static class CupHelperRow
 {
-    private const float PowerX = 254, ClubLeft = 292, GreetX = 92, GreetWidth = 72, Line = 13;
+    private const float PowerX = 254, ClubLeft = 292, GreetX = 92, GreetWidth = 72, Line = 13, EmblemSide = 32;
+    private const float AroundLender = ClubLeft + EmblemSide + PicturedName.Gap + GreetX + GreetWidth / 2 + Theme.PanelGap;
 
     public static SceneObject Create(CupHelper helper, Action greet, Action openProfile) => ListRow.Create(
         row =>
         {
             var (man, club) = (helper.user_footballer!, helper.user!);
-            var lender = new ClubRowHead { Side = 32, NameWidth = 140 };
+            var lender = new ClubRowHead { Side = EmblemSide, IsNeverCut = true };
             lender.Show(club, helper.rank_skip == 1 ? null : CupRecordPanel.TellOrigin(club, helper.league_ranking));
             var level = TextDataManager.Format("C_COMMON_LABEL_LEVEL", man.level);
-            row.Put(Edge.Left, Theme.RowPadding, 0, new FootballerRowHead(man) { NameWidth = 150, StarSide = 11 }, new Abridged())
+            row.Fit(size => lender.NameWidth = MathF.Max(size.X - AroundLender, 0))
+                .Put(Edge.Left, Theme.RowPadding, 0, new FootballerRowHead(man) { NameWidth = 150, StarSide = 11 }, new Abridged())
                 .Put(Edge.Left, PowerX - 30, -Line - 1, TextLine.Right(man.commonData?.playing_year ?? "", TextStyles.Time, 44))
                 .Put(Edge.Left, PowerX, Line - 3, TextLine.Centre($"{man.GetTotal()}", TextStyles.Value, 56))
                 .Put(Edge.Left, PowerX, -Line - 1, TextLine.Centre(level, TextStyles.Time, 48))

@@ -4,10 +4,11 @@ using static Zel.Piece;
 
 namespace Zel.Footballers;
 
-/// <summary>One of the three things that a step brings: its range, and each gain floating up from it. It grows to the right.</summary>
+/// <summary>One of the three things that a step brings: its range, and for a moment each gain in its place. It grows to the right.</summary>
 internal sealed class TrainingGain(string caption, string sign, Colour colour) : Composite
 {
-    private const float TextLeft = 36, Line = 12, Width = 132, FloatTime = .9f, FloatFrom = 20, FloatTo = 96;
+    private const float TextLeft = 36, Line = 12, Width = 132, BonusGap = 8;
+    private const float PlatePadding = 12, PlateHeight = 34, FloatTime = .9f, FloatFrom = -22, FloatTo = -14;
 
     private readonly Label range = TextLine.Left("", TextStyles.Value, Width);
     private readonly Label bonus = TextLine.Left("", TextStyles.ValueSmall with { Colour = Theme.Accent }, 32);
@@ -17,7 +18,7 @@ internal sealed class TrainingGain(string caption, string sign, Colour colour) :
         set
         {
             range.Text = value;
-            bonus.Object.LocalPosition = new(TextLeft + TextLayout.Width(value, range.Style) + 8, -Line, 0);
+            bonus.Object.LocalPosition = new(TextLeft + TextLayout.Width(value, range.Style) + BonusGap, -Line, 0);
         }
     }
 
@@ -27,13 +28,17 @@ internal sealed class TrainingGain(string caption, string sign, Colour colour) :
         set => bonus.Text = value;
     }
 
+    /// <summary>The plate covers the range with its factor, and no other words.</summary>
     public void Float(int gain)
     {
         var text = new TextDrawing
         {
             Text = gain.ToString("+#,0", CultureInfo.InvariantCulture), Style = TextStyles.ValueLarge with { Colour = Theme.OnAccent },
         };
-        var plate = new Plate { Tint = colour, Size = new(TextLayout.Width(text.Text, text.Style) + 24, 40) };
+        var covered = TextLayout.Width(range.Text, range.Style);
+        if (bonus.Text.Length > 0) covered += BonusGap + TextLayout.Width(bonus.Text, bonus.Style);
+        var width = MathF.Max(TextLayout.Width(text.Text, text.Style), covered);
+        var plate = new Plate { Tint = colour, Size = new(width + 2 * PlatePadding, PlateHeight) };
         var opacity = new Opacity();
         var piece = World.Add(At(0, 0, plate, opacity), Object);
         piece.Children.Add(At(0, 0, -.1f, text));
@@ -42,7 +47,7 @@ internal sealed class TrainingGain(string caption, string sign, Colour colour) :
             {
                 // The older lie further back, so that the newest is always read.
                 var y = float.Lerp(FloatFrom, FloatTo, EaseType.OutCubic.At(share));
-                piece.LocalPosition = new(plate.Size.X / 2, y, share * 4 - 8);
+                piece.LocalPosition = new(TextLeft + width / 2, y, share * 4 - 8);
                 opacity.Value = 1 - EaseType.InQuint.At(share);
             })
             .Do(piece.Destroy)
