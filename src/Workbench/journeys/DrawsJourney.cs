@@ -164,7 +164,9 @@ public static class DrawsJourney
         game.Expect(!game.CanPress(Next), "only the way back");
         game.Press(Back);
         game.Picture("all names");
-        game.Expect(game.CloseDialog().Split(", ").Length == 11 && Club.Money == 1130, "eleven names for the first price");
+        var names = game.World.Find<SystemDialog>()!.listInfo.Object.GetAllInChildren<FootballerRowHead>().Count();
+        game.CloseDialog();
+        game.Expect(names == 11 && Club.Money == 1130, "eleven names for the first price");
         ExpectAgreement(game);
         ShowHistory(game);
         game.Press("C_ITEM_GACHA_HISTORY_BUTTON_PLAYER_HISTORY");

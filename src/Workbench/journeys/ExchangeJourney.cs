@@ -20,7 +20,7 @@ internal static class ExchangeJourney
         Select(game, StoneRecipe);
         game.Click<LabelButton>(button => button.Icon == "plus" && button.Object.Parent!.Name == "Quantity");
         game.Picture("two stones");
-        Confirm(game, "Silver limit stone x 2");
+        Confirm(game, "Silver limit stone");
         game.Expect(Own.game_point == money - 1000 && Held(BronzeStone) == bronze - 6 && Held(SilverStone) == silver + 2, "two for six");
         game.ExpectToSee($"(3 / {bronze - 6})");
 
@@ -35,7 +35,7 @@ internal static class ExchangeJourney
         game.Press("C_ITEM_COMBINE_RESULT_DETAIL_TITLE");
         game.Picture("one of these");
         game.Escape();
-        Confirm(game, " x ");
+        Confirm(game, "You get");
         game.ExpectToSee("Left: 2 of 3");
 
         var recipe = ItemCombineDataManager.AllData.First(row => row.target_type == TARGET_TYPE.PC_FOOTBALLER

@@ -112,10 +112,11 @@ public sealed partial class GachaScene : Component
     {
         if (isPushButton) return;
         if (!HasUnseen) ShowList();
-        else Dialogs.CallDefaulSuccesseDialog(
-            TextDataManager.Change("C_GACHA_RESULT_ELEVEN_CONFIRM")
-                + string.Join(", ", ElevenResultDataFullList.Select(man => RowOf(man).name)),
-            (_, _) => ShowList());
+        else
+        {
+            Dialogs.CallDefaulSuccesseDialog(TextDataManager.Change("C_GACHA_RESULT_ELEVEN_CONFIRM"), (_, _) => ShowList())
+                .ShowPrizes(PrizeRow.Footballers(ElevenResultDataFullList.Select(RowOf)));
+        }
     }
 
     /// <summary>After any other failure the standard dialogs lead to the sign-in.</summary>

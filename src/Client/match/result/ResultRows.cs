@@ -38,10 +38,9 @@ internal static class ResultRows
         foreach (var reward in rewards)
         {
             var item = ItemDataManager.Get(reward.item_id);
-            var count = item.category_id == ItemCategoryId.FRIEND_POINT ? $" {reward.item_count}pt" : $" x{reward.item_count}";
             yield return ListRow.CreateLine(RewardHeight, row => row
                 .Put(Edge.Left, Inset + 24, 0, new NamedPicture { Picture = item.Icon })
-                .Put(Edge.Left, Inset + 64, 0, TextLine.Left(item.name + count, TextStyles.RowName, 600)));
+                .Put(Edge.Left, Inset + 64, 0, TextLine.Left(PrizeRow.NameOf(item, reward.item_count), TextStyles.RowName, 600)));
         }
     }
 

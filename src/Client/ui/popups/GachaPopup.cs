@@ -5,7 +5,7 @@ namespace Zel;
 /// <summary>What came out of the slot machine. Whoever opened it closes it.</summary>
 public sealed class GachaPopup : Popup
 {
-    private const float RowHeight = 56, MostHeight = 260;
+    private const float MostHeight = 260;
 
     private readonly PopupFrame frame;
     private Action<bool>? myOKCallBack;
@@ -19,23 +19,13 @@ public sealed class GachaPopup : Popup
         myOKCallBack = callBack;
         frame.Show(message, "");
         if (list is not { Count: > 0 }) return;
-        var height = Math.Min(list.Count * (RowHeight + Theme.RowGap) - Theme.RowGap, MostHeight);
+        var height = Math.Min(list.Count * (PrizeRow.Height + Theme.RowGap) - Theme.RowGap, MostHeight);
         var rows = new ScrollList { ViewSize = new(PopupFrame.ContentWidth, height) };
         frame.Add(new("Prizes") { Components = { rows } }, height);
-        foreach (var reward in list) rows.InsertItem(Row(reward));
+        foreach (var reward in list) rows.InsertItem(PrizeRow.Item(ItemDataManager.Get(reward.item_id), reward.item_count));
     }
 
     public void OnClick_OK() => myOKCallBack?.Invoke(true);
 
     protected override void Leave() => OnClick_OK();
-
-    private static SceneObject Row(ItemGachaRewardData reward)
-    {
-        var prize = new ItemPicture(ItemDataManager.Get(reward.item_id)) { Side = 40, NameWidth = 330 };
-        var count = TextLine.Right($"x {reward.item_count}", TextStyles.ValueSmall, 72);
-        return ListRow.Create(
-            row => row.Put(Edge.Left, Theme.RowPadding, 0, prize).Put(Edge.Right, Theme.RowPadding, 0, count),
-            height: RowHeight,
-            isTouchable: false);
-    }
 }

@@ -96,7 +96,7 @@ public abstract class GameWindow : Component
     }
 
     /// <summary>Tells how the window's business has ended, and closes when the player has read it.</summary>
-    protected void CloseWith(string news) => DialogManager.Instance.CallDefaulSuccesseDialog(news, (_, _) => CloseWindow());
+    protected SystemDialog CloseWith(string news) => DialogManager.Instance.CallDefaulSuccesseDialog(news, (_, _) => CloseWindow());
 
     /// <summary>Hidden or destroyed by another hand, it tells nobody.</summary>
     protected sealed override void OnDisable() => GiveBack();

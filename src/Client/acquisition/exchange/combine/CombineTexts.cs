@@ -22,15 +22,21 @@ internal static class CombineTexts
             recipe.GetGroup().Select(row => Prize((ItemType)row.target_type, row.target_id, row.target_cnt)))
         : List("C_ITEM_COMBINE_RESULT_DETAIL_LIST", [Prize((ItemType)recipe.target_type, recipe.target_id, recipe.target_cnt)]);
 
+    /// <summary>Shows what a combination has brought.</summary>
     /// <param name="result">Entries of kind, id and count, as "1:20:3;2:7:1".</param>
-    public static string Result(string result)
+    public static void TellResult(string result)
     {
         var prizes =
             result.Split(';').Select(entry => Array.ConvertAll(entry.Split(':'), part => int.TryParse(part, out var number) ? number : 0))
-            .Where(parts => parts is [(int)ItemType.ITEM or (int)ItemType.PC_FOOTBALLER, _, _, ..]).ToList();
-        var text = List("C_ITEM_COMBINE_GET_RESULT", prizes.Select(parts => Prize((ItemType)parts[0], parts[1], parts[2])));
-        var hasFootballer = prizes.Exists(parts => parts[0] == (int)ItemType.PC_FOOTBALLER);
-        return hasFootballer ? $"{text}\n{TextDataManager.Change("C_ITEM_COMBINE_IN_BOX")}" : text;
+            .Where(parts => parts is [(int)ItemType.ITEM or (int)ItemType.PC_FOOTBALLER, _, _, ..]).ToLookup(parts => (ItemType)parts[0]);
+        var men = prizes[ItemType.PC_FOOTBALLER].Select(parts => PcFootballerDataManager.Get(parts[1])).ToArray();
+        var text = TextDataManager.Change("C_ITEM_COMBINE_RESULT_TITLE") + "\n"
+            + TextDataManager.Change(men.Length > 0 ? "C_ITEM_COMBINE_IN_BOX" : "C_ITEM_COMBINE_GET_RESULT");
+        DialogManager.Instance.CallDefaulSuccesseDialog(text).ShowPrizes(
+        [
+            .. prizes[ItemType.ITEM].Select(parts => PrizeRow.Item(ItemDataManager.Get(parts[1]), parts[2])),
+            .. PrizeRow.Footballers(men),
+        ]);
     }
 
     private static string Prize(ItemType type, int id, int count)

@@ -181,7 +181,7 @@ public sealed class ItemCombineScene : Component, IClosingScene
         void ShowResult()
         {
             ResetUI(recipe);
-            Tell("C_ITEM_COMBINE_RESULT_TITLE", CombineTexts.Result(reply.myResultString));
+            CombineTexts.TellResult(reply.myResultString);
         }
     }
 }

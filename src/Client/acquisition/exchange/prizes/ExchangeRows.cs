@@ -58,7 +58,7 @@ internal static class ExchangeRows
     });
 
     private static void Price(Area row, ItemData currency, int count, float x) => row
-        .Put(Edge.Right, x, 0, TextLine.Right(count.ToString(CultureInfo.InvariantCulture), TextStyles.ValueLarge, PriceWidth))
+        .Put(Edge.Right, x, 0, TextLine.Right(count.ToString("N0", CultureInfo.InvariantCulture), TextStyles.ValueLarge, PriceWidth))
         .Put(Edge.Right, x + PriceWidth + CoinSide / 2, 0, new ItemArt(currency, CoinSide));
 
     /// <summary>A guest without a picture of his own comes in person, seen from the chest up.</summary>

@@ -36,9 +36,7 @@ public sealed record CupResultPage(string Text, CupAwardBase? Prize = null, (str
     public static string NameOf(CupAwardBase prize)
     {
         if (prize.footballer_id != 0) return PcFootballerDataManager.Get(prize.footballer_id).name;
-        if (prize.item_id == 0) return "";
-        var item = ItemDataManager.Get(prize.item_id);
-        return item.category_id == ItemCategoryId.FRIEND_POINT ? $"{item.name} {prize.cnt}pt" : $"{item.name} x{prize.cnt:N0}";
+        return prize.item_id == 0 ? "" : PrizeRow.NameOf(ItemDataManager.Get(prize.item_id), prize.cnt);
     }
 
     private static CupResultPage OfPrize(CupAwardBase prize, UnseenResult result)

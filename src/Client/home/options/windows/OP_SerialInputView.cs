@@ -36,7 +36,7 @@ public sealed class OP_SerialInputView : GameWindow
     internal static string NamePresent(CampaignData campaign) =>
         campaign.item_id == 0 ? PcFootballerDataManager.Find(campaign.footballer_id)?.name ?? ""
         : ItemDataManager.Find(campaign.item_id) is not { } item ? ""
-        : item.category_id == ItemCategoryId.FRIEND_POINT ? $"{item.name} {campaign.cnt}pt" : $"{item.name}x{campaign.cnt}";
+        : PrizeRow.NameOf(item, campaign.cnt);
 
     protected override void OnOpen()
     {
@@ -50,6 +50,8 @@ public sealed class OP_SerialInputView : GameWindow
     {
         GameStateManager.AdoptUser(reply.MyData);
         var (text, present) = (TextDataManager.Change("C_CAMPAIGN_SUCCESS"), NamePresent(campaign));
-        CloseWith(present.Length == 0 ? text : $"{text}\n{TextDataManager.Format("C_CAMPAIGN_SUCCESS_ITEM_GET", present)}");
+        var news = CloseWith(present.Length == 0 ? text : $"{text}\n{TextDataManager.Format("C_CAMPAIGN_SUCCESS_ITEM_GET", present)}");
+        if (ItemDataManager.Find(campaign.item_id) is { } item) news.SetImage(Pictures.Load(item.Icon));
+        else if (PcFootballerDataManager.Find(campaign.footballer_id) is { } man) news.ShowPrizes(PrizeRow.Footballers([man]));
     }
 }

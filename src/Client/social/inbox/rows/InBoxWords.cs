@@ -11,8 +11,7 @@ internal static class InBoxWords
     {
         null => entry.Person()?.name ?? (entry.IsFootballer() ? entry.name : ""),
         var item when entry.cnt < 1 => item.name,
-        var item => TextDataManager.Format(
-            item.category_id == ItemCategoryId.FRIEND_POINT ? "C_INBOX_LABEL_POINTS" : "C_INBOX_LABEL_COUNT", item.name, entry.cnt),
+        var item => PrizeRow.NameOf(item, entry.cnt),
     };
 
     /// <summary>The reasons of a range share the text of its first.</summary>
