@@ -84,7 +84,7 @@ public sealed class BarTests : IDisposable
         (club.game_point, club.training_point, club.seconds_to_recover_training_point) = (999999, 3, 3725);
         bar.UpdateView();
         stage.Wait(1);
-        Assert.Equal("999999", bar.gamePointValue.Get<TextDrawing>()!.Text);
+        Assert.Equal("999,999", bar.gamePointValue.Get<TextDrawing>()!.Text);
         Assert.Equal("03/20", string.Concat(bar.Training.Value.Parts!.Select(part => part.Text)));
         Assert.Equal(("01:02:05", .15f), (bar.Training.Heal.Text, bar.Training.Meter.Value));
 

@@ -39,5 +39,5 @@ public sealed class ST_RecordView
         if (matches > 0) (WinsAndDraws.Value, WinsAndDraws.Bonus, AllMatches.Value) = ((float)wins / matches, (float)draws / matches, 1);
     }
 
-    private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Write(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
 }

@@ -52,8 +52,8 @@ public sealed class GameStatusBar : Component
         if (GameStateManager.UserData.Value is not { } club) return;
         Explain(string.Join('\n',
             Line("C_DEVICE_CHANGE_WINDOW_LABEL_INVITE_ID_FOR_LOGIN", club.invitation_id),
-            Line("C_STATUSBAR_LABEL_GAMEPOINT_TITLE", club.game_point.ToString(CultureInfo.InvariantCulture)),
-            Line("C_STATUSBAR_LABEL_MONEY_TITLE", club.Money.ToString(CultureInfo.InvariantCulture))));
+            Line("C_STATUSBAR_LABEL_GAMEPOINT_TITLE", club.game_point.ToString("N0", CultureInfo.InvariantCulture)),
+            Line("C_STATUSBAR_LABEL_MONEY_TITLE", club.Money.ToString("N0", CultureInfo.InvariantCulture))));
 
         static string Line(string title, string? value) => $"{TextDataManager.Change(title)}： {value}";
     }

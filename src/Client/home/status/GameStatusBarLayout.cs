@@ -10,6 +10,7 @@ internal static class GameStatusBarLayout
     private const float Z = -300;
     private const float Middle = -Theme.StatusBarHeight / 2, GaugeWidth = 168, GaugePitch = GaugeWidth + 24, MeterWidth = 100;
     private const float UpperLine = -18, LowerLine = -37;
+    private const long LongestInFull = 999_999;
 
     /// <summary>What either bar lies on: the page shines through a little.</summary>
     public static Picture Ground(float height) =>
@@ -18,7 +19,7 @@ internal static class GameStatusBarLayout
     [Template("Game/GameStatusBar")]
     private static SceneObject Build()
     {
-        var (coins, points) = (Amount(Utility.getNumber), Amount(number => number.ToString(CultureInfo.InvariantCulture)));
+        var (coins, points) = (Amount(number => number <= LongestInFull ? Grouped(number) : Utility.getNumber(number)), Amount(Grouped));
         var (training, match, legend) = (Gauge(Theme.TrainingStamina), Gauge(Theme.MatchStamina), Gauge(Theme.LegendStamina));
         var bar = new GameStatusBar
         {
@@ -53,6 +54,8 @@ internal static class GameStatusBarLayout
             },
         };
     }
+
+    private static string Grouped(long number) => number.ToString("N0", CultureInfo.InvariantCulture);
 
     private static SceneObject Amount(Func<long, string> write) => new("Amount")
     {

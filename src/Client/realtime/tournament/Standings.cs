@@ -42,7 +42,7 @@ public sealed class Standings(ResponseGetRealtimeMatchTournamentInfo reply, Date
             terms, reply.tournament_type, Own is { canReward: true }, Champion is { Team.IsOwn: true }, Staking * terms.bet_item_cnt);
         (int Item, int Count)[] prizes = [(LiveRules.Coin, coins), (LiveRules.Ticket, tickets)];
         return string.Join(", ",
-            from prize in prizes where prize.Count > 0 select $"{ItemDataManager.Get(prize.Item).name} x{prize.Count}");
+            from prize in prizes where prize.Count > 0 select $"{ItemDataManager.Get(prize.Item).name} x{prize.Count:N0}");
     }
 
     /// <summary>The time for the club's own pair, or the longest wait for one; none when it has no more to play.</summary>
