@@ -22,17 +22,20 @@ public static class HelperJourney
         SaveAndRead(game, Save, "C_CUP_FRIEND_SELECT_SAVE_POPUP");
     }
 
-    /// <summary>For a club that has no friends.</summary>
+    /// <summary>For a club that has no friends and comes from the night cup, where none could help.</summary>
     public static void ChooseNobody(GameClient game)
     {
-        Enter(game, OfCups);
+        PressWords(game, Helpers);
+        game.WaitFor("the helpers", () => game.World.Level == OfCups);
+        game.Rest();
         game.Expect(!Shows(game, "C_HELPER_LABEL_NO_FRIENDS"), "no word about friends while the game chooses");
         PressWords(game, ByHand);
         game.Picture("no friends");
         game.Expect(Shows(game, "C_HELPER_LABEL_NO_FRIENDS"), "why the list is empty");
         game.Press(Check);
         game.Picture("nobody chosen");
-        SaveAndRead(game, Save, "C_CUP_FRIEND_SELECT_SAVE_POPUP");
+        game.Expect(Shows(game, "C_HELPER_LABEL_OTHER_CUPS"), "where helpers play");
+        SaveAndRead(game, Save, "C_HELPER_MESSAGE_SAVED_FOR_OTHER_CUPS");
     }
 
     [Entrance(OfCups)]
@@ -179,7 +182,7 @@ public static class HelperJourney
         void ExpectOffer(string text, string answer)
         {
             PressWords(game, "C_HELPER_BUTTON_REFILL");
-            game.WaitFor(text, () => game.Dialog == text);
+            game.WaitFor(text, () => game.Dialog == TextCode.ReadAnswers(text).Text);
             game.Press(answer);
             game.Rest();
         }

@@ -42,6 +42,9 @@ internal sealed class HelperPage
         frame.Foot.Put(Edge.Left, refill.Size.X / 2 + Slant.Overhang(refill.Size.Y), 0, refill)
             .Put(Edge.Right, frame.Primary.Size.X + Theme.PanelPadding, 0, Hint);
 
+        if (scene.IsFromNightCup)
+            frame.Head.Put(Edge.Right, 0, 0, TextLine.Right(TextDataManager.Change("C_HELPER_LABEL_OTHER_CUPS"), TextStyles.Body, 400));
+
         Cover(AddPanel(State.FRIEND_SELECT), friendControls, friends.Fill(friendList, top: ListTop));
         friendControls.Put(Edge.TopLeft, modes.Size.X / 2, Line, modes).Put(Edge.TopRight, PagerWidth / 2, Line, friendBar);
         AddPanel(State.FRIEND_DECI).Put(Edge.TopLeft, 0, Line, RentalTitleLabel).Fill(ListSelectFriend, top: ListTop);

@@ -23,6 +23,9 @@ public abstract class HelperScene : Component
 
     public State Current { get; private set; }
 
+    /// <summary>The night cup leads here too, but takes no helpers.</summary>
+    internal bool IsFromNightCup { get; } = PrevScene == GameScene.NightRepresentationGame;
+
     internal HelperKind Kind { get; }
     internal RequestGuard Guard { get; }
     internal HelperChoice Choice { get; }

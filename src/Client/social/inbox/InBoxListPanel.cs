@@ -35,6 +35,9 @@ internal sealed class InBoxListPanel
 
     public int now_page { get; private set; } = 1;
 
+    /// <summary>How many entries stand on the pages before this one.</summary>
+    private int Before => (now_page - 1) * mItemCountPerRequest;
+
     private int max_page => Math.Max((itemList.Count + mItemCountPerRequest - 1) / mItemCountPerRequest, 1);
 
     /// <param name="isAllItemShow">Only then may everything be collected: nothing is taken unseen.</param>
@@ -51,19 +54,24 @@ internal sealed class InBoxListPanel
         var rows = List.List;
         var index = Enumerable.Range(0, rows.Count).FirstOrDefault(row => rows.GetItem(row).Data == itemData, -1);
         if (index >= 0) rows.RemoveItem(index, animate: index < rows.Count - 1);
+        Count();
         return rows.Count == 0;
     }
 
     public void goToPage(int pageNo)
     {
         now_page = Math.Clamp(pageNo, 1, max_page);
-        var before = (now_page - 1) * mItemCountPerRequest;
-        List.Show(itemList.Skip(before).Take(mItemCountPerRequest), makeRow);
-        Range.Text = InBoxWords.Range(before, List.List.Count);
-        Pages.Show(now_page, max_page);
+        List.Show(itemList.Skip(Before).Take(mItemCountPerRequest), makeRow);
+        Count();
         buttonReceiveMultiInbox.controlIsEnabled = buttonReceiveMultiInbox.Object.ActiveSelf = myIsShowMultiButton && itemList.Count > 0;
-        Jump.ActiveSelf = max_page > 1;
         ShowPageNumber();
+    }
+
+    private void Count()
+    {
+        Range.Text = InBoxWords.Range(Before, List.List.Count);
+        Pages.Show(now_page, Math.Max(max_page, now_page));
+        Jump.ActiveSelf = max_page > 1;
     }
 
     private void OnButtonClickOK()
