@@ -134,6 +134,10 @@ public sealed partial class GameClient : SteppedGame
         else if (!PressAny("C_COMMON_BUTTON_OK", "C_COMMON_BUTTON_NO", "C_COMMON_BUTTON_YES")) PressKey(Engine.Key.Escape);
     }
 
+    /// <summary>Whether the key of a text, or an object's name, stands for a button.</summary>
+    public static bool IsMeant(LabelButton button, string text) => button.textId == text || button.Name == text
+        || (button.textId.Length == 0 && answers.TryGetValue(text, out var places) && places.Any(button.Object.Path.EndsWith));
+
     /// <summary>Presses a button by the key of its text, or by its object's name.</summary>
     public void Press(string text)
     {
@@ -226,9 +230,6 @@ public sealed partial class GameClient : SteppedGame
         WaitFor("the founding", () => World.Level == Founding);
     }
 
-    private static bool IsAnswer(LabelButton button, string text) =>
-        button.textId.Length == 0 && answers.TryGetValue(text, out var places) && places.Any(button.Object.Path.EndsWith);
-
-    private LabelButton? Find(string text) => World.FindAll<LabelButton>().FirstOrDefault(
-        button => (button.textId == text || button.Name == text || IsAnswer(button, text)) && World.Touches.CanReach(button));
+    private LabelButton? Find(string text) =>
+        World.FindAll<LabelButton>().FirstOrDefault(button => IsMeant(button, text) && World.Touches.CanReach(button));
 }

@@ -79,9 +79,9 @@ internal static class CupParts
         if (phase.max_rarities > 0) yield return $"No footballer above {phase.max_rarities} stars.";
         if (phase.deck_cost > 0) yield return $"Your eleven starters may have {phase.deck_cost} stars between them.";
         yield return phase.max_friends > 0
-            ? $"Up to {phase.max_friends} footballers lent by friends may play."
-            : "No borrowed footballers.";
-        if (phase.max_legend > 0) yield return $"At most {phase.max_legend} legends in your team.";
+            ? $"Up to {phase.max_friends} helpers may play."
+            : "No helpers.";
+        if (phase.max_legend > 0) yield return $"At most {phase.max_legend} legends among your starters.";
     }
 
     private static string Levels(CupScheduleData phase) => phase switch

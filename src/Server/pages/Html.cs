@@ -30,5 +30,11 @@ internal static class Html
     /// <summary>"x1,200".</summary>
     public static string Count(int count) => "x" + count.ToString("N0", CultureInfo.InvariantCulture);
 
-    public static string Item(int id, int count) => $"{Text(ItemDataManager.Get(id).name)} {Count(count)}";
+    /// <summary>As the game writes it: "Training drink x2", "Friend points 150pt".</summary>
+    public static string Item(int id, int count)
+    {
+        var item = ItemDataManager.Get(id);
+        var amount = item.category_id == ItemCategoryId.FRIEND_POINT ? count.ToString("N0", CultureInfo.InvariantCulture) + "pt" : Count(count);
+        return $"{Text(item.name)} {amount}";
+    }
 }

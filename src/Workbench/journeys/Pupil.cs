@@ -125,7 +125,7 @@ internal sealed class Pupil(GameClient game)
 
     private void Look(string name) => game.Picture(name, atRest: World.Find<TouchPrompt>() is not { IsWaiting: true });
 
-    private bool Click(params string[] texts) => Click<LabelButton>(button => texts.Contains(button.textId));
+    private bool Click(params string[] texts) => Click<LabelButton>(button => texts.Any(text => GameClient.IsMeant(button, text)));
 
     private bool Click<T>(Func<T, bool> isMeant) where T : TouchButton
     {
