@@ -20,8 +20,9 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
     [Fact]
     public void A_man_goes_as_a_present_once_he_is_out_of_the_cup_deck_and_others_in_a_trade()
     {
-        var (b, nameOfB) = Establish("b", Person(3));
-        var (a, nameOfA) = Establish("a", Person(4), Person(5));
+        // One of each goes onto the bench.
+        var (b, nameOfB) = Establish("b", Person(6), Person(3));
+        var (a, nameOfA) = Establish("a", Person(4), Person(5), Person(7));
         server.Change($"delete from relations where asked_id in ({a}, {b}) or proposer_id in ({a}, {b})");
         server.Change($"insert into relations values ({a}, {b}, 1)");
         var present = GameStateManager.SearchOwnedFootballerData(OwnedFootballerType.Pc, Person(4).id)!;
@@ -119,7 +120,7 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         Assert.False(IsOwned(stored));
 
         Act(game, entry => entry.target_id == stored.target_id);
-        game.WaitFor("the offer to sell the second copy", () => game.Shows("You already have"));
+        game.WaitFor("the offer to sell the second copy", () => game.Shows("Your own copy is in the footballer centre"));
         game.Rest();
         game.Click<ListRow>();
         game.Press("C_PLAYERLIST_BUTTON_SELL");
