@@ -34,6 +34,10 @@ internal static class FriendsJourney
         game.CloseDialog();
         game.Rest();
         game.Expect(Manager.friendDataList.Count == friends + 1 && Club.TakenFriendSlots == friends + 1, "a friend more, no proposals");
+        game.Wire.Calls.Clear();
+        game.Click<LabelButton>(button => button.Name == TextDataManager.Change("C_FRIEND_TAB_FRIENDS"));
+        game.Rest();
+        game.Expect(game.Wire.Calls.Contains("get_friendships"), "the friends anew at a second press of their tab");
 
         OpenFirstClub(game);
         game.Picture("club");
