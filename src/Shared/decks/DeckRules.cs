@@ -20,18 +20,20 @@ public static class DeckRules
 
     private static DeckWarning? CheckCost(DeckLimit limit, Deck deck) =>
         limit.deck_cost == 0 || deck.GetMaxRearityCost() <= limit.deck_cost ? null :
-        MissionWarning(limit) ?? new("C_TEAM_MESSAGE_COST_OVER", limit.deck_cost);
+        MissionWarning(limit) ?? new("C_TEAM_MESSAGE_COST_OVER", limit.deck_cost, deck.GetMaxRearityCost());
 
     private static DeckWarning? CheckRarity(DeckLimit limit, Deck deck) =>
         limit.max_rarities == 0 || deck.GetMaxRearity() <= limit.max_rarities
-            ? null : new("C_TEAM_MESSAGE_RARITY_OVER", limit.max_rarities);
+            ? null : new("C_TEAM_MESSAGE_RARITY_OVER", limit.max_rarities, Names(deck.Starters.Where(man => man.Rarity > limit.max_rarities)));
 
     private static DeckWarning? CheckFormation(DeckLimit limit, Deck deck) =>
         limit.cup_formation_limit.Length == 0 || limit.cup_formation_limit.Contains(deck.FormationId) ? null :
         MissionWarning(limit) ?? new(TextDataManager.ContainsId(limit.formationKey) ? limit.formationKey : "C_FORMATION_NOT_CORRECT");
 
     private static DeckWarning? CheckFriends(DeckLimit limit, Deck deck) =>
-        deck.GetFriendPlayerNum() <= limit.limit_friendsPlayer ? null : new("C_TEAM_MESSAGE_FRIEND_OVER", limit.limit_friendsPlayer);
+        deck.GetFriendPlayerNum() <= limit.limit_friendsPlayer ? null : new(
+            "C_TEAM_MESSAGE_FRIEND_OVER", limit.limit_friendsPlayer,
+            Names(deck.Starters.Concat(deck.Substitutes).Where(man => man.IsBorrowed)));
 
     private static DeckWarning? CheckBarcodes(DeckLimit limit, Deck deck) =>
         deck.GetPitchwrightNum() >= limit.min_barcode ? null : new("C_TEAM_MESSAGE_BARCODE_LIMIT", limit.min_barcode);
@@ -41,12 +43,14 @@ public static class DeckRules
             ? null : new("C_TEAM_MESSAGE_DUPLICATED_LIMIT", limit.max_duplicated_footballer);
 
     private static DeckWarning? CheckLegends(DeckLimit limit, Deck deck) =>
-        deck.GetLegendNum() <= limit.max_legend ? null : new("C_TEAM_MESSAGE_LEGEND_OVER", limit.max_legend);
+        deck.GetLegendNum() <= limit.max_legend ? null : new(
+            "C_TEAM_MESSAGE_LEGEND_OVER", limit.max_legend, Names(deck.Starters.Where(man => man.IsLegend)));
 
     private static DeckWarning? CheckNationality(DeckLimit limit, Deck deck) =>
         limit.nationality == 0 || deck.GetNationalityNum(limit.nationality) >= Starters - limit.nationality_foreigner ? null : new(
             limit.nationality_foreigner < 1 ? "C_TEAM_MESSAGE_NATIONALITY_LIMIT" : "C_TEAM_MESSAGE_NATIONALITY_HELPER_LIMIT",
-            NationalityDataManager.Get(limit.nationality).name, limit.nationality_foreigner);
+            NationalityDataManager.Get(limit.nationality).name, limit.nationality_foreigner,
+            Names(deck.Starters.Where(man => man.Nationality != limit.nationality)));
 
     /// <summary>Who signs up must not field a prize.</summary>
     private static DeckWarning? CheckFieldedAwards(DeckLimit limit, Deck deck) =>
@@ -90,6 +94,8 @@ public static class DeckRules
 
     private static DeckWarning? MissionWarning(DeckLimit limit) =>
         limit.mission_name.Length == 0 ? null : new("C_LEGEND_MISSION_CONDITION", [.. limit.mission_name]) { IsLegend = true };
+
+    private static string Names(IEnumerable<Deck.Member> men) => string.Join(", ", men.Select(man => man.Name));
 
     /// <summary>Whom the club owns of the catalogue, in the line-up or not.</summary>
     private static IEnumerable<PcFootballerData> GetOwned(Deck deck) => deck.Owned

@@ -200,7 +200,7 @@ public sealed class TeamScreenTests : IDisposable
         bench.Open();
         Team.goalKeeper.rarityCount = 50;
         bench.Stage.Click(bench.World.Find("Foot/Game Start Button")!.Get<LabelButton>()!);
-        Assert.Equal(TextDataManager.Format("C_TEAM_MESSAGE_COST_OVER", TeamMode.OpenCup!.deck_cost),
+        Assert.Equal(TextDataManager.Format("C_TEAM_MESSAGE_COST_OVER", TeamMode.OpenCup!.deck_cost, Team.ToDeck().GetMaxRearityCost()),
             bench.World.Find<SystemDialog>()!.pageMessage);
         Assert.False(game.isStarting || GameStateManager.IsStartGame);
     }

@@ -81,6 +81,7 @@ public class CupRulesTests
         (cup.min_level, cup.max_level) = shipped;
 
         Assert.Equal((caption, warns), (signUp.Caption, signUp.RegulationWarning));
+        Assert.Equal(level != 15, signUp.Refusal.Contains($"level {level}"));
     }
 
     /// <summary>The server takes up changed tables at once, a game when its player next signs in.</summary>

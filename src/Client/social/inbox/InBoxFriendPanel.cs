@@ -21,7 +21,7 @@ internal sealed class InBoxFriendPanel(InBoxScene scene)
         if (FriendRules.IsPastTheGate) FD_FriendDataManager.GetInstance().GetFriendships(CallbackFriendList);
         else
         {
-            List.Empty.Tell("lock", FriendRules.TellGate("C_TRADE_LABEL_REQUEST_LIMIT_MESSAGE"));
+            List.Empty.Tell("lock", FriendRules.TellOwnGate("C_TRADE_LABEL_REQUEST_LIMIT_MESSAGE"));
             List.ShowNothing();
         }
     }

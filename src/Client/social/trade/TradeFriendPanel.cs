@@ -21,7 +21,7 @@ internal sealed class TradeFriendPanel(Action<UserData> chosen)
 
     public void ShowGate()
     {
-        friendList.Empty.Tell("lock", FriendRules.TellGate("C_TRADE_LABEL_REQUEST_LIMIT_MESSAGE"));
+        friendList.Empty.Tell("lock", FriendRules.TellOwnGate("C_TRADE_LABEL_REQUEST_LIMIT_MESSAGE"));
         friendList.ShowNothing();
     }
 

@@ -77,7 +77,7 @@ public sealed class FD_UserDetailedInfoView : GameWindow
     public void OnClickPresentButton() => Push(() =>
     {
         if (FriendRules.IsPastTheGate) PresentScene.presentStart(Other);
-        else DialogManager.Instance.CallDefaultFailureDialog(FriendRules.TellGate("C_PRESENT_LABEL_SEND_LIMIT_MESSAGE"));
+        else DialogManager.Instance.CallDefaultFailureDialog(FriendRules.TellOwnGate("C_PRESENT_LABEL_SEND_LIMIT_MESSAGE"));
     });
 
     /// <summary>A refusal closes the window too: the opener's list is out of date then.</summary>
