@@ -45,7 +45,8 @@ internal sealed class Game : IDisposable
         world = NewWorld();
         // A level that is opened alone has no sign-in before it that would bring the tables.
         if (options.Visits.Append(options.Level).Any(level => level is not null && catalogue.IsStage(level))) ShippedTables.Load();
-        signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(s => PosixSignalRegistration.Create(s, End))];
+        PosixSignal[] ends = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+        signals = Array.ConvertAll(ends, signal => PosixSignalRegistration.Create(signal, End));
     }
 
     public static ResourceFolder Resources { get; } = new(GameFiles.Own.Resources);

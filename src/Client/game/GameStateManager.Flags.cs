@@ -33,6 +33,9 @@ public sealed partial class GameStateManager
     /// <summary>A match was started and is not saved yet.</summary>
     public static bool IsStartGame { get; set; }
 
+    /// <summary>The matches that earlier sessions have left unfinished, until the next of their kind begins.</summary>
+    public static List<BrokenMatch> BrokenMatches { get; set; } = [];
+
     /// <summary>Which deck the line-up screen is about.</summary>
     public static bool IsDeckSignUp { get; set; }
     public static bool IsLegendDeck { get; set; }
@@ -105,5 +108,6 @@ public sealed partial class GameStateManager
         IsCheckMemory = IsCheckCampaign = IsCheckTopWebView = false;
         SceneJumpToShop = GameScene.Kind;
         CupManToLend = LegendManToLend = null;
+        BrokenMatches = [];
     }
 }

@@ -1,3 +1,4 @@
+using Zel.Match;
 using Zel.Network;
 
 namespace Zel;
@@ -145,6 +146,8 @@ internal sealed class StartGameChain
         {
             GameStateManager.BonusData = MakeFirstBonus();
             GameStateManager.IsFirstBonus = true;
+            // A lesson leads to its match again by itself.
+            MatchNews.Take();
             GameStateManager.SetEnableScrollMenuBar(false);
         }
         started();

@@ -9,6 +9,9 @@ public class NetworkManager : Component
 {
     public const string MANAGER_PREFAB = "Network/NetworkManager";
 
+    /// <summary>So long a window that was closed waits for what it still has to save.</summary>
+    private static readonly TimeSpan patienceAtTheEnd = TimeSpan.FromSeconds(2);
+
     private int busyRound;
     private Task? deadline;
 
@@ -78,10 +81,9 @@ public class NetworkManager : Component
     }
 
     /// <summary>For the end of the program, when no frame follows: what is sent in here is waited for on the spot.</summary>
-    /// <param name="patience">For all requests together.</param>
-    public void SendAtOnce(TimeSpan patience, Action send)
+    public void SendAtOnce(Action send)
     {
-        deadline = Task.Delay(patience);
+        deadline = Task.Delay(patienceAtTheEnd);
         try
         {
             send();

@@ -1,3 +1,5 @@
+using Zel.Network;
+
 namespace Zel.Server;
 
 /// <summary>Finds and keeps accounts.</summary>
@@ -21,11 +23,11 @@ internal static class Accounts
 
     /// <summary>Opens a session, which ends the one before and whatever was played in it.</summary>
     /// <returns>what the client names it by</returns>
-    public static string OpenSession(Work work, Account account)
+    public static string OpenSession(Call call, Account account)
     {
         var session = Secret.Make();
         account.session = Secret.Digest(session);
-        Transactions.EndSession(work, account.user_id);
+        call.Answer(Key.broken_matches, Transactions.EndSession(call, account.user_id));
         return session;
     }
 }

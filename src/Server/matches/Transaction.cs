@@ -1,3 +1,5 @@
+using Zel.Network;
+
 namespace Zel.Server;
 
 /// <summary>Something that a club has under way: it is begun, started if it is a match, and booked once.</summary>

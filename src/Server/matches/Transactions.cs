@@ -10,7 +10,8 @@ internal static class Transactions
     {
         var last = Find(call, kind);
         var next = new Transaction { user_id = call.UserId, kind = kind, id = Secret.Make() };
-        if (last != null && IsCredited(call, last)) (next.paid, next.paid_money) = (last.paid, last.paid_money);
+        // An unfinished one is credited: its player may never have learned that it began.
+        if (last is { state: not TransactionState.Booked }) (next.paid, next.paid_money) = (last.paid, last.paid_money);
         Save(call, next);
         call.Answer(Key.transaction_id, next.id);
     }
@@ -27,12 +28,26 @@ internal static class Transactions
         return found is { state: not TransactionState.Left } ? found : throw new Refusal(StatusCode.TRANSACTION_NOT_FOUND);
     }
 
-    /// <summary>Nothing that was under way can be finished any more.</summary>
-    public static void EndSession(Work work, int userId)
+    /// <summary>
+    /// Nothing that was under way can be finished any more. It is credited only once a day, or closing the game would undo every bad first
+    /// half. A live pair has to be played to its end, so there it always is.
+    /// </summary>
+    /// <returns>the unfinished ones that the player has to know of</returns>
+    public static List<BrokenMatch> EndSession(Work work, int userId)
     {
         work.Sql.Run(
             $"delete from transactions where user_id = {userId} and (state = {TransactionState.Booked} or paid + paid_money = 0)");
-        work.Sql.Run($"update transactions set state = {TransactionState.Left} where user_id = {userId}");
+        var broken = new List<BrokenMatch>();
+        foreach (var one in work.Sql.All<Transaction>($"select * from transactions where user_id = {userId}"))
+        {
+            var isNews = one.state == TransactionState.Started;
+            one.state = TransactionState.Left;
+            if (isNews && one.kind != TransactionKind.LiveMatch && !OnceADay.Claim(work, userId, "credit")) one.paid = one.paid_money = 0;
+            Save(work, one);
+            // Whoever comes back to a live room is told there.
+            if (one.kind != TransactionKind.LiveMatch) broken.Add(new() { kind = one.kind, credit = one.paid, is_news = isNews ? 1 : 0 });
+        }
+        return broken;
     }
 
     public static void Save(Work work, Transaction transaction) => work.Sql.Save("transactions", transaction);
@@ -69,15 +84,4 @@ internal static class Transactions
         }
         call.Answer(Key.user, Clubs.Get(call, call.UserId));
     }
-
-    /// <summary>
-    /// Within its session an unfinished one is credited: its player may never have learned that it began. Beyond it only once a day, or
-    /// closing the game would undo every bad first half. A live pair has to be played to its end, so there it always is.
-    /// </summary>
-    private static bool IsCredited(Work work, Transaction last) => last.state switch
-    {
-        TransactionState.Booked => false,
-        TransactionState.Left => last.kind == TransactionKind.LiveMatch || OnceADay.Claim(work, last.user_id, "credit"),
-        _ => true,
-    };
 }

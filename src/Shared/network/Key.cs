@@ -7,7 +7,7 @@ public static class Key
         activity = nameof(activity), adsReference = nameof(adsReference), alive_cnt = nameof(alive_cnt), amount = nameof(amount),
         award = nameof(award), blacklist_type = nameof(blacklist_type), bonus = nameof(bonus),
         bonus_experience = nameof(bonus_experience), bonus_game_point = nameof(bonus_game_point), bonus_items = nameof(bonus_items),
-        bonus_supporter_count = nameof(bonus_supporter_count), campaign_id = nameof(campaign_id),
+        bonus_supporter_count = nameof(bonus_supporter_count), broken_matches = nameof(broken_matches), campaign_id = nameof(campaign_id),
         campaign_msgs = nameof(campaign_msgs), campaign_serial = nameof(campaign_serial),
         campaign_serial_items = nameof(campaign_serial_items), client_edition = nameof(client_edition),
         client_update_location = nameof(client_update_location), cnt = nameof(cnt), code = nameof(code),

@@ -69,6 +69,45 @@ public static class LeagueJourney
         game.Expect(GameStatusBar.Instance!.gamePointValue.Value is { } shown && shown > money, "the money that it brought on the bar");
     }
 
+    /// <summary>The game is closed at half-time, and again in the second half: each time the player hears what became of the match.</summary>
+    [Journey(IsPlayedOnce = true)]
+    private static void LeagueBrokenOff(GameClient game)
+    {
+        game.Open(Level);
+        var (played, cost) = (Season.Played, game.World.Find<MatchCostLine>()!.Cost);
+        Begin();
+        game = game.Restart();
+        var free = TextDataManager.Format("C_MATCH_BROKEN_OFF_FREE", TextDataManager.Change("C_MATCH_KIND_LeagueMatch"));
+        game.Expect(Hear().Contains(free), free);
+        game.Open(Level);
+        game.Expect(cost > 0 && game.World.Find<MatchCostLine>()!.Cost == 0 && Season.Played == played, "a free match, and none counted");
+
+        Begin();
+        game.Press("C_GAME_LABEL_SECOND");
+        game.WaitFor("the booking", () => GameResult.isGameFinished);
+        var (own, other) = (GameResult.Score.PlayerTeam.Goals.Count, GameResult.Score.OpposingTeam.Goals.Count);
+        var result = TextDataManager.Format("C_MATCH_UNSEEN_RESULT", GameResult.opponentName, own, other);
+        game = game.Restart();
+        game.Expect(Hear().Any(text => text.StartsWith(result, StringComparison.Ordinal)), result);
+        game.Open(Level);
+        game.Expect(game.World.Find<MatchCostLine>()!.Cost == cost && Season.Played == played + 1, "the usual cost, and the match counted");
+
+        void Begin()
+        {
+            game.Press(Play);
+            TeamJourney.WaitForTheScreen(game);
+            PlayToHalfTime(game);
+        }
+
+        List<string> Hear()
+        {
+            var notices = new List<string>();
+            game.Arrive();
+            game.ReadNotices(() => notices.Add(game.Dialog ?? ""));
+            return notices;
+        }
+    }
+
     /// <summary>No opponent comes for a broken line, or because there is nobody; and the page of the top league, without titles.</summary>
     [Journey]
     private static void LeagueCorners(GameClient game)

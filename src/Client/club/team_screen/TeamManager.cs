@@ -152,6 +152,8 @@ public sealed partial class TeamManager : Component
 
     protected override void OnStart() => Run(StartUp());
 
+    protected override void OnQuit() => TeamSaving.SaveAtTheEnd(this);
+
     protected override void OnDestroy()
     {
         SetLoading(false);

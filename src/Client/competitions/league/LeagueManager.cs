@@ -28,6 +28,8 @@ public sealed class LeagueManager : Component
 
     private static UserData Club => GameStateManager.UserData.Value!;
 
+    private static int Cost => MatchKind.CostOf(TheGame.MatchType.OfficialLeague, Season.League.match_point_cost);
+
     private static Season Season => Season.Of(Club.league_id, GameStateManager.LeagueMatchState.Value);
 
     public void GoToLockerRoom()
@@ -35,12 +37,12 @@ public sealed class LeagueManager : Component
         var season = Season;
         var league = season.League;
         if (opponent is null || isPushButton) return;
-        if (!CostProcess.StartProcess(CostProcess.CostType.Match, league.match_point_cost, test: true, null)) return;
+        if (!CostProcess.StartProcess(CostProcess.CostType.Match, Cost, test: true, null)) return;
         isPushButton = true;
         TheGame.Instantiate(new()
         {
             matchType = TheGame.MatchType.OfficialLeague,
-            gameCost = league.match_point_cost,
+            gameCost = Cost,
             isHomeGame = season.isHomeGame,
             stadiumID = ClubLevelDataManager.Get(season.isHomeGame ? Club.level : opponent.Entrant.Level).stadium_id,
             isYaocho = TutorialManager.IsExec(),
@@ -69,7 +71,7 @@ public sealed class LeagueManager : Component
         Page.Primary!.controlIsEnabled = false;
         Promotion.Show(season, isStartResultScreen ? PointsBefore(season) : season.gamePoints);
         Fixture.Own.Show(season.Announce(Club), season.isHomeGame);
-        CostLine.Cost = season.League.match_point_cost;
+        CostLine.Cost = Cost;
         if (season.JudgeOpponentType() == OpponentType.NpcTeam) Meet(season.GetNpcMatch());
         else guard.Fetch(done => new MessageGetLeagueMatchOpponents(done), reply => Choose(reply.Opponents!, season), failed: Miss);
     }

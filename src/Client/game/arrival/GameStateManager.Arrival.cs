@@ -1,10 +1,11 @@
 using Zel.Engine;
 using Zel.Home;
+using Zel.Match;
 
 namespace Zel;
 
 /// <summary>
-/// What is told to a player who has just arrived: bonus, stamp card, campaigns, missions, limits, legends and cups. Each step begins
+/// What is told to a player who has just arrived: a match that he left, bonus, stamp card, campaigns, missions, limits, legends and cups. Each step begins
 /// the next one when its notice is closed, or at once when it has nothing to tell.
 /// </summary>
 public sealed partial class GameStateManager
@@ -20,12 +21,9 @@ public sealed partial class GameStateManager
     public static void StartLoginBonusDialog()
     {
         bonusDialogCnt = 0;
-        if (BonusData is { isBonus: false }) EndLoginBonusDialog();
-        else if (BonusData != null)
-        {
-            DialogManager.Instance.ForceOffset = default;
-            OpenLoginBonusDialog();
-        }
+        if (BonusData == null) return;
+        if (MatchNews.Take() is { } news) Tell(news, GiveBonus);
+        else GiveBonus();
     }
 
     /// <summary>The step of the stamp card.</summary>
@@ -114,6 +112,16 @@ public sealed partial class GameStateManager
         if (IsCheckMemory) return false;
         IsCheckMemory = true;
         return MemoryUtility.GetFreeMemory() <= 1024L * GameConstantDataManager.Get("WARNING_MEMORY_SIZE").intValue;
+    }
+
+    private static void GiveBonus()
+    {
+        if (BonusData is { isBonus: false }) EndLoginBonusDialog();
+        else
+        {
+            DialogManager.Instance.ForceOffset = default;
+            OpenLoginBonusDialog();
+        }
     }
 
     private static void OpenLoginBonusDialog()

@@ -27,7 +27,7 @@ public sealed class LegendMatchView
             Facts = $"{LegendTextDataManager.Change("C_LEGEND_LABEL_LEVEL")} {level}",
         };
         fixture.Opponent.Show(legend, isAtHome: false);
-        costLine.Cost = visit.Circle.legend_point_cost;
+        costLine.Cost = LegendOpponent.CostOf(visit);
         StampCard.Describe(visit.GetCard(visit.Stages.Count), stage, difficulty, tasks);
     }
 

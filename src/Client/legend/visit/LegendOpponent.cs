@@ -9,6 +9,9 @@ internal sealed class LegendOpponent
 
     public List<LegendHelper> helperList { get; set; } = [];
 
+    /// <summary>The stamina that the next match of a circle takes.</summary>
+    public static int CostOf(LegendVisit visit) => MatchKind.CostOf(TheGame.MatchType.LegendMission, visit.Circle.legend_point_cost);
+
     public void Fit(LegendInfo info, LegendScheduleData schedule, Random dice)
     {
         schedule.SetUpLegendClubData(pLegendTeamData);
@@ -19,11 +22,11 @@ internal sealed class LegendOpponent
     public bool StartMatch(LegendInfo info, LegendVisit visit)
     {
         var circle = visit.Circle;
-        if (!CostProcess.StartProcess(CostProcess.CostType.Legend, circle.legend_point_cost, test: true, null)) return false;
+        if (!CostProcess.StartProcess(CostProcess.CostType.Legend, CostOf(visit), test: true, null)) return false;
         TheGame.Instantiate(new()
         {
             matchType = TheGame.MatchType.LegendMission,
-            gameCost = circle.legend_point_cost,
+            gameCost = CostOf(visit),
             isHomeGame = true,
             stadiumID = ClubLevelDataManager.Get(GameStateManager.UserData.Value!.level).stadium_id,
             legend_helpers = helperList,

@@ -50,6 +50,7 @@ public sealed class GameResultScreen : Component
 
     protected override void OnStart()
     {
+        MatchNews.Forget();
         if (GameStateManager.IsExistInstance)
         {
             GameStateManager.SetUseFullScreen(true);

@@ -17,6 +17,9 @@ public abstract class LoginMessage(Command command, Message.Callback? callback) 
     /// <summary>The real-time room that the club still sits in.</summary>
     public string? RoomSessionID { get; private set; }
 
+    /// <summary>What the last session has left unfinished.</summary>
+    public List<BrokenMatch> BrokenMatches { get; private set; } = [];
+
     protected override JsonObject Body => new()
     {
         [Key.uuid] = NetworkManager.Instance.Uiid,
@@ -39,6 +42,7 @@ public abstract class LoginMessage(Command command, Message.Callback? callback) 
         BonusData = bonus;
         BlackListType = reply.Get<int>(Key.blacklist_type);
         RoomSessionID = reply.Text(Key.room_session_id);
+        BrokenMatches = reply.Records<BrokenMatch>(Key.broken_matches);
         LeagueMatchCount.Read(reply);
     }
 }

@@ -12,6 +12,8 @@ public sealed class FM_CompetitionView : GameWindow
 
     public FriendMatchData friendMatchData { get; } = FriendMatchDataManager.Get(1);
 
+    public int Cost => MatchKind.CostOf(TheGame.MatchType.FriendlyMatch, friendMatchData.match_point_cost);
+
     /// <param name="isListed">Any other club is shown with titles only while the legend missions are on.</param>
     public static void Open(UserData opponent, bool isListed = true)
     {
@@ -22,7 +24,7 @@ public sealed class FM_CompetitionView : GameWindow
 
     public void GoToLockerRoom() => Push(() =>
     {
-        if (CostProcess.StartProcess(CostProcess.CostType.Match, friendMatchData.match_point_cost, test: true, null))
+        if (CostProcess.StartProcess(CostProcess.CostType.Match, Cost, test: true, null))
             Guard.Fetch(done => new MessageGetUserTeam(done, opposingUser.id, null), FetchPitchwrights);
     });
 
@@ -43,7 +45,7 @@ public sealed class FM_CompetitionView : GameWindow
         TheGame.Instantiate(new()
         {
             matchType = TheGame.MatchType.FriendlyMatch,
-            gameCost = rules.match_point_cost,
+            gameCost = Cost,
             isHomeGame = true,
             stadiumID = ClubLevelDataManager.Get(GameStateManager.UserData.Value!.level).stadium_id,
             award_win_exp = rules.award_win_exp,

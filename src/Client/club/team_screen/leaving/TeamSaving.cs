@@ -14,6 +14,13 @@ internal static class TeamSaving
         else leave();
     }
 
+    /// <summary>Closing the window is a way out too. A deck is signed up by its button alone.</summary>
+    public static void SaveAtTheEnd(TeamManager screen)
+    {
+        if (screen.isUpdated && screen.Mode == TeamMode.Usual)
+            NetworkManager.Instance.SendAtOnce(() => screen.Mode.Save(_ => true, screen.Record).Send());
+    }
+
     public static void SignUp(TeamManager screen)
     {
         if (!TeamLimits.IsLimitCheck(screen)) return;

@@ -17,6 +17,7 @@ public sealed class CupMatchStart(CupSeries series, RepresentationGameScene scen
     private static DialogManager Dialogs => DialogManager.Instance;
 
     private CupRound Round => series.Situation.Current!;
+    private int Cost => MatchKind.CostOf(series.MatchType, Round.Row.match_point_cost);
 
     public void GetOpponentData() => scene.Guard.Fetch(done => series.GetOpponentData(Round, done), SetupMatch, handle: reply =>
     {
@@ -38,7 +39,7 @@ public sealed class CupMatchStart(CupSeries series, RepresentationGameScene scen
     private void SetupMatch(CupOpponentMessage reply)
     {
         opponent = reply.Opponent!;
-        scene.Controls.CostLine.Cost = Round.Row.match_point_cost;
+        scene.Controls.CostLine.Cost = Cost;
         scene.BringIn(State.MATCH);
         var standing = new CupStanding(0, reply.Rank, reply.WinCount, reply.DrawCount, reply.LoseCount, reply.ScoreDiff);
         View.Show(Round, new(GameStateManager.UserData.Value!, scene.MyPage.Standing, 0), new(opponent.user!, standing, 0));
@@ -73,11 +74,11 @@ public sealed class CupMatchStart(CupSeries series, RepresentationGameScene scen
     private void StartCupMatch()
     {
         var row = Round.Row;
-        if (!CostProcess.StartProcess(CostProcess.CostType.Cup, row.match_point_cost, test: true, null)) return;
+        if (!CostProcess.StartProcess(CostProcess.CostType.Cup, Cost, test: true, null)) return;
         TheGame.Instantiate(new()
         {
             matchType = series.MatchType,
-            gameCost = row.match_point_cost,
+            gameCost = Cost,
             isHomeGame = true,
             stadiumID = series.DrawStadium(Round, scene.World.Random),
             cup_schedule_id = row.id,

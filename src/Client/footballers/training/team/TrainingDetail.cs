@@ -80,7 +80,7 @@ internal sealed class TrainingDetail
         Money.Range = Told(Utility.MakeValueRangeLabel(training.game_point, training.max_game_point));
         NewSupporters.Range = Told(Utility.MakeValueRangeLabel(training.supporter_cnt, training.max_supporter_cnt));
         teamButtonStartTraining.Text = TextDataManager.Format("C_TRAINING_TEAM_BUTTON_TRAIN", training.training_point);
-        teamButtonStartGame.Text = TextDataManager.Format("C_TRAINING_TEAM_BUTTON_MATCH", training.training_point);
+        teamButtonStartGame.Text = TextDataManager.Format("C_TRAINING_TEAM_BUTTON_MATCH", TrainingMatch.CostOf(training));
         Reward.Show(TacticalTrainingRewardDataManager.Get(training.id));
 
         string Told(string text) => isSecret ? TextDataManager.Change("C_TRAINING_TEAM_LABEL_SECRET") : text;

@@ -8,6 +8,8 @@ internal static class TrainingMatch
 {
     private const int StadiumOfTheLesson = 4;
 
+    public static int CostOf(TacticalTrainingData training) => MatchKind.CostOf(TheGame.MatchType.TrainingMatch, training.training_point);
+
     /// <summary>Leaves the match and its opponent for the team screen to find.</summary>
     public static void Prepare(TacticalTrainingData training, TrainingStep gains, Random random)
     {
@@ -16,7 +18,7 @@ internal static class TrainingMatch
         TheGame.Instantiate(new()
         {
             matchType = TheGame.MatchType.TrainingMatch,
-            gameCost = training.training_point,
+            gameCost = CostOf(training),
             trainingMatch_id = training.id,
             trainingMatch_exp = gains.Experience,
             trainingMatch_gamePoint = gains.Money,

@@ -12,8 +12,6 @@ namespace Zel.Footballers;
 /// </summary>
 public sealed class TrainingScene : Component
 {
-    private static readonly TimeSpan patienceAtTheEnd = TimeSpan.FromSeconds(2);
-
     private readonly TrainingBatch batch = new();
     private readonly RequestGuard guard;
     private readonly EarlyPresses earlyPresses;
@@ -81,7 +79,7 @@ public sealed class TrainingScene : Component
     /// <summary>What was shown as gained is not lost by closing the window. A request under way would never be heard again.</summary>
     protected override void OnQuit()
     {
-        if (batch.IsPending) NetworkManager.Instance.SendAtOnce(patienceAtTheEnd, () => batch.Send(new RequestGuard(this), _ => { }));
+        if (batch.IsPending) NetworkManager.Instance.SendAtOnce(() => batch.Send(new RequestGuard(this), _ => { }));
     }
 
     protected override void OnDestroy()
@@ -101,7 +99,8 @@ public sealed class TrainingScene : Component
         var training = Training;
         Club.tactical_training_id = training.id;
         var step = TrainingStep.Draw(training, World.Random);
-        if (!CostProcess.StartProcess(CostProcess.CostType.Training, training.training_point, test: match, OnNotPaid)) return;
+        var cost = match ? TrainingMatch.CostOf(training) : training.training_point;
+        if (!CostProcess.StartProcess(CostProcess.CostType.Training, cost, test: match, OnNotPaid)) return;
         if (match) GotoLockerRoom(training, step);
         else Train(training, step);
 

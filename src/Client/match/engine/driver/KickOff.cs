@@ -46,6 +46,7 @@ internal sealed class KickOff(TheGame game)
         if (message is MessageStartRealtimeMatch { Response: { } reply }) game.transaction_id = reply.transaction_id;
         if (!IsFree && !CostProcess.StartProcess(kind.Cost, game.gameCost, test: false, null))
             throw new InvalidOperationException("wrong cost in game");
+        GameStateManager.BrokenMatches.RemoveAll(match => match.kind == kind.Id);
         game.Play1stHalf();
         return true;
     }

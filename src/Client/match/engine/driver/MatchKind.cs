@@ -4,19 +4,20 @@ using Kind = Zel.Match.TheGame.MatchType;
 namespace Zel.Match;
 
 /// <summary>How one kind of match is opened with the server.</summary>
+/// <param name="Id">How the server names the kind.</param>
 /// <param name="Cost">The stamina that pays for it.</param>
 /// <param name="Begin">Asks for a transaction; null when it comes with the start.</param>
 /// <param name="Start">Says that the match is on.</param>
 /// <param name="Leave">The text that asks whether to give it up.</param>
 /// <param name="Word">Names it in the switch for its combined requests; empty when it has none.</param>
 internal sealed record MatchKind(
-    CostProcess.CostType Cost, Func<Message.Callback, MatchBeginMessage>? Begin, Func<TheGame, Message.Callback, Message> Start,
-    string Leave = "C_TEAM_MESSAGE_CONFIRM_RETURN_MATCH", string Word = "")
+    TransactionKind Id, CostProcess.CostType Cost, Func<Message.Callback, MatchBeginMessage>? Begin,
+    Func<TheGame, Message.Callback, Message> Start, string Leave = "C_TEAM_MESSAGE_CONFIRM_RETURN_MATCH", string Word = "")
 {
     private static readonly Dictionary<Kind, MatchKind> kinds = new()
     {
         [Kind.TrainingMatch] = new(
-            CostProcess.CostType.Training,
+            TransactionKind.TrainingMatch, CostProcess.CostType.Training,
             done => new MessageBeginTrainingMatchTransaction(done),
             (game, done) => new MessageStartTrainingMatch(done, new()
             {
@@ -26,32 +27,32 @@ internal sealed record MatchKind(
             }),
             "C_TEAM_MESSAGE_CONFIRM_RETURN_TRAININGMATCH"),
         [Kind.OfficialLeague] = new(
-            CostProcess.CostType.Match,
+            TransactionKind.LeagueMatch, CostProcess.CostType.Match,
             done => new MessageBeginLeagueMatchTransaction(done),
             (game, done) => game.IsEnableOptimizeMatchAPI()
                 ? new MessageStartAndCheckLeagueMatch(done, League(game))
                 : new MessageStartLeagueMatch(done, League(game)),
             Word: "OFFICIAL_LEAGUE"),
         [Kind.FriendlyMatch] = new(
-            CostProcess.CostType.Match,
+            TransactionKind.FriendMatch, CostProcess.CostType.Match,
             done => new MessageBeginFriendMatchTransaction(done),
             (game, done) => new MessageStartFriendMatch(done, new() { transaction_id = game.transaction_id! })),
         [Kind.RepresentationGame] = new(
-            CostProcess.CostType.Cup,
+            TransactionKind.CupMatch, CostProcess.CostType.Cup,
             done => new MessageBeginCupMatchTransaction(done),
             (game, done) => game.IsEnableOptimizeMatchAPI()
                 ? new MessageStartAndCheckCupMatch(done, Cup(game))
                 : new MessageStartCupMatch(done, Cup(game)),
             "C_TEAM_MESSAGE_CONFIRM_RETURN_CUP_MATCH", "CUP"),
         [Kind.NightRepresentationGame] = new(
-            CostProcess.CostType.Cup,
+            TransactionKind.NightCupMatch, CostProcess.CostType.Cup,
             done => new MessageBeginNightCupMatchTransaction(done),
             (game, done) => game.IsEnableOptimizeMatchAPI()
                 ? new MessageStartAndCheckNightCupMatch(done, NightCup(game))
                 : new MessageStartNightCupMatch(done, NightCup(game)),
             "C_TEAM_MESSAGE_CONFIRM_RETURN_NIGHT_CUP_MATCH", "NIGHT_CUP_MATCH"),
         [Kind.LegendMission] = new(
-            CostProcess.CostType.Legend,
+            TransactionKind.LegendMatch, CostProcess.CostType.Legend,
             done => new MessageBeginLegendMatchTransaction(done),
             (game, done) => new MessageStartLegendMatch(done, new()
             {
@@ -60,7 +61,7 @@ internal sealed record MatchKind(
             }),
             "C_TEAM_MESSAGE_CONFIRM_RETURN_LEGEND_MATCH"),
         [Kind.RealtimeMatch] = new(
-            CostProcess.CostType.Match,
+            TransactionKind.LiveMatch, CostProcess.CostType.Match,
             null,
             (game, done) => new MessageStartRealtimeMatch(
                 done, GameStateManager.RealtimeMatchRoomSessionId ?? "", game.opposingTeam.userOrNPC, game.OpponentId)),
@@ -68,6 +69,13 @@ internal sealed record MatchKind(
 
     /// <summary>Null for a kind that nobody plays.</summary>
     public static MatchKind? Get(Kind type) => kinds.GetValueOrDefault(type);
+
+    /// <summary>False for what is trained.</summary>
+    public static bool IsMatch(TransactionKind kind) => kinds.Values.Any(match => match.Id == kind);
+
+    /// <summary>What a match costs now: less after one of its kind that was broken off.</summary>
+    public static int CostOf(Kind type, int usual) =>
+        Math.Max(0, usual - (GameStateManager.BrokenMatches.Find(match => match.kind == kinds[type].Id)?.credit ?? 0));
 
     private static StartMatchParameter League(TheGame game) => new() { transaction_id = game.transaction_id! };
 

@@ -20,7 +20,11 @@ internal sealed class MatchSaving(TheGame game)
     {
         if (game.isMatchSaved) SendTradeNotify();
         else if (game.matchType == TheGame.MatchType.OfficialLeague && TutorialManager.IsExec()) game.Show2ndHalf();
-        else MakeRequest()?.Send();
+        else
+        {
+            MatchNews.Keep();
+            MakeRequest()?.Send();
+        }
     }
 
     private Message? MakeRequest() => game.matchType switch
@@ -118,6 +122,7 @@ internal sealed class MatchSaving(TheGame game)
         (GameResult.oldOwnedFootballerData, GameResult.newOwnedFootballerData) = (GameStateManager.OwnedFootballerData.Value!, footballers);
         GameStateManager.AdoptUser(user);
         GameStateManager.OwnedFootballerData.UpdateData(footballers);
+        MatchNews.Keep();
         return EndGameMatch();
     }
 

@@ -1,6 +1,7 @@
-namespace Zel.Server;
+namespace Zel.Network;
 
-internal enum TransactionKind
+/// <summary>What a club can have under way.</summary>
+public enum TransactionKind
 {
     Training = 1,
     TrainingMatch = 2,
