@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.Social;
 using static Zel.Workbench.Journeys.InBoxJourney;
 using static Zel.Workbench.Journeys.SquadJourney;
@@ -37,7 +38,13 @@ internal static class PresentJourney
 
     public static void GivePresents(GameClient game)
     {
+        game.Open("FriendList");
+        var kept = GameStateManager.OwnedFootballerData.Value![GameStateManager.TeamData.Value!.reserves[0]];
+        FootballerLock.Toggle(kept);
         var friend = OpenBox(game);
+        game.Expect(!RowOf(game, kept.Equals).controlIsEnabled, "no way to give a locked man away");
+        game.Picture("a locked man");
+        FootballerLock.Toggle(kept);
         var (money, drinks) = (Club.game_point, GameStateManager.HaveItemStack(Drink));
         var man = ChooseReserve(game, picture: "footballers");
         game.Picture("a footballer");

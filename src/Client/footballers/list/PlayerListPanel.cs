@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zel.Engine;
 using Zel.Social;
 using static Zel.Footballers.PlayerListScene;
@@ -16,8 +15,7 @@ public sealed class PlayerListPanel(OwnedFootballerData footballer, UI_TYPE myUI
     public required Label newSignUp { get; init; }
     public required LabelButton saleButtonObj { get; init; }
 
-    /// <summary>Only this device knows of it.</summary>
-    public bool myIsLock => Preferences.Current.GetInt(myIsLockKey) == 1;
+    public bool myIsLock => FootballerLock.IsOn(footballer);
 
     /// <summary>The key of the button's words.</summary>
     public string ButtonText => myUIType switch
@@ -27,24 +25,20 @@ public sealed class PlayerListPanel(OwnedFootballerData footballer, UI_TYPE myUI
         _ => IsSubMember ? "SELL_BUTTON_BENCH_PLAYER" : IsReserveMember ? "SELL_BUTTON_EXTRA_PLAYER" : "C_PLAYERLIST_BUTTON_SELL",
     };
 
-    private string myIsLockKey =>
-        string.Create(CultureInfo.InvariantCulture, $"IS_LOCK_{GameStateManager.UserData.Value!.id}_{footballer.id}");
-
     private bool IsSubMember => GameStateManager.TeamData.Value?.subPlayers.Contains(footballer.id) == true;
 
     private bool IsReserveMember => GameStateManager.TeamData.Value?.reserves.Contains(footballer.id) == true;
 
     /// <summary>The key of what stands in the button's place; null when he has the button.</summary>
     private string? Reason =>
-        myIsLock ? "TEXT_LOCKED"
+        myIsLock ? FootballerLock.Reason
         : myUIType == UI_TYPE.FOR_IMPORT ? null
         : myUIType == UI_TYPE.FOR_EXPORT && IsSubMember ? OnTheBench
         : PresentMessenger.ReasonOf(footballer);
 
     public void OnClickLock()
     {
-        Preferences.Current.SetInt(myIsLockKey, myIsLock ? 0 : 1);
-        Preferences.Current.Save();
+        FootballerLock.Toggle(footballer);
         UpdateButtonInfo();
     }
 

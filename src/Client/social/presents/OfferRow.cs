@@ -8,7 +8,7 @@ internal static class OfferRow
 {
     public const float EndWidth = 144;
 
-    private const float NameWidth = 220, EndX = Theme.RowPadding + EndWidth / 2, InfoX = 192, PowerX = 228;
+    private const float NameWidth = 220, EndX = Theme.RowPadding + EndWidth / 2, InfoX = 192, PowerX = 228, LockX = EndX + 48;
 
     /// <param name="control">What chooses him.</param>
     /// <param name="inform">Opens his profile; null for a row without that button.</param>
@@ -17,7 +17,12 @@ internal static class OfferRow
 
     /// <param name="reason">The key of why he can't go.</param>
     public static SceneObject Barred(OwnedFootballerData man, string reason, Action? inform = null) => ListRow.Create(
-        row => Fill(row, man, TextLine.Centre(TextDataManager.Change(reason), TextStyles.Body, EndWidth), inform), isAvailable: false);
+        row =>
+        {
+            Fill(row, man, TextLine.Centre(TextDataManager.Change(reason), TextStyles.Body, EndWidth), inform);
+            if (reason == FootballerLock.Reason) row.Put(Edge.Right, LockX, 0, new Icon { Symbol = "lock", Size = new(22) });
+        },
+        isAvailable: false);
 
     private static void Fill(Area row, OwnedFootballerData man, Component end, Action? inform)
     {

@@ -1,3 +1,4 @@
+using Zel.Footballers;
 using Zel.Network;
 
 namespace Zel.Social;
@@ -32,10 +33,11 @@ public sealed class PresentMessenger(RequestGuard guard)
         return footballer;
     }
 
-    /// <summary>The key of what ties a footballer, as the last gift list told; null when nothing does.</summary>
+    /// <summary>The key of what ties a footballer, his lock or what the last gift list told; null when nothing does.</summary>
     /// <param name="notGiftable">The key for one who is free, but may not be given away.</param>
     public static string? ReasonOf(OwnedFootballerData footballer, string? notGiftable = null) =>
-        ties.FirstOrDefault(tie => footballer.commonData!.IsState(tie.State)).Text
+        (FootballerLock.IsOn(footballer) ? FootballerLock.Reason : null)
+        ?? ties.FirstOrDefault(tie => footballer.commonData!.IsState(tie.State)).Text
         ?? (footballer.commonData!.Present_sale_state > 0 ? notGiftable : null);
 
     /// <summary>All entries, numbered from 0; null until a fetch has succeeded, and from the start of the next one.</summary>
