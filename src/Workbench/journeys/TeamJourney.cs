@@ -69,6 +69,13 @@ public static class TeamJourney
         game = game.ComeBack(TimeSpan.FromMinutes(1));
         Enter(game);
         game.Expect(Describe(Side) == lineUp, "the same team after a restart");
+
+        Screen.ChangeObjects(new(Side.subPlayers.First(man => man is FieldPlayer)!, Side.fieldPlayers[5]));
+        CloseDialogs(game);
+        lineUp = Describe(Side);
+        game = game.ComeBack(TimeSpan.FromMinutes(1));
+        Enter(game);
+        game.Expect(Describe(Side) == lineUp, "a change that was saved by closing the window");
     }
 
     /// <summary>On a Friday the next cup is one that takes decks.</summary>
