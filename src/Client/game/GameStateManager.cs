@@ -21,6 +21,9 @@ public sealed partial class GameStateManager : Component
     private static readonly SessionClock clock = new();
     private static StartGameChain? chain;
 
+    /// <summary>The game's day on which the session began.</summary>
+    private static DateTime firstDay;
+
     public static GameStateManager Instance =>
         Singleton<GameStateManager>.Instance ?? World.Current.Create(Template).Get<GameStateManager>()!;
 
@@ -28,6 +31,10 @@ public sealed partial class GameStateManager : Component
 
     /// <summary>A session runs: the club is here and the top page was entered.</summary>
     public static bool IsInGame { get; private set; }
+
+    /// <summary>Another day has begun by the server's clock. Its tables, bonus and stamp come with a sign-in.</summary>
+    public static bool IsNewDay =>
+        IsInGame && ServerTime.DayOf(World.Current.LocalNow - NetworkManager.Instance.GetServerTimeGap) > firstDay;
 
     /// <summary>0 without a session.</summary>
     public static int UserId { get; internal set; }
@@ -50,6 +57,7 @@ public sealed partial class GameStateManager : Component
         (DomainId, UserId, BonusData, BlackListType) = (domainId, userId, bonusData, blackListType);
         NetworkManager.Instance.StartSession(sessionId);
         NetworkManager.Instance.StartServerTimeCheck(Instance.World.LocalNow - serverTime);
+        firstDay = ServerTime.DayOf(serverTime);
         clock.Start();
         UserData.OnSetup += UserDataSetup;
         OwnedFootballerData.OnSetup += LineUpKeeper.OwnedFootballerDataSetup;
@@ -84,7 +92,14 @@ public sealed partial class GameStateManager : Component
         LoadLevelAndEffect(LOGIN_SCENE);
     }
 
-    /// <summary>The same for the buttons of dialogs.</summary>
+    /// <summary>Goes through the sign-in without asking the player.</summary>
+    public static void SignInAgain()
+    {
+        LoginScene.IsPassedThrough = true;
+        GotoLogin();
+    }
+
+    /// <summary>The same as <see cref="GotoLogin"/> for the buttons of dialogs.</summary>
     public static void GotoLoginPage(Dialog dialog, int result) => GotoLogin();
 
     /// <summary>Ends the session and forgets the club.</summary>

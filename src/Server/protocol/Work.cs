@@ -35,7 +35,7 @@ internal class Work(Sql sql, Moment moment)
     /// <summary>The same transaction at another moment.</summary>
     public Work At(long time) => new(sql, moment.At(time)) { Present = Present };
 
-    public static int DayOf(DateTime moment) => DateOnly.FromDateTime(moment.AddSeconds(-Constant("GREETING_TIME_SPAN"))).DayNumber;
+    public static int DayOf(DateTime moment) => DateOnly.FromDateTime(ServerTime.DayOf(moment)).DayNumber;
 
     public static DateTime StartOf(int day) =>
         DateOnly.FromDayNumber(day).ToDateTime(TimeOnly.MinValue).AddSeconds(Constant("GREETING_TIME_SPAN"));

@@ -62,7 +62,7 @@ public sealed record GachaPrice(GachaGroupData Draw, DateTime Now)
         this with
         {
             IsSpecial = plays?.GetValueOrDefault(Draw.id) is not { } last
-                || (IsDaily && DayOf(ServerTime.ToDevice(last.played_at)) != DayOf(Now)),
+                || (IsDaily && ServerTime.DayOf(ServerTime.ToDevice(last.played_at)) != ServerTime.DayOf(Now)),
             IsCampaign = campaignPlays?.ContainsKey(Draw.id) == false && Campaign != null,
         };
 
@@ -81,9 +81,6 @@ public sealed record GachaPrice(GachaGroupData Draw, DateTime Now)
             return true;
         }
     }
-
-    /// <summary>A day begins some hours after midnight.</summary>
-    private static DateTime DayOf(DateTime moment) => moment.AddSeconds(-Constant("GREETING_TIME_SPAN")).Date;
 
     private static int Constant(string name) => GameConstantDataManager.Get(name).intValue;
 }

@@ -10,9 +10,12 @@ internal static class HomeJourney
         game.ReadNotices(() => game.Picture("notice"));
         game.Picture("top page");
 
-        game = game.ComeBack(TimeSpan.FromDays(1));
-        game.SignIn();
-        game.Expect(GameStateManager.UserContinuousLoginBonusData?.day_num == 2, "the second stamp on the next day");
+        // The game stays open over night.
+        game.Enter("FriendList");
+        game.Leap(TimeSpan.FromDays(1));
+        game.Enter("Top");
+        game.WaitFor("the second stamp", () => GameStateManager.UserContinuousLoginBonusData?.day_num == 2);
+        game.ReadNotices(() => game.Picture("the next morning"));
         DrawsJourney.ExpectAgreement(game);
         game.Picture("during the cup");
 

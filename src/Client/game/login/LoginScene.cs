@@ -27,6 +27,9 @@ public sealed class LoginScene : Component
 
     public LoginScene() => signIn = new(this);
 
+    /// <summary>The next title starts at once.</summary>
+    internal static bool IsPassedThrough { get; set; }
+
     public required RegionAndServerSelector Selector { get; init; }
     public required Login_UserPolicyWindow loginUserPolicyWindow { get; init; }
     public required Login_DeviceChangeView loginDeviceChangeView { get; init; }
@@ -98,7 +101,9 @@ public sealed class LoginScene : Component
         CameraUtility.setupCamera();
         // It outlasts the title: who hurries on to the options would find them silent.
         Sounds = Sound.GetInstance().Run(LoadSounds());
-        signIn.Check();
+        if (IsPassedThrough) OnButtonClickStart();
+        else signIn.Check();
+        IsPassedThrough = false;
     }
 
     protected override void OnFrame()

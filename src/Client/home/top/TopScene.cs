@@ -166,6 +166,11 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
 
     private IEnumerator Open()
     {
+        if (GameStateManager.IsNewDay && !TutorialManager.IsExec())
+        {
+            GameStateManager.SignInAgain();
+            yield break;
+        }
         isPushButton = true;
         GameStateManager.SetUseFullScreen(false);
         NightCup.Object.ActiveSelf = GameConstantDataManager.GetConstantData("NIGHT_CUP_ENABLE") is { intValue: 1 };

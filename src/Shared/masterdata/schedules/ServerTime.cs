@@ -11,6 +11,9 @@ public static class ServerTime
     public static DateTime ToDevice(string text) =>
         DateTime.ParseExact(text, Format, CultureInfo.InvariantCulture) + ClientState.Current.TimeDifference;
 
+    /// <summary>The day that the game counts for a moment on the server's clock; it begins some hours after midnight.</summary>
+    public static DateTime DayOf(DateTime moment) => moment.AddSeconds(-GameConstantDataManager.Get("GREETING_TIME_SPAN").intValue).Date;
+
     /// <summary>Whether a period holds the device's date; its end is no longer part of it.</summary>
     public static bool IsWithin(string start_at, string end_at, DateTime date) => ToDevice(start_at) <= date && date < ToDevice(end_at);
 }
