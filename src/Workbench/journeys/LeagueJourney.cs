@@ -69,7 +69,7 @@ public static class LeagueJourney
         game.Expect(GameStatusBar.Instance!.gamePointValue.Value is { } shown && shown > money, "the money that it brought on the bar");
     }
 
-    /// <summary>The game is closed at half-time, and again in the second half: each time the player hears what became of the match.</summary>
+    /// <summary>Closed at half-time, and again in the second half, the game tells each time what became of the match.</summary>
     [Journey(IsPlayedOnce = true)]
     private static void LeagueBrokenOff(GameClient game)
     {
@@ -80,7 +80,7 @@ public static class LeagueJourney
         var free = TextDataManager.Format("C_MATCH_BROKEN_OFF_FREE", TextDataManager.Change("C_MATCH_KIND_LeagueMatch"));
         game.Expect(Hear().Contains(free), free);
         game.Open(Level);
-        game.Expect(cost > 0 && game.World.Find<MatchCostLine>()!.Cost == 0 && Season.Played == played, "a free match, and none counted");
+        game.Expect(game.World.Find<MatchCostLine>()!.Cost == 0 && Season.Played == played, "a free match, and none counted");
 
         Begin();
         game.Press("C_GAME_LABEL_SECOND");

@@ -62,12 +62,14 @@ public partial class MatchTests(ServerStage stage)
     {
         using var player = await stage.NewClub();
         var (match, points) = (new PlayedMatch(player), (await player.GetClub()).match_point);
-        foreach (var paid in (int[])[1, 1, 2])
+        var cost = LeagueDataManager.Get(1).match_point_cost;
+        foreach (var (paid, credit) in new[] { (1, cost), (1, 0), (2, 0) })
         {
             await match.Begin();
             await match.Start();
-            Assert.Equal(points - (paid * LeagueDataManager.Get(1).match_point_cost), (await player.GetClub()).match_point);
-            await player.SignIn();
+            Assert.Equal(points - (paid * cost), (await player.GetClub()).match_point);
+            var told = (await player.SignIn()).Data.Records<BrokenMatch>(Key.broken_matches).Single();
+            Assert.Equal((TransactionKind.LeagueMatch, 1, credit), (told.kind, told.is_news, told.credit));
             Assert.Equal(StatusCode.TRANSACTION_NOT_FOUND, (await match.Save(await match.Report())).Code);
         }
     }

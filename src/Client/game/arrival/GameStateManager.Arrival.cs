@@ -5,8 +5,8 @@ using Zel.Match;
 namespace Zel;
 
 /// <summary>
-/// What is told to a player who has just arrived: a match that he left, bonus, stamp card, campaigns, missions, limits, legends and cups. Each step begins
-/// the next one when its notice is closed, or at once when it has nothing to tell.
+/// What is told to a player who has just arrived: a match that he left, bonus, stamp card, campaigns, missions, limits, legends and cups.
+/// Each step begins the next one when its notice is closed, or at once when it has nothing to tell.
 /// </summary>
 public sealed partial class GameStateManager
 {

@@ -33,14 +33,14 @@ internal static class MatchNews
         Forget();
         var broken = GameStateManager.BrokenMatches.Find(match => match.is_news != 0 && MatchKind.IsMatch(match.kind));
         GameStateManager.BrokenMatches.ForEach(match => match.is_news = 0);
-        if (broken is not null)
-            return TextDataManager.Format(
-                broken.credit > 0 ? "C_MATCH_BROKEN_OFF_FREE" : "C_MATCH_BROKEN_OFF", TextDataManager.Change($"C_MATCH_KIND_{broken.kind}"));
-        return unseen.StartsWith(Owner, StringComparison.Ordinal) ? unseen[Owner.Length..] : null;
+        if (broken is null) return unseen.StartsWith(Owner, StringComparison.Ordinal) ? unseen[Owner.Length..] : null;
+        var kind = TextDataManager.Change($"C_MATCH_KIND_{broken.kind}");
+        return TextDataManager.Format(broken.credit > 0 ? "C_MATCH_BROKEN_OFF_FREE" : "C_MATCH_BROKEN_OFF", kind);
     }
 
     private static void Write(string news)
     {
+        if (Preferences.Current.GetString(Unseen) == news) return;
         Preferences.Current.SetString(Unseen, news);
         Preferences.Current.Save();
     }

@@ -42,7 +42,7 @@ public abstract class LoginMessage(Command command, Message.Callback? callback) 
         BonusData = bonus;
         BlackListType = reply.Get<int>(Key.blacklist_type);
         RoomSessionID = reply.Text(Key.room_session_id);
-        BrokenMatches = reply.Records<BrokenMatch>(Key.broken_matches);
+        if (reply.Has(Key.broken_matches)) BrokenMatches = reply.Records<BrokenMatch>(Key.broken_matches);
         LeagueMatchCount.Read(reply);
     }
 }
