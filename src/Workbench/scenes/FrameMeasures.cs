@@ -5,7 +5,7 @@ namespace Zel.Workbench;
 /// <summary>What matters is in the picture, large enough and uncovered, in a narrow window and in a wide one.</summary>
 internal sealed class FrameMeasures(Film film) : Measures(film)
 {
-    private const float Inner = .9f, Mostly = .9f, High = 2.8f, PlayerHeight = .11f, ShooterHeight = .3f;
+    private const float Inner = .9f, Mostly = .9f, LongestLost = .3f, PlayerHeight = .11f, ShooterHeight = .3f;
 
     private static readonly float[] aspects = [Lens.Narrow, Lens.Wide];
 
@@ -15,12 +15,12 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
     protected override void Measure()
     {
         if (!Film.HasBall) return;
-        // While a high ball is under way, those who wait for it are the better picture.
-        var lost = Film.Stills.Index().Where(still => still.Item.Ball.Y < High && !ShowsBall(still.Item))
-            .Select(still => still.Index).ToArray();
+        var lost = Film.Stills.Index().Where(still => !ShowsBall(still.Item)).Select(still => still.Index).ToArray();
         if (lost.Length > Film.Count * (1 - Mostly))
             Note(lost[0], Ball, "in picture", $"out of it for {lost.Length * Film.Step:0.0} s, " +
                 $"last at {lost[^1] * Film.Step:0.00} s; at most {1 - Mostly:P0} of the time");
+        NoLongerThan(LongestLost, Ball, "lost", f => !Film[f].Lens.Shows(Film[f].Ball, Lens.Narrow) || IsBehindBoard(Film[f]), (f, seconds) =>
+            $"{(IsBehindBoard(Film[f]) ? "behind a board" : "out of the picture")} for {seconds:0.00} s, at most {LongestLost}");
         var shot = Film.Shot;
         foreach (var touch in Film.Touches) Measure(touch, touch == shot ? ShooterHeight : PlayerHeight);
         if (shot is not null) MeasureFinish(shot.Frame);
@@ -28,12 +28,15 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
 
     private static bool ShowsBall(Still still) => still.Lens.Shows(still.Ball, Lens.Narrow, Inner);
 
+    private static bool IsBehindBoard(Still still) =>
+        aspects.Any(aspect => still.Boards.Any(board => board.Covers(still.Lens.Show(still.Ball, aspect), aspect)));
+
     private void Measure(Touch touch, float height)
     {
         var (frame, still, who) = (touch.Frame, Film[touch.Frame], Name(touch.Man));
         var spot = still.Lens.Show(still.Ball, Lens.Narrow);
         if (!ShowsBall(still)) Note(frame, who, "touch unseen", $"the ball is at {spot:0.00} of the picture, at most {Inner}");
-        if (aspects.Any(aspect => still.Boards.Any(board => board.Covers(still.Lens.Show(still.Ball, aspect), aspect))))
+        if (IsBehindBoard(still))
             Note(frame, who, "covered", $"a board hides the ball, which is at {spot:0.00} of the picture");
         var sight = new Bone(still.Lens.Place, still.Ball);
         foreach (var other in Men.Where(man => man != touch.Man && flesh.Any(f => still.Men[man][f.Part].DistanceTo(sight) < f.Radius)))

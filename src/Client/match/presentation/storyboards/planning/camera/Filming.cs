@@ -19,7 +19,7 @@ internal sealed class Filming(Framing framing)
     {
         [ViewKind.Track] = (4.2f, [13.5f, 16, 18.5f, 11.5f]),
         [ViewKind.Wide] = (10.5f, [34, 39, 44, 29]),
-        [ViewKind.Finish] = (3.5f, [8.4f, 9.4f, 7.6f, 10.6f]),
+        [ViewKind.Finish] = (2.9f, [7f, 7.8f, 6.4f, 9f]),
         [ViewKind.Close] = (1.5f, [7.5f, 9.5f]),
         [ViewKind.Behind] = (2.6f, [8.5f, 11]),
     };
@@ -76,8 +76,24 @@ internal sealed class Filming(Framing framing)
         ViewKind.Behind => ((framing.Subject[^1] - framing.Subject[0]).Flat().Heading(), 14),
         ViewKind.Close when !plan.HasBall => ((framing.Man(times[0]) - framing.Man(framing.Until)).Heading(), 10),
         ViewKind.Close => (Attack - side * 132, 0),
+        ViewKind.Wide when HighBall() is { } flight => (AcrossOf(flight, side), 0),
         _ => (Attack - side * 64, 0),
     };
+
+    /// <summary>The way of the longest high pass in this view.</summary>
+    private Vector2? HighBall()
+    {
+        Vector2? longest = null;
+        foreach (var (touch, next) in plan.Touches.Zip(plan.Touches.Skip(1)))
+            if (touch.Kind == TouchKind.Pass && touch.Time >= times[0] && touch.Time <= framing.Until
+                && plan.Ball.At((touch.Time + next.Time) / 2).Y > 2 && (next.Place - touch.Place).Flat() is var way
+                && way.Length() > (longest?.Length() ?? 12)) longest = way;
+        return longest;
+    }
+
+    /// <summary>Whoever looks along a ball's flight sees it stand still: it is to cross the picture.</summary>
+    private static float AcrossOf(Vector2 flight, int side) => Enumerable.Range(2, 7).Select(i => Attack - side * i * 10f)
+        .MinBy(heading => MathF.Abs(Vector2.Dot(Way(heading), flight.Unit())) + MathF.Abs(Turn(heading, Attack - side * 64)) / 900);
 
     /// <summary>What the camera keeps its distance from.</summary>
     private Vector2[] Anchors()

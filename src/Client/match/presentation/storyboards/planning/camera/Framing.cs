@@ -99,9 +99,13 @@ internal sealed class Framing
         if (View.Kind == ViewKind.Close && Plan.HasBall) return 1 - .05f * (Times[i] - Times[0]);
         if (Finish is null || Times[i] <= Plan.Finish || Plan.Scored is null && Plan.Touches[^1].Kind != TouchKind.Save) return Angle;
         var wanted = float.RadiansToDegrees(2 * MathF.Atan(HalfHeight / Vector2.Distance(eye.Flat(), GoalMouth))) / Lens;
-        var share = MathF.Min((Times[i] - Plan.Finish) / Seconds, 1);
+        var share = MathF.Min((Times[i] - Plan.Finish) / Seconds, 1) * (1 - Joy(i));
         return float.Lerp(1, Math.Clamp(wanted, Closest, 1), (1 - float.CosPi(share)) / 2);
     }
+
+    /// <summary>Once the ball is in the net, one wants to see who has put it there.</summary>
+    public float Joy(int i) => Plan.Scored is { } scored && Finish is not null
+        ? (1 - float.CosPi(Math.Clamp((Times[i] - scored - .3f) / .6f, 0, 1))) / 2 : 0;
 
     /// <summary>While a high ball comes down, one looks at those who wait for it.</summary>
     public bool LooksAhead(int i) => i < Finish && Subject[i].Y > 2.8f;

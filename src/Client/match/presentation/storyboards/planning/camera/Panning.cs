@@ -48,7 +48,10 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
         if (kind == ViewKind.Finish)
         {
             var goal = To(GoalMouth.Up(.6f));
-            return new(float.Lerp(low.X, goal.X, .85f) - BetweenBoards, MathF.Min(float.Lerp(low.Y, goal.Y, .2f), goal.Y - 1.5f));
+            var usual = new Vector2(float.Lerp(low.X, goal.X, .85f) - BetweenBoards, MathF.Min(float.Lerp(low.Y, goal.Y, .2f), goal.Y - 1.5f));
+            if (framing.Joy(i) == 0) return usual;
+            var scorer = To(plan.Parts[plan.Last!.Role].Places.At(time).Up(Chest));
+            return Vector2.Lerp(usual, new(float.Lerp(goal.X, scorer.X, .55f), float.Lerp(goal.Y, scorer.Y, .8f)), framing.Joy(i));
         }
         // He who gets the ball next belongs in the picture before it is played.
         if (Array.Find(framing.Passes, pass => i <= pass.Index && framing.Times[pass.Index] - time < BeforePass) is { Index: > 0 } pass)

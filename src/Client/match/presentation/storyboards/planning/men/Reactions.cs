@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.PlayerAvatar;
 
 namespace Zel.Match.Directing;
@@ -14,6 +15,12 @@ internal static class Reactions
     {
         if (plan.Last is { Kind: TouchKind.Shot } shot)
         {
+            if (plan.Scored is { } scored)
+            {
+                var hero = plan.Parts[shot.Role];
+                Feel(hero, AnimationId.F_Joy, scored + .2f);
+                if (hero.Acts is [.., { Clip: AnimationId.F_Joy } joy]) hero.Acts[^1] = joy with { Facing = shot.Place.Flat() - new Vector2(12, 0) };
+            }
             if (plan.Scored is null) Feel(plan.Parts[shot.Role], AnimationId.G_Frustrated, plan.Decided + .6f);
             foreach (var (man, clip, after) in plan.Scored is null ? ofFailure : ofGoal)
                 if (plan.Parts.TryGetValue(man, out var part)) Feel(part, clip, (plan.Scored ?? plan.Decided) + after);
