@@ -5,7 +5,7 @@ namespace Zel.Workbench;
 /// <summary>What matters is in the picture, large enough and uncovered, in a narrow window and in a wide one.</summary>
 internal sealed class FrameMeasures(Film film) : Measures(film)
 {
-    private const float Inner = .9f, Mostly = .9f, LongestLost = .3f, PlayerHeight = .11f, ShooterHeight = .3f;
+    private const float Inner = .9f, Mostly = .9f, LongestLost = .3f, PlayerHeight = .11f, ShooterHeight = .4f;
 
     private static readonly float[] aspects = [Lens.Narrow, Lens.Wide];
 

@@ -18,7 +18,7 @@ internal sealed class Filming(Framing framing)
     private static readonly Dictionary<ViewKind, (float Height, float[] Distances)> stands = new()
     {
         [ViewKind.Track] = (4.2f, [13.5f, 16, 18.5f, 11.5f]),
-        [ViewKind.Wide] = (10.5f, [34, 39, 44, 29]),
+        [ViewKind.Wide] = (8, [26, 30, 34, 22]),
         [ViewKind.Finish] = (2.9f, [7f, 7.8f, 6.4f, 9f]),
         [ViewKind.Close] = (1.5f, [7.5f, 9.5f]),
         [ViewKind.Behind] = (2.6f, [8.5f, 11]),
@@ -71,8 +71,9 @@ internal sealed class Filming(Framing framing)
     /// <summary>The heading that it likes to look along, and how far to either side of that it likes to stand.</summary>
     private (float Heading, float Aside) Liked(int side) => view.Kind switch
     {
-        // From straight behind, a header is hidden by its own head.
-        ViewKind.Finish => ((GoalMouth - plan.Ball.At(plan.Finish).Flat()).Heading(), plan.Last!.With == "head" ? 25 : 16),
+        // From straight behind, a header is hidden by its own head, and whoever slides in by the man he wins it from.
+        ViewKind.Finish => ((GoalMouth - plan.Ball.At(plan.Finish).Flat()).Heading(),
+            plan.Touches[^1].Kind == TouchKind.Tackle ? 40 : plan.Last!.With == "head" ? 25 : 16),
         ViewKind.Behind => ((framing.Subject[^1] - framing.Subject[0]).Flat().Heading(), 14),
         ViewKind.Close when !plan.HasBall => ((framing.Man(times[0]) - framing.Man(framing.Until)).Heading(), 10),
         ViewKind.Close => (Attack - side * 132, 0),

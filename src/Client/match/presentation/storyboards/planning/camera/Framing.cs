@@ -107,9 +107,6 @@ internal sealed class Framing
     public float Joy(int i) => Plan.Scored is { } scored && Finish is not null
         ? (1 - float.CosPi(Math.Clamp((Times[i] - scored - .3f) / .6f, 0, 1))) / 2 : 0;
 
-    /// <summary>While a high ball comes down, one looks at those who wait for it.</summary>
-    public bool LooksAhead(int i) => i < Finish && Subject[i].Y > 2.8f;
-
     /// <summary>Where in the picture the ball may be at a touch.</summary>
     public (Vector2 Least, Vector2 Most) Room(Touch touch, Vector3 eye, int i)
     {

@@ -48,7 +48,7 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
         if (kind == ViewKind.Finish)
         {
             var goal = To(GoalMouth.Up(.6f));
-            var usual = new Vector2(float.Lerp(low.X, goal.X, .85f) - BetweenBoards, MathF.Min(float.Lerp(low.Y, goal.Y, .2f), goal.Y - 1.5f));
+            var usual = new Vector2(float.Lerp(low.X, goal.X, .25f) - BetweenBoards, MathF.Min(float.Lerp(low.Y, goal.Y, .2f), goal.Y - 1.5f));
             if (framing.Joy(i) == 0) return usual;
             var scorer = To(plan.Parts[plan.Last!.Role].Places.At(time).Up(Chest));
             return Vector2.Lerp(usual, new(float.Lerp(goal.X, scorer.X, .55f), float.Lerp(goal.Y, scorer.Y, .8f)), framing.Joy(i));
@@ -68,7 +68,6 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
     {
         for (var i = 0; i <= framing.LastSeen; i++)
         {
-            if (framing.LooksAhead(i)) continue;
             var room = Inner * framing.Zoom(eyes[i], i);
             Keep(i, ball[i] - room, ball[i] + room, InPicture);
         }

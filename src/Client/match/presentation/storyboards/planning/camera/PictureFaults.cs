@@ -26,7 +26,7 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
     private float OfPan(int i)
     {
         var ball = Vector2.Abs(Shown(eyes[i], pans[i], framing.Subject[i])) / framing.Zoom(eyes[i], i);
-        var isLost = (ball.X > Inner.X + 2 || ball.Y > Inner.Y + 1.5f) && !framing.LooksAhead(i);
+        var isLost = ball.X > Inner.X + 2 || ball.Y > Inner.Y + 1.5f;
         var isAcross = plan.HasBall && !IsOnSide(pans[i].X, side, margin: 1);
         var isHasty = pans.Velocity(i).Length() > FastestPan + 7;
         return (isLost ? 1.5f : 0) + (isAcross ? 8 : 0) + (isHasty ? 4 : 0) + MathF.Max(0, SteepestLook - pans[i].Y) * .3f;
@@ -47,7 +47,7 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
     private float OfTouch(int i, Touch touch)
     {
         // A man at this distance fills the picture's height.
-        const float Filling = 3.64f, Shooter = .32f, Others = .12f, Slack = 1.4f;
+        const float Filling = 3.64f, Shooter = .42f, Others = .12f, Slack = 1.4f;
         var (ball, (least, most)) = (Shown(eyes[i], pans[i], touch.Place), framing.Room(touch, eyes[i], i));
         var outside = Vector2.Abs(ball - Vector2.Clamp(ball, least - new Vector2(0, 2), most));
         var isUnseen = outside.Y > Slack || MathF.Abs(ball.X) > Inner.X + Slack || touch.Kind == TouchKind.Save && outside.X > Slack;
@@ -74,8 +74,9 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
         var faults = 0f;
         foreach (var man in framing.BesideBoards[i])
         {
-            var seen = Shown(eyes[i], pans[i], plan.Parts[man].Places.At(framing.Times[i]).Up(Chest)) / framing.Zoom(eyes[i], i);
-            if (seen.Y is > 1 and < 6 && seen.X is > -19 and < -5 or > 9.5f and < 24) faults += Fault;
+            var (place, zoom) = (plan.Parts[man].Places.At(framing.Times[i]), framing.Zoom(eyes[i], i));
+            var (knee, head) = (Shown(eyes[i], pans[i], place.Up(.5f)) / zoom, Shown(eyes[i], pans[i], place.Up(1.85f)) / zoom);
+            if (head.Y > 1.6f && knee.Y < 6 && head.X is > -19 and < -5 or > 9.5f and < 24) faults += Fault;
         }
         return faults;
     }
