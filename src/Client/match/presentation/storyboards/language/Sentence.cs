@@ -71,6 +71,12 @@ internal abstract record Sentence
     internal sealed record View(ViewKind Kind, Role? Man = null, Vector3 From = default, Vector3 To = default, Vector3 On = default)
         : Sentence
     {
+        /// <summary>The height of view in degrees.</summary>
+        public float Lens { get; init; } = Framing.Lens;
+
+        /// <summary>What is shown instead where the attack runs to the left of the picture.</summary>
+        public View? ToTheLeft { get; init; }
+
         public override IEnumerable<Role> Men => Man is { } man ? [man] : [];
     }
 }

@@ -116,7 +116,10 @@ internal static class SentenceReader
             ? new(man, word.Length == 1 ? 0 : word[1] - '1') : throw words.Wrong(word, "a man");
     }
 
-    private static View ViewOf(Words words)
+    private static View ViewOf(Words words) =>
+        OneViewOf(words) is var view && words.Skip("or") ? view with { ToTheLeft = OneViewOf(words) } : view;
+
+    private static View OneViewOf(Words words)
     {
         var word = words.Take("a view");
         if (views.TryGetValue(word, out var kind)) return new(kind);
@@ -125,6 +128,7 @@ internal static class SentenceReader
         var from = words.Point();
         var glide = new View(ViewKind.Glide, From: from, To: words.Skip("to") ? words.Point() : from);
         if (!words.Skip("on")) throw words.Wrong(words.Next, "\"on\"");
-        return words.IsManNext ? glide with { Man = words.Man() } : glide with { On = words.Point() };
+        glide = words.IsManNext ? glide with { Man = words.Man() } : glide with { On = words.Point() };
+        return words.Skip("lens") ? glide with { Lens = Positive(words) } : glide;
     }
 }

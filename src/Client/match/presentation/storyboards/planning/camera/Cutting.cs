@@ -24,8 +24,10 @@ internal static class Cutting
         }
         foreach (var (i, (_, view)) in views.Index())
         {
-            var filming = new Filming(new(plan, view, cuts[i], i + 1 < views.Count ? cuts[i + 1] : plan.End + ScenePlan.Tail));
-            plan.Shots.Add(new(cuts[i], filming.From(side: 1), filming.From(side: -1)));
+            var until = i + 1 < views.Count ? cuts[i + 1] : plan.End + ScenePlan.Tail;
+            plan.Shots.Add(new(cuts[i], Film(view, side: 1), Film(view.ToTheLeft ?? view, side: -1)));
+
+            CameraWay Film(Sentence.View seen, int side) => new Filming(new(plan, seen, cuts[i], until)).From(side);
         }
     }
 

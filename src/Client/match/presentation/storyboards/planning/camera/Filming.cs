@@ -121,7 +121,7 @@ internal sealed class Filming(Framing framing)
     {
         var man = view.Man is null ? null : Anchors();
         return new(
-            WayOf(i => Vector3.Lerp(view.From, view.To, float.SinPi(MathF.Min((times[i] - times[0]) / (framing.Until - times[0]), 1) / 2))),
+            WayOf(i => Vector3.Lerp(view.From, view.To, float.SinPi(MathF.Min((times[i] - times[0]) / (framing.Until - times[0]), 1) / 2)), _ => view.Lens),
             WayOf(i => man?[i].Up(Framing.Chest) ?? view.On));
     }
 
