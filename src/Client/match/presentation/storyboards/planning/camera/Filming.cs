@@ -17,7 +17,7 @@ internal sealed class Filming(Framing framing)
     // The distances in the order in which it likes them.
     private static readonly Dictionary<ViewKind, (float Height, float[] Distances)> stands = new()
     {
-        [ViewKind.Track] = (4.2f, [13.5f, 16, 18.5f, 11.5f]),
+        [ViewKind.Track] = (3.8f, [12, 14, 16.5f, 10.5f]),
         [ViewKind.Wide] = (8, [26, 30, 34, 22]),
         [ViewKind.Finish] = (2.9f, [7f, 7.8f, 6.4f, 9f]),
         [ViewKind.Close] = (1.5f, [7.5f, 9.5f]),
@@ -104,7 +104,7 @@ internal sealed class Filming(Framing framing)
         var ball = Spline.Smooth([.. times.Select(time => plan.Interest(time).Flat())], .7f);
         var middle = ball.Aggregate(Vector2.Add) / ball.Length;
         // A camera on a rail is no match for a pass: it goes part of the way and pans for the rest.
-        return Array.ConvertAll(ball, place => Vector2.Lerp(middle, place, view.Kind == ViewKind.Wide ? .65f : .8f));
+        return Array.ConvertAll(ball, place => Vector2.Lerp(middle, place, view.Kind == ViewKind.Wide ? .65f : .95f));
     }
 
     /// <summary>It comes along behind shooter and ball, lets him go after the shot, and gives way to a ball that comes back.</summary>
