@@ -74,7 +74,7 @@ internal sealed class Filming(Framing framing)
         // From straight behind, a header is hidden by its own head, and whoever slides in by the man he wins it from.
         ViewKind.Finish => ((GoalMouth - plan.Ball.At(plan.Finish).Flat()).Heading(),
             plan.Touches[^1].Kind == TouchKind.Tackle ? 40 : plan.Last!.With == "head" ? 25 : 16),
-        ViewKind.Behind => ((framing.Subject[^1] - framing.Subject[0]).Flat().Heading(), 14),
+        ViewKind.Behind => (Towards(Attack, (framing.Subject[^1] - framing.Subject[0]).Flat().Heading(), 20), 10),
         ViewKind.Close when !plan.HasBall => ((framing.Man(times[0]) - framing.Man(framing.Until)).Heading(), 10),
         ViewKind.Close => (Attack - side * 132, 0),
         ViewKind.Wide when HighBall() is { } flight => (AcrossOf(flight, side), 0),
@@ -99,12 +99,12 @@ internal sealed class Filming(Framing framing)
     /// <summary>What the camera keeps its distance from.</summary>
     private Vector2[] Anchors()
     {
-        if (view.Man is not null) return Spline.Smooth([.. times.Select(framing.Man)], .4f);
+        if (view.Kind == ViewKind.Close || view.Man is not null && view.Kind == ViewKind.Glide) return Spline.Smooth([.. times.Select(framing.Man)], .4f);
         if (view.Kind == ViewKind.Finish) return Spline.Smooth([.. times.Select(BehindFinish)], .35f);
-        var ball = Spline.Smooth([.. times.Select(time => plan.Interest(time).Flat())], .7f);
+        var ball = Spline.Smooth([.. times.Select(time => view.Man is null ? plan.Interest(time).Flat() : framing.Man(time))], .7f);
         var middle = ball.Aggregate(Vector2.Add) / ball.Length;
         // A camera on a rail is no match for a pass: it goes part of the way and pans for the rest.
-        return Array.ConvertAll(ball, place => Vector2.Lerp(middle, place, view.Kind == ViewKind.Wide ? .65f : .95f));
+        return Array.ConvertAll(ball, place => Vector2.Lerp(middle, place, view.Kind switch { ViewKind.Wide => .65f, ViewKind.Behind => .75f, _ => .95f }));
     }
 
     /// <summary>It comes along behind shooter and ball, lets him go after the shot, and gives way to a ball that comes back.</summary>
