@@ -17,6 +17,8 @@ public sealed record Take
         ("intercepted", take => take with { IsIntercepted = true }),
         ("kicker2", take => take with { IsSecondKicker = true }),
         ("title", take => take with { IsVictory = true }),
+        ("near", take => take with { AimsNear = true }),
+        ("again", take => take with { IsShownAgain = true }),
         ("mirrored", take => take with { IsMirrored = true }),
         ("second", take => take with { Is2ndHalf = true }),
         ("opponent", take => take with { IsOpponentAttacking = true }),
@@ -37,6 +39,12 @@ public sealed record Take
 
     /// <summary>The trophy is for a title, not for a promotion.</summary>
     public bool IsVictory { get; init; }
+
+    /// <summary>The shot goes for the near corner, where the storyboard leaves that open.</summary>
+    public bool AimsNear { get; init; }
+
+    /// <summary>It begins as if the match had shown this scene before.</summary>
+    public bool IsShownAgain { get; init; }
     public bool IsMirrored { get; init; }
     public bool Is2ndHalf { get; init; }
     public bool IsOpponentAttacking { get; init; }

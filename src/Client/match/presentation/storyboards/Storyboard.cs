@@ -41,12 +41,12 @@ public sealed class Storyboard
     {
         var ending = new[] { wanted.Ending, Ending.Stopped, Ending.Saved, endings[0] }.First(endings.Contains);
         // Who cuts in and shoots himself always scores.
-        return new(ending, wanted.Variants & variants & (ending == Ending.Goal ? variants : ~Variant.CutIn));
+        return new(ending, wanted.Variants & (variants | Variant.Common) & (ending == Ending.Goal ? ~Variant.None : ~Variant.CutIn));
     }
 
     /// <summary>Works a branch out anew: that takes a few hundredths of a second, while keeping them all takes many megabytes.</summary>
     /// <exception cref="StoryboardException">a run or a touch can't be made in time</exception>
-    public ScenePlan Plan(Branch branch) => Planner.Plan(LinesOf(branch));
+    public ScenePlan Plan(Branch branch) => Planner.Plan(LinesOf(branch), branch.Variants);
 
     private List<Line> LinesOf(Branch branch) => lines.FindAll(line => line.Condition.Holds(branch));
 

@@ -4,7 +4,19 @@ public enum Ending { Goal, Saved, Stopped, Foul }
 
 /// <summary>What a chance can be besides its ending.</summary>
 [Flags]
-public enum Variant { None = 0, Direct = 1, Intercepted = 2, CutIn = 4, Second = 8 }
+public enum Variant
+{
+    None = 0, Direct = 1, Intercepted = 2, CutIn = 4, Second = 8,
+
+    /// <summary>An unwritten corner of the goal is the near one, not the far one.</summary>
+    Near = 16,
+
+    /// <summary>The match has shown this scene before, so it begins from another place.</summary>
+    Again = 32,
+
+    /// <summary>What every scene can be, written or not.</summary>
+    Common = Near | Again,
+}
 
 /// <summary>One way through a storyboard.</summary>
 public readonly record struct Branch(Ending Ending, Variant Variants = Variant.None)

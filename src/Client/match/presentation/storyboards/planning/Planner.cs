@@ -5,9 +5,9 @@ namespace Zel.Match.Directing;
 /// <summary>Works out one branch: first the ball's way and what is said of it, then each man's run, and last the camera.</summary>
 internal static class Planner
 {
-    public static ScenePlan Plan(List<Line> lines)
+    public static ScenePlan Plan(List<Line> lines, Variant variants)
     {
-        var (plan, beats) = (new ScenePlan(), Beat.Of(lines));
+        var (plan, beats) = (new ScenePlan { Variants = variants }, Beat.Of(lines));
         var sentences = beats.SelectMany(beat => beat.Sentences).ToList();
         Cast(plan, sentences);
         Time(plan, beats, sentences.OfType<Sentence.BallAt>().LastOrDefault()?.Place);

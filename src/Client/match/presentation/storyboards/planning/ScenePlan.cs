@@ -36,6 +36,8 @@ public sealed class ScenePlan
     /// <summary>When the ball is in the net.</summary>
     public float? Scored { get; internal set; }
 
+    internal Variant Variants { get; init; }
+
     internal Dictionary<Role, Part> Parts { get; } = [];
 
     internal Dictionary<Role, List<RunLeg>> Legs { get; } = [];

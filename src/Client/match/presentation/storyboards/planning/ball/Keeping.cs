@@ -16,8 +16,9 @@ internal sealed class Keeping(ScenePlan plan, Meeting shot, Sentence.Play answer
 
     private bool IsGoal => save is SaveKind.Miss or SaveKind.WrongWay;
 
-    /// <summary>The place on the goal line that a shot is meant for: the far corner, unless another is written.</summary>
-    public static Vector2 Aim(Manner manner, SaveKind? save, Vector2 from) => new(GoalLine, (manner.Corner ?? -Side(from.Y)) * save switch
+    /// <summary>The place on the goal line that a shot is meant for: the corner that was drawn, unless one is written.</summary>
+    public static Vector2 Aim(Manner manner, SaveKind? save, Vector2 from, bool isNear) =>
+        new(GoalLine, (manner.Corner ?? (isNear ? Side(from.Y) : -Side(from.Y))) * save switch
     {
         SaveKind.Miss or SaveKind.WrongWay => 3.1f,
         SaveKind.Hold => 1.3f,
