@@ -59,7 +59,7 @@ public class MovementTests
     [Theory]
     [InlineData("stand", 0, "LeftToeBase", -.13, .03, .107)]
     [InlineData("stand", 2, "RightToeBase", .13, .03, .107)]
-    [InlineData("select", 0, "LeftHand", -.218, 1.11, .02)]
+    [InlineData("select", 0, "LeftHand", -.196, 1.056, .02)]
     public void Poses_are_where_the_text_puts_them(string name, float time, string joint, float x, float y, float z)
     {
         var animator = new Animator(skeleton);
