@@ -63,6 +63,10 @@ public sealed class ScenePlan
             ? Vector3.Lerp(ball, part.Places.At(time).Up(), .8f) : ball;
     }
 
+    /// <summary>Where a man looks who has nothing else to do: at the ball, but after a goal of his side at the scorer.</summary>
+    internal Vector2 Centre(Part man, float time) =>
+        time > Scored && man.Attacks && man.Role != Last!.Role ? Last.Place.Flat() : Ball.At(time).Flat();
+
     /// <summary>Who has the ball or played it last, and who gets it next.</summary>
     internal Role[] Protagonists(float time) =>
     [

@@ -70,6 +70,10 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
         {
             var room = Inner * framing.Zoom(eyes[i], i);
             Keep(i, ball[i] - room, ball[i] + room, InPicture);
+            // In the net it may lie at the edge: the picture is the scorer's.
+            if (framing.Joy(i) is not (> 0 and var joy)) continue;
+            var scorer = Bearing(eyes[i], framing.Plan.Parts[framing.Plan.Last!.Role].Places.At(framing.Times[i]).Up(Chest), ball[i].X);
+            Keep(i, scorer - room * .7f, scorer + room * .7f, AtTouch * joy);
         }
         foreach (var (i, touch) in framing.Touches)
         {

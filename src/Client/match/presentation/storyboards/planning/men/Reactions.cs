@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zel.PlayerAvatar;
 
 namespace Zel.Match.Directing;
@@ -6,25 +5,21 @@ namespace Zel.Match.Directing;
 /// <summary>Adds the clips that follow from others and from the ending, and makes sure that no man has two at once.</summary>
 internal static class Reactions
 {
-    // What the defenders show of it, and how long after it.
-    private static readonly (Role Man, AnimationId Clip, float After)[]
-        ofGoal = [(Role.LastPasserOpponent, AnimationId.G_Frustrated, .6f), (Role.ShooterOpponent, AnimationId.F_Decline, .9f)],
-        ofFailure = [(Role.ShooterOpponent, AnimationId.G_Applause, .8f)];
+    // What is shown of it, and how long after it; nobody named is the man who has shot.
+    private static readonly (Role? Man, AnimationId Clip, float After, bool ToCamera)[]
+        ofGoal =
+        [
+            (null, AnimationId.F_Joy, -.1f, true), (Role.ShooterOpponent, AnimationId.F_Decline, .3f, true),
+            (Role.LastPasserOpponent, AnimationId.G_Frustrated, .6f, false),
+        ],
+        ofFailure = [(null, AnimationId.G_Frustrated, .6f, false), (Role.ShooterOpponent, AnimationId.G_Applause, .8f, false)];
 
     public static void Add(ScenePlan plan)
     {
         if (plan.Last is { Kind: TouchKind.Shot } shot)
-        {
-            if (plan.Scored is { } scored)
-            {
-                var hero = plan.Parts[shot.Role];
-                Feel(hero, AnimationId.F_Joy, scored + .2f);
-                if (hero.Acts is [.., { Clip: AnimationId.F_Joy } joy]) hero.Acts[^1] = joy with { Facing = shot.Place.Flat() - new Vector2(12, 0) };
-            }
-            if (plan.Scored is null) Feel(plan.Parts[shot.Role], AnimationId.G_Frustrated, plan.Decided + .6f);
-            foreach (var (man, clip, after) in plan.Scored is null ? ofFailure : ofGoal)
-                if (plan.Parts.TryGetValue(man, out var part)) Feel(part, clip, (plan.Scored ?? plan.Decided) + after);
-        }
+            foreach (var (man, clip, after, toCamera) in plan.Scored is null ? ofFailure : ofGoal)
+                if (plan.Parts.TryGetValue(man ?? shot.Role, out var part))
+                    Feel(part, clip, (plan.Scored ?? plan.Decided) + after, toCamera ? ToCamera(shot) : null);
         foreach (var part in plan.Parts.Values)
         {
             part.Acts.Sort((one, other) => one.Begins.CompareTo(other.Begins));
@@ -34,16 +29,21 @@ internal static class Reactions
         }
     }
 
-    private static void Feel(Part part, AnimationId clip, float time)
+    /// <summary>It stands behind the shot, so both who has won and who has lost show it their faces.</summary>
+    private static float ToCamera(Touch shot) => (shot.Place.Flat() - Pitch.GoalMouth).Heading();
+
+    private static void Feel(Part part, AnimationId clip, float time, float? heading)
     {
-        var isBusy = part.Acts.Exists(act => act.Ends > time + .3f || act.Movement.EndsLying);
-        if (isBusy || part.Pins.Exists(pin => pin.Time > time - .5f)) return;
-        part.Acts.Add(new(Deeds.Showing(clip, 9), clip, part.Acts.Select(act => act.Ends).Append(time).Max(), part.Passage));
+        var last = part.Acts.MaxBy(act => act.Begins);
+        var begins = last is null || last.Clip.Clip().Loops ? time : MathF.Max(time, last.Ends);
+        if (last is { Movement.EndsLying: true } || begins > time + .3f || part.Pins.Exists(pin => pin.Time > time - .5f)) return;
+        part.Acts.Add(new(Deeds.Showing(clip, 9), clip, begins, part.Passage) { Heading = heading });
     }
 
-    /// <summary>Who has won gets up; who has lost stays down.</summary>
+    /// <summary>Who has won gets up, and a scorer leaps before he stands; who has lost stays down.</summary>
     private static void Lie(ScenePlan plan, Part part, Act fall)
     {
+        const float OnHisFeet = 1.36f;
         var hasWon = part.Attacks ? plan.Scored is not null : plan.Scored is null;
         var clip = hasWon ? AnimationId.G_Standup : AnimationId.G_Lie;
         part.Acts.Add(new(Deeds.Showing(clip, hasWon ? clip.Clip().Seconds : 9), clip, fall.Ends, fall.Passage)
@@ -51,6 +51,8 @@ internal static class Reactions
             Origin = fall.Origin is null ? null : fall.PlaceAt(fall.Ends),
             Heading = fall.Heading + fall.Clip.Clip().At(fall.Ends - fall.Begins).Heading,
         });
+        if (hasWon && plan.Last is { Kind: TouchKind.Shot } shot && shot.Role == part.Role)
+            part.Acts.Add(new(Deeds.Showing(AnimationId.F_Joy, 9), AnimationId.F_Joy, fall.Ends + OnHisFeet, fall.Passage) { Heading = ToCamera(shot) });
     }
 
     private static void Join(Part part)

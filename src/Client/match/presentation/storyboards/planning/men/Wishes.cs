@@ -111,11 +111,12 @@ internal sealed class Wishes(ScenePlan plan, Part part)
         return ball.Unit() * (ball.Length() < 14 ? Jog : Stroll);
     }
 
-    /// <summary>The scorer wheels away from the corner that the ball went into, so that it stays in sight, and his side follows.</summary>
+    /// <summary>All of his side make for the scorer; the others can hardly walk.</summary>
     private Vector2 Rejoice(Vector2 place, Vector2 velocity)
     {
-        if (!part.Attacks) return velocity.AtMost(Stroll * .8f);
-        var away = (new Vector2(Deepest - 1, -Side(plan.Ball.At(plan.Scored!.Value).Z) * 22) - place).Unit();
-        return part.Role == plan.Last!.Role ? away * Run : Vector2.Distance(place, finish) < 3 ? velocity.AtMost(Stroll) : away * Jog;
+        const float Embrace = 1.9f;
+        if (!part.Attacks || part.Role == plan.Last!.Role) return velocity.AtMost(Stroll * .8f);
+        var way = finish - place;
+        return way.Unit() * Math.Clamp((way.Length() - Embrace - (int)part.Role % 3 * .5f) * 3, 0, Run);
     }
 }
