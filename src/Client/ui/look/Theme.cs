@@ -66,6 +66,9 @@ public static class Theme
         ["FW"] = Colour.Hex("FF8E86"),
     };
 
+    /// <summary>What can be read on a colour that isn't the theme's own, such as a club's.</summary>
+    public static Colour TextOn(Colour ground) => .3f * ground.R + .59f * ground.G + .11f * ground.B > .5f ? OnAccent : Text;
+
     /// <summary>The colour of a rarity from 1 to 7.</summary>
     public static Colour Rarity(int rarity) => rarities[Math.Clamp(rarity, 1, rarities.Length) - 1];
 

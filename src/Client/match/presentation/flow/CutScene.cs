@@ -186,7 +186,7 @@ public abstract partial class CutScene : Component, IEndsWithSession
     }
 
     /// <summary>What a side's field players wear; without an opponent the whole ground is the user's.</summary>
-    protected UniformAvatarInfomation KitOf(Team? side) =>
+    internal UniformAvatarInfomation KitOf(Team? side) =>
         (side ?? playerTeam).fieldPlayers[0].Get<PlayerAvatar.AvatarController>()?.Infomation.GetUniformAvatarInfomation() ?? new();
 
     private static DayTime TimeOf(TheGame.MatchType kind) => kind switch

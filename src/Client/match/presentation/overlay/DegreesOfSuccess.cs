@@ -13,9 +13,6 @@ public sealed class DegreesOfSuccess : Component
     /// <summary>The value that it last counted to.</summary>
     public int number { get; set; }
 
-    /// <summary>The text has another width now.</summary>
-    public event Action? Changed;
-
     public void UpdateTheNumber(int numberTo)
     {
         count?.Stop();
@@ -23,9 +20,5 @@ public sealed class DegreesOfSuccess : Component
         number = numberTo;
     }
 
-    public void ShowValueChanging(float newValue)
-    {
-        label.Text = ((int)newValue).ToString("+0;-0;0", CultureInfo.InvariantCulture);
-        Changed?.Invoke();
-    }
+    public void ShowValueChanging(float newValue) => label.Text = ((int)newValue).ToString("+0;-0;0", CultureInfo.InvariantCulture);
 }

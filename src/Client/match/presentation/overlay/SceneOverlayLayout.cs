@@ -8,7 +8,7 @@ internal static class SceneOverlayLayout
 {
     // Behind the boards; in front of all but dialogs.
     private const float ShadeZ = 600, BlackZ = -100;
-    private const float Margin = 28, Top = -40, Foot = 48, CounterWidth = 200, SkipWidth = 92, SkipHalfWidth = 108, Gap = 10;
+    private const float Margin = 28, Top = -40, Foot = 48, CounterWidth = 250, SkipWidth = 92, SkipHalfWidth = 108, Gap = 10;
 
     public static SceneObject Create(CutScene scene)
     {
@@ -19,7 +19,7 @@ internal static class SceneOverlayLayout
             {
                 At(0, 0, ShadeZ, new EdgeShade { IsAtTop = true }),
                 At(0, 0, ShadeZ, new EdgeShade()),
-                isPlay ? [Header(scene), Commentary(scene.commentary), Counter(scene.degreesOfSuccess)] : Array.Empty<SceneObject>(),
+                isPlay ? [Header(scene), Commentary(scene.commentary), Counter(scene)] : Array.Empty<SceneObject>(),
                 Skip(scene, hasHalf: isPlay || scene.isGoalScene),
                 At(0, 0, BlackZ, scene.blackScreen),
             },
@@ -37,14 +37,24 @@ internal static class SceneOverlayLayout
         line.Set(TextStyles.Commentary, 0, Label.Align.Left),
         new CanvasFit(width => line.textWidth = width - 2 * Margin - CounterWidth)));
 
-    private static SceneObject Counter(DegreesOfSuccess counter)
+    /// <summary>It wears the shirt of the side that attacks: the number is hers, not that of a goal.</summary>
+    private static SceneObject Counter(CutScene scene)
     {
-        var word = MatchText.Right(TextStyles.Body with { Colour = Theme.Muted }, 90);
+        const float Width = 124, Height = 54, Trim = 7;
+        var (counter, middle) = (scene.degreesOfSuccess, -Margin - Width / 2);
+        var word = MatchText.Right(TextStyles.Button.On3D(), 100);
         word.textId = "C_GAME_LABEL_MARGIN";
-        var caption = At(0, Foot, word);
-        // In steps of a digit, so that the word stands still while the number runs.
-        counter.Changed += () => Place(-Margin - Gap - counter.label.Text.Length * TextStyles.BoardValue.Size / 2, Foot, caption);
-        return Corner(1, -1, caption, At(-Margin, Foot, counter, counter.label.Set(TextStyles.BoardValue, 120, Label.Align.Right)));
+        var (shirt, trim) = (new Plate { Size = new(Width, Height) }, new Plate { Size = new(Width, Height) });
+        return Corner(
+            1, -1,
+            At(middle - Width / 2 - Gap, Foot, word),
+            At(middle - Trim, Foot, 4, trim),
+            At(middle, Foot, 2, shirt),
+            At(middle, Foot, counter, counter.label.Set(TextStyles.BoardValue, Width, Label.Align.Center), new AtStart(() =>
+            {
+                (shirt.Tint, trim.Tint) = KitColours.Of(scene.KitOf(scene.team).shirt_color_id);
+                counter.label.Style = TextStyles.BoardValue with { Colour = Theme.TextOn(shirt.Tint) };
+            })));
     }
 
     private static SceneObject Skip(CutScene scene, bool hasHalf)
