@@ -47,7 +47,7 @@ internal static class SceneOverlayLayout
         var (shirt, trim) = (new Plate { Size = new(Width, Height) }, new Plate { Size = new(Width, Height) });
         return Corner(
             1, -1,
-            At(middle - Width / 2 - Gap, Foot, word),
+            At(middle - Width / 2 - Trim - 2 * Gap, Foot, word),
             At(middle - Trim, Foot, 4, trim),
             At(middle, Foot, 2, shirt),
             At(middle, Foot, counter, counter.label.Set(TextStyles.BoardValue, Width, Label.Align.Center), new AtStart(() =>

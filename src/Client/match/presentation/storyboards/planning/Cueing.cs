@@ -49,9 +49,10 @@ internal static class Cueing
         }
     }
 
-    /// <summary>Each side has one place for its boards: one gives way when the next comes.</summary>
+    /// <summary>Each side has one place for its boards: one gives way when the next comes. None stands while a high ball flies.</summary>
     private static IEnumerable<Cue> Boards(ScenePlan plan, List<Cue> boards)
     {
+        var flights = plan.HighPasses.Select(pair => (From: pair.Pass.Time, To: pair.Next.Time)).ToArray();
         foreach (var side in boards.GroupBy(cue => plan.Parts[((AbilityBoard)cue.Sentence).Man].Attacks).Select(side => side.ToArray()))
         {
             // They stand where the goal's corners are, so the last ones come in time to be gone when the ball is there.
@@ -59,25 +60,36 @@ internal static class Cueing
             var gone = plan.Decided - BoardIsLate;
             if (isOfShot) Hurry(side, gone - BoardStands);
             var end = isOfShot ? MathF.Max(gone, side[^1].Time + BoardIsRead) : float.MaxValue;
+            for (var i = side.Length - 1; i >= 0; i--)
+            {
+                var (time, until) = (side[i].Time, i + 1 < side.Length ? side[i + 1].Time : end);
+                var flight = Array.FindLast(flights, flight => time < flight.To && time + BoardIsRead > flight.From);
+                if (flight == default) continue;
+                if (until - flight.To >= BoardIsRead) side[i] = side[i] with { Time = flight.To };
+                else Hurry(side.AsSpan(0, i + 1), flight.From - BoardIsRead);
+            }
             foreach (var (cue, next) in side.Zip(side.Skip(1).Select(cue => cue.Time).Append(end)))
-                yield return cue with { Seconds = Math.Clamp(next - cue.Time, .1f, BoardStands) };
+            {
+                var takeOff = flights.Select(flight => flight.From).Where(from => from > cue.Time).Append(next).Min();
+                yield return cue with { Seconds = Math.Clamp(MathF.Min(next, takeOff) - cue.Time, .1f, BoardStands) };
+            }
         }
     }
 
     /// <summary>Brings the last board up by a time. Those before it make way, but none comes long before what it is about.</summary>
-    private static void Hurry(Cue[] boards, float latest)
+    private static void Hurry(Span<Cue> boards, float latest)
     {
         const float MostEarly = .7f;
         var i = boards.Length - 1;
-        Move(MathF.Min(boards[i].Time, latest));
+        Move(boards, MathF.Min(boards[i].Time, latest));
         while (i > 0 && boards[i - 1].Time > boards[i].Time - BoardIsRead)
         {
             i--;
-            Move(MathF.Max(boards[i + 1].Time - BoardIsRead, boards[i].Time - MostEarly));
+            Move(boards, MathF.Max(boards[i + 1].Time - BoardIsRead, boards[i].Time - MostEarly));
         }
-        while (++i < boards.Length) Move(MathF.Max(boards[i].Time, boards[i - 1].Time + BoardIsRead));
+        while (++i < boards.Length) Move(boards, MathF.Max(boards[i].Time, boards[i - 1].Time + BoardIsRead));
 
-        void Move(float time) => boards[i] = boards[i] with { Time = MathF.Max(0, time) };
+        void Move(Span<Cue> all, float time) => all[i] = all[i] with { Time = MathF.Max(0, time) };
     }
 
     /// <summary>Every moment at which the engine may note a skill gets its box, written or not.</summary>

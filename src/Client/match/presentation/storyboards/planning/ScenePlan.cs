@@ -74,6 +74,10 @@ public sealed class ScenePlan
             .OfType<Touch>().Select(touch => touch.Role).Distinct(),
     ];
 
+    /// <summary>The passes that fly above the heads of those in between.</summary>
+    internal IEnumerable<(Touch Pass, Touch Next)> HighPasses => Touches.Zip(Touches.Skip(1))
+        .Where(pair => pair.First.Kind == TouchKind.Pass && Ball.At((pair.First.Time + pair.Second.Time) / 2).Y > 2);
+
     /// <summary>Whether abilities are shown at a time.</summary>
     internal bool HasBoards(float time) =>
         Cues.Exists(cue => cue.Sentence is Sentence.AbilityBoard && time >= cue.Time && time < cue.Time + cue.Seconds);
