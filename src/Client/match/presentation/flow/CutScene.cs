@@ -63,8 +63,9 @@ public abstract partial class CutScene : Component, IEndsWithSession
     /// <summary>The attack runs the way that the user's club has in the second half.</summary>
     public bool IsSideB => (team == playerTeam) == is2ndHalf;
 
-    /// <summary>Drawn for each chance: whether the shot goes for the near corner.</summary>
+    /// <summary>The corner of the goal for which the shot goes, drawn for each chance.</summary>
     public bool AimsNear { get; private set; }
+    public bool AimsHigh { get; private set; }
 
     /// <summary>The match has shown this scene before: now it begins differently.</summary>
     public bool IsShownAgain { get; private set; }
@@ -148,7 +149,8 @@ public abstract partial class CutScene : Component, IEndsWithSession
         if (GameResult.isVictory) team = playerTeam = game.playerTeam;
         else if (game.CutSceneIndex >= ResultIndex) TakeTheClubs(GameResult.SecondHalfResults[^1]);
         else GetTheResult(Chances(game)[game.CutSceneIndex], game.is2ndHalf);
-        (AimsNear, IsShownAgain) = (World.Random.Next(2) == 0, Earlier(game).Count(chance => SceneNames.Of(chance.FinishPatternID) == Script.Scene) % 2 == 1);
+        (AimsNear, AimsHigh) = (World.Random.Next(2) == 0, World.Random.Next(2) == 0);
+        IsShownAgain = Earlier(game).Count(chance => SceneNames.Of(chance.FinishPatternID) == Script.Scene) % 2 == 1;
     }
 
     private void RunAlone()
@@ -157,7 +159,7 @@ public abstract partial class CutScene : Component, IEndsWithSession
         if (!Sound.IsSoundLoad) Sound.GetInstance().Run(Sound.SetupSound());
         if (OP_SceneViewer.SCENE_VIEWER_START) Sound.PlayBgm(TheGame.BGM_INGAME);
         Take = Take.For(World, Script);
-        (AimsNear, IsShownAgain) = (Take.AimsNear, Take.IsShownAgain);
+        (AimsNear, AimsHigh, IsShownAgain) = (Take.AimsNear, Take.AimsHigh, Take.IsShownAgain);
         var chance = TestCast.Create(Object, Script, Take);
         if (Script.Kind is SceneKind.Result or SceneKind.Trophy) TakeTheClubs(chance);
         else GetTheResult(chance, Take.Is2ndHalf);

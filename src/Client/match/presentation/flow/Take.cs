@@ -18,6 +18,7 @@ public sealed record Take
         ("kicker2", take => take with { IsSecondKicker = true }),
         ("title", take => take with { IsVictory = true }),
         ("near", take => take with { AimsNear = true }),
+        ("high", take => take with { AimsHigh = true }),
         ("again", take => take with { IsShownAgain = true }),
         ("mirrored", take => take with { IsMirrored = true }),
         ("second", take => take with { Is2ndHalf = true }),
@@ -40,8 +41,9 @@ public sealed record Take
     /// <summary>The trophy is for a title, not for a promotion.</summary>
     public bool IsVictory { get; init; }
 
-    /// <summary>The shot goes for the near corner, where the storyboard leaves that open.</summary>
+    /// <summary>The corner for which the shot goes, where the storyboard leaves that open.</summary>
     public bool AimsNear { get; init; }
+    public bool AimsHigh { get; init; }
 
     /// <summary>It begins as if the match had shown this scene before.</summary>
     public bool IsShownAgain { get; init; }

@@ -39,7 +39,7 @@ public sealed class SceneDirector(Storyboard storyboard, SceneObject boxes) : Co
         [
             (Variant.Direct, scene.shotType == FinishPattern.ShotType.DirectShot), (Variant.Intercepted, scene.theResult?.isIntercepted),
             (Variant.CutIn, scene.theResult?.isCutInShot), (Variant.Second, scene.theResult?.secondKickersShot),
-            (Variant.Near, scene.AimsNear), (Variant.Again, scene.IsShownAgain),
+            (Variant.Near, scene.AimsNear), (Variant.High, scene.AimsHigh), (Variant.Again, scene.IsShownAgain),
         ];
         return new(ending, variants.Where(each => each.Holds == true).Aggregate(Variant.None, (all, each) => all | each.Variant));
     }

@@ -11,11 +11,14 @@ public enum Variant
     /// <summary>An unwritten corner of the goal is the near one, not the far one.</summary>
     Near = 16,
 
+    /// <summary>The same for its upper half.</summary>
+    High = 32,
+
     /// <summary>The match has shown this scene before, so it begins from another place.</summary>
-    Again = 32,
+    Again = 64,
 
     /// <summary>What every scene can be, written or not.</summary>
-    Common = Near | Again,
+    Common = Near | High | Again,
 }
 
 /// <summary>One way through a storyboard.</summary>

@@ -105,7 +105,7 @@ internal sealed record Manner
 
     public float Curl { get; init; }
 
-    public bool IsHigh { get; init; }
+    public bool? IsHigh { get; init; }
 
     /// <summary>The corner of the goal: 1 is the shooter's left, -1 his right, 0 the middle.</summary>
     public int? Corner { get; init; }

@@ -11,19 +11,20 @@ internal sealed class Keeping(ScenePlan plan, Meeting shot, Sentence.Play answer
     private const float Short = .55f, Guess = .13f;
 
     private readonly Manner manner = shot.Play.Manner;
+    private readonly bool isHigh = IsHigh(shot.Play.Manner, plan.Variants);
     private readonly Vector2 toShooter = (shot.Ball.Flat() - shot.Target).Unit();
     private readonly int corner = MathF.Sign(shot.Target.Y);
 
     private bool IsGoal => save is SaveKind.Miss or SaveKind.WrongWay;
 
     /// <summary>The place on the goal line that a shot is meant for: the corner that was drawn, unless one is written.</summary>
-    public static Vector2 Aim(Manner manner, SaveKind? save, Vector2 from, bool isNear) =>
-        new(GoalLine, (manner.Corner ?? (isNear ? Side(from.Y) : -Side(from.Y))) * save switch
+    public static Vector2 Aim(Manner manner, SaveKind? save, Vector2 from, Variant drawn) =>
+        new(GoalLine, (manner.Corner ?? (drawn.HasFlag(Variant.Near) ? Side(from.Y) : -Side(from.Y))) * save switch
     {
         SaveKind.Miss or SaveKind.WrongWay => 3.1f,
         SaveKind.Hold => 1.3f,
         SaveKind.Rush => .8f,
-        _ => manner.IsHigh ? 2.5f : 2.9f,
+        _ => IsHigh(manner, drawn) ? 2.5f : 2.9f,
     });
 
     public void Lay(float seconds)
@@ -56,13 +57,15 @@ internal sealed class Keeping(ScenePlan plan, Meeting shot, Sentence.Play answer
         else ball.Loose(Rebound(place), seconds);
     }
 
+    private static bool IsHigh(Manner manner, Variant drawn) => manner.IsHigh ?? drawn.HasFlag(Variant.High);
+
     private Movement MovementOf() => save switch
     {
         SaveKind.Rush => Movement.Rush,
         SaveKind.Hold => corner == 0 ? Movement.Catch : Movement.CatchAside,
         SaveKind.Tip => corner == 0 ? Movement.Reach : Movement.HighDive,
         SaveKind.Parry when corner == 0 => Movement.Reach,
-        _ => manner.IsHigh ? Movement.HighDive : Movement.LowDive,
+        _ => isHigh ? Movement.HighDive : Movement.LowDive,
     };
 
     /// <summary>Where on its way the ball comes to him, so that he stands a little off his line; or well out, when he rushes.</summary>

@@ -192,7 +192,7 @@ internal sealed class Passing(ScenePlan plan, List<Beat> beats, Deeds deeds)
         var (play, following) = (beats[index].Play!, beats.ElementAtOrDefault(index + 1)?.Play);
         if (play.Verb.Save is not null) throw play.Passage.Refuse("the keeper has no shot to answer");
         if (play.Manner.Way is [var first, ..]) return first;
-        if (play.Verb.Kind == TouchKind.Shot) return Keeping.Aim(play.Manner, following?.Verb.Save, place, plan.Variants.HasFlag(Variant.Near));
+        if (play.Verb.Kind == TouchKind.Shot) return Keeping.Aim(play.Manner, following?.Verb.Save, place, plan.Variants);
         if (play.Verb.Kind == TouchKind.Trap && following?.Man == play.Man) return TargetOf(index + 1, place);
         throw play.Passage.Refuse("the ball must be sent \"to\" a place");
     }
