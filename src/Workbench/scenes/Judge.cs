@@ -6,18 +6,24 @@ namespace Zel.Workbench;
 /// <summary>Tells a bad scene from a good one by measuring it as it plays. What is dull it can't see: the sheets are for that.</summary>
 public static class Judge
 {
-    /// <summary>Both wings from both sides; and each club in each half, since their boards stand in different places.</summary>
+    /// <summary>
+    /// Both wings and both halves, each corner of the goal, and a beginning that is shown again. The boards of either club have places of
+    /// their own, so each of these is played with either attacking.
+    /// </summary>
     private static readonly Func<Take, Take>[] views =
     [
         take => take,
-        take => take with { IsOpponentAttacking = true },
-        take => take with { IsMirrored = true, Is2ndHalf = true },
-        take => take with { IsMirrored = true, Is2ndHalf = true, IsOpponentAttacking = true },
+        take => take with { IsMirrored = true, Is2ndHalf = true, AimsNear = true },
+        take => take with { IsShownAgain = true, AimsHigh = true },
+        take => take with { IsMirrored = true, Is2ndHalf = true, AimsNear = true, AimsHigh = true },
     ];
 
     /// <summary>Every ending and variant of a scene in every view. A fault that several of them have is told once.</summary>
-    public static List<Finding> Try(Venue venue, string scene) =>
-        Try(venue, scene, [.. from view in views from take in Take.Of(scene) select view(take)]);
+    public static List<Finding> Try(Venue venue, string scene) => Try(venue, scene,
+    [
+        .. from view in views from take in Take.Of(scene) from isOther in new[] { false, true }
+           select view(take) with { IsOpponentAttacking = isOther },
+    ]);
 
     public static List<Finding> Try(Venue venue, string scene, params Take[] takes)
     {

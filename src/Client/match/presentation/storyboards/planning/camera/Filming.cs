@@ -10,7 +10,7 @@ namespace Zel.Match.Directing;
 internal sealed class Filming(Framing framing)
 {
     private const int Headings = 45, MostTries = 80;
-    private const float Lowest = 1.3f;
+    private const float Lowest = 1.3f, Elsewhere = 50;
 
     private static readonly Vector2 boards = new(56.5f, 36.8f);
 
@@ -32,25 +32,33 @@ internal sealed class Filming(Framing framing)
     public CameraWay From(int side)
     {
         if (view.Kind == ViewKind.Glide) return Glide();
-        var (anchors, (height, distances), (liked, aside)) = (Anchors(), stands[view.Kind], Liked(side));
-        var places =
-            from heading in Enumerable.Range(0, Headings).Select(i => i * 360f / Headings)
-            where !plan.HasBall || Framing.IsOnSide(heading, side, margin: -15)
-            from distance in distances.Index()
-            let dislike = MathF.Abs(MathF.Abs(Turn(liked, heading)) - aside) / 7 + distance.Index * 1.2f
-            orderby dislike
-            select (Sight: Way(heading) * distance.Item, Dislike: dislike);
-        var best = (Faults: float.MaxValue, Eyes: Array.Empty<Vector3>(), Pans: Array.Empty<Vector2>());
-        foreach (var (sight, dislike) in places.Take(MostTries).TakeWhile(place => place.Dislike < best.Faults))
-        {
-            var eyes = Array.ConvertAll(anchors, anchor => Eye(anchor, sight, height));
-            var pans = new Panning(framing, eyes, side).Pan();
-            var faults = dislike + new PictureFaults(framing, eyes, pans, side).Sum();
-            if (faults < best.Faults) best = (faults, eyes, pans);
-        }
+        var best = Best(side, _ => true);
+        // Whoever has seen the scene before sees it from elsewhere.
+        if (framing.IsOtherOpening) best = Best(side, heading => MathF.Abs(Turn(best.Heading, heading)) > Elsewhere);
         return new(
             WayOf(i => best.Eyes[i], i => Framing.Lens * framing.Zoom(best.Eyes[i], i)),
             WayOf(i => best.Eyes[i] + (Way(best.Pans[i].X) * 10).Up(float.TanPi(best.Pans[i].Y / 180) * 10)));
+    }
+
+    private (float Faults, float Heading, Vector3[] Eyes, Vector2[] Pans) Best(int side, Predicate<float> isOpen)
+    {
+        var (anchors, (height, distances), (liked, aside)) = (Anchors(), stands[view.Kind], Liked(side));
+        var places =
+            from heading in Enumerable.Range(0, Headings).Select(i => i * 360f / Headings)
+            where isOpen(heading) && (!plan.HasBall || Framing.IsOnSide(heading, side, margin: -15))
+            from distance in distances.Index()
+            let dislike = MathF.Abs(MathF.Abs(Turn(liked, heading)) - aside) / 7 + distance.Index * 1.2f
+            orderby dislike
+            select (Heading: heading, Distance: distance.Item, Dislike: dislike);
+        var best = (Faults: float.MaxValue, Heading: 0f, Eyes: Array.Empty<Vector3>(), Pans: Array.Empty<Vector2>());
+        foreach (var (heading, distance, dislike) in places.Take(MostTries).TakeWhile(place => place.Dislike < best.Faults))
+        {
+            var eyes = Array.ConvertAll(anchors, anchor => Eye(anchor, Way(heading) * distance, height));
+            var pans = new Panning(framing, eyes, side).Pan();
+            var faults = dislike + new PictureFaults(framing, eyes, pans, side).Sum();
+            if (faults < best.Faults) best = (faults, heading, eyes, pans);
+        }
+        return best;
     }
 
     /// <summary>Where the boards keep it from standing far enough back, it comes down, so as not to look at the grass.</summary>

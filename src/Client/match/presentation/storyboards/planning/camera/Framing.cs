@@ -62,6 +62,9 @@ internal sealed class Framing
     /// <summary>When keeper and posts must be in the picture, if this is the view for that.</summary>
     public int? Finish { get; }
 
+    /// <summary>Whether this is the beginning of a scene that the match has shown before.</summary>
+    public bool IsOtherOpening => Plan.Variants.HasFlag(Variant.Again) && Times[0] == 0;
+
     /// <summary>Whether a view keeps to its side of the play. One that looks nearly along the attack suits both.</summary>
     public static bool IsOnSide(float heading, int side, float margin)
     {
