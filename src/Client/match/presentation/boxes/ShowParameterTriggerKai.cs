@@ -14,9 +14,9 @@ public sealed class ShowParameterTriggerKai : SkillBox
     public string opponentParameterKaiTemplate { get; set; } = BoardLayout.OpponentSkill;
     public bool isDone { get; private set; }
 
-    protected override bool Takes(Player.SkillID skill)
+    protected override bool Takes(SceneObject actor, Player.SkillID skill)
     {
-        if (isDone || RowOf(skillID, skill) is not { } row || (row.is_disp_name == 0 && IsNamedBeside(row))) return false;
+        if (isDone || RowOf(skillID, skill) is not { } row || (row.is_disp_name == 0 && IsNamedBeside(actor, skill))) return false;
         return isDone = true;
     }
 
@@ -30,11 +30,8 @@ public sealed class ShowParameterTriggerKai : SkillBox
         board.SetTarget(Object);
     }
 
-    /// <summary>Whether the box of another of the skill's categories waits for the same man.</summary>
-    private bool IsNamedBeside(SkillTypeData row)
-    {
-        var boxes = (Object.Parent ?? Object).GetAllInChildren<ShowParameterTriggerKai>(includeInactive: false);
-        return SkillTypeDataManager.GetBaseSkillData(row.logic_skill_id).Where(other => other.category_id != row.category_id)
-            .Any(other => boxes.FirstOrDefault(box => (int)box.skillID == other.logic_skill_id)?.Object.Layer == Object.Layer);
-    }
+    /// <summary>Whether the box of another of the skill's categories will really name it, perhaps at another of the man's moments.</summary>
+    private bool IsNamedBeside(SceneObject actor, Player.SkillID skill) =>
+        (Object.Parent ?? Object).GetAllInChildren<ShowParameterTriggerKai>(includeInactive: false).Any(box =>
+            box.Object.Layer == Object.Layer && RowOf(box.skillID, skill) is { is_disp_name: > 0 } && box.Find(actor) == skill);
 }

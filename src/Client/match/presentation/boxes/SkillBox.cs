@@ -66,7 +66,14 @@ public abstract class SkillBox : SceneBox
     protected abstract IEnumerator Show(SceneObject actor, SkillID skill);
 
     /// <summary>The last word on a skill that belongs to the box's category.</summary>
-    protected virtual bool Takes(SkillID skill) => true;
+    protected virtual bool Takes(SceneObject actor, SkillID skill) => true;
+
+    /// <summary>What the man used in this chance, if this is the box for it.</summary>
+    protected SkillID? Find(SceneObject actor)
+    {
+        var chance = cutScene.theResult!;
+        return BaseSkills.Contains(skillID) && (chance.IsExclusiveShootSkill || !useExclusiveShootSkill) ? Match(chance, actor) : null;
+    }
 
     protected override IEnumerator Entered(SceneObject actor)
     {
@@ -77,8 +84,7 @@ public abstract class SkillBox : SceneBox
             if (FinishPatternUtil.GetEmitSkill(chance, Object.Layer, e_usedSkillNum, exUsedSkillIndex) is { IsUsed: true } emitted)
                 yield return Show(actor, emitted.Id);
         }
-        else if (BaseSkills.Contains(skillID) && (chance.IsExclusiveShootSkill || !useExclusiveShootSkill)
-            && Match(chance, actor) is { } skill && Takes(skill))
+        else if (Find(actor) is { } skill && Takes(actor, skill))
         {
             yield return Show(actor, skill);
         }
@@ -112,7 +118,10 @@ public abstract class SkillBox : SceneBox
     private SkillID? First(params UsedSkill[] skills) =>
         Array.Find(skills, skill => skill.IsOf(skillID) && (!BaseSkills.Contains(skill.Base) || IsOfMoment(skill.Base)))
             is { IsUsed: true } used
-        && IsValidThisTrigger(used.Id, Array.ConvertAll(skills, skill => skill.Base))
+        && (IsFromElsewhere(used) || IsValidThisTrigger(used.Id, Array.ConvertAll(skills, skill => skill.Base)))
             ? used.Id
             : null;
+
+    /// <summary>Nobody names a skill that stood in for one of another category but the boxes of its own.</summary>
+    private static bool IsFromElsewhere(UsedSkill used) => BaseSkills.Contains(used.Base) && RowOf(used.Base, used.Id) is null;
 }

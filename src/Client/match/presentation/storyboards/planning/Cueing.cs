@@ -9,8 +9,8 @@ internal static class Cueing
     private const float FirstWords = .25f, LineStands = .74f, LastLineStands = 1.56f, Early = .4f;
     private const float CountTakes = .45f, RunUp = .9f;
 
-    // Seconds of an ability's board, the fewest in which it can be read, and how long after its cue it is there.
-    private const float BoardStands = 1.5f, BoardIsRead = .9f, BoardIsLate = .12f;
+    // Seconds of an ability's board, the fewest in which it can be read, and how long before the ending it makes way.
+    private const float BoardStands = 1.5f, BoardIsRead = .9f, MakesWay = .2f;
 
     public static void Add(ScenePlan plan, List<Beat> beats)
     {
@@ -57,7 +57,7 @@ internal static class Cueing
         {
             // They stand where the goal's corners are, so the last ones come in time to be gone when the ball is there.
             var isOfShot = plan.Last?.Kind == TouchKind.Shot && side[^1].Time < plan.Decided;
-            var gone = plan.Decided - BoardIsLate;
+            var gone = plan.Decided - MakesWay;
             if (isOfShot) Hurry(side, gone - BoardStands);
             var end = isOfShot ? MathF.Max(gone, side[^1].Time + BoardIsRead) : float.MaxValue;
             for (var i = side.Length - 1; i >= 0; i--)
