@@ -40,7 +40,8 @@ public class ShownChanceTests(Xunit.Abstractions.ITestOutputHelper output)
         yield return (scene, c.anotherSideStriker == c.shooter, c.anotherSideStriker == c.lastPasser, c.anotherSideStriker == c.initiator);
         foreach (var (field, skill) in ChanceWatcher.SkillsOf(c))
         {
-            yield return (scene, field);
+            // Such a skill is another category's to name, and may find nobody who does.
+            yield return (scene, field, SkillTypeDataManager.AllData.Any(row => row.logic_skill_id == (int)skill && row.is_disp_name == 0));
             yield return skill;
         }
     }

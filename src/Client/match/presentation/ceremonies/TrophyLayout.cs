@@ -7,10 +7,11 @@ namespace Zel.Match;
 /// <summary>The things of a trophy ceremony.</summary>
 internal static class TrophyLayout
 {
-    public static readonly Vector3 FirstView = new(-3, 1.4f, 4);
+    public static readonly Vector3 FirstView = new(-3, 1.3f, 4);
     public static readonly Colour[] Gold = [Theme.Accent, Theme.ClubMoney, Theme.Rarity(7)];
 
-    private const float PlinthHeight = .7f, PromotionRaise = .5f;
+    // As high as chests, so that the lens that closes in on the trophy leaves the men behind it their heads.
+    private const float PlinthHeight = 1, PromotionRaise = .5f;
     private const int PlinthSides = 24;
 
     // Beside the bearer as the camera sees him: before him the trophy would pass for his head.
