@@ -17,9 +17,12 @@ internal sealed class Keeping(ScenePlan plan, Meeting shot, Sentence.Play answer
 
     private bool IsGoal => save is SaveKind.Miss or SaveKind.WrongWay;
 
-    /// <summary>The place on the goal line that a shot is meant for: the corner that was drawn, unless one is written.</summary>
+    /// <summary>
+    /// The place on the goal line that a shot is meant for: the corner that was drawn, unless one is written. One that is blocked goes
+    /// for the middle, where its way tells nothing of a corner.
+    /// </summary>
     public static Vector2 Aim(Manner manner, SaveKind? save, Vector2 from, Variant drawn) =>
-        new(GoalLine, (manner.Corner ?? (drawn.HasFlag(Variant.Near) ? Side(from.Y) : -Side(from.Y))) * save switch
+        new(GoalLine, (manner.Corner ?? (save is null ? 0 : drawn.HasFlag(Variant.Near) ? Side(from.Y) : -Side(from.Y))) * save switch
     {
         SaveKind.Miss or SaveKind.WrongWay => 3.1f,
         SaveKind.Hold => 1.3f,

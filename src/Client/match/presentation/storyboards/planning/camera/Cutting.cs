@@ -3,7 +3,7 @@ namespace Zel.Match.Directing;
 /// <summary>Finds the moments for the cuts: near where they are written, never on a touch, and with time to see each view.</summary>
 internal static class Cutting
 {
-    private const float Shortest = 1.6f, ClearOfTouch = .36f, BeforeFinish = .5f, Leeway = 2;
+    private const float Shortest = 1.6f, ClearOfTouch = .36f, BeforeFinish = .38f, Leeway = 2;
 
     public static void Film(ScenePlan plan, List<Beat> beats)
     {

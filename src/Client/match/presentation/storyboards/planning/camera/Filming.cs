@@ -10,7 +10,7 @@ namespace Zel.Match.Directing;
 internal sealed class Filming(Framing framing)
 {
     private const int Headings = 45, MostTries = 80;
-    private const float Lowest = 1.3f, Elsewhere = 50;
+    private const float Lowest = 1.3f, Elsewhere = 50, OtherShoulder = 16;
 
     private static readonly Vector2 boards = new(56.5f, 36.8f);
 
@@ -33,8 +33,9 @@ internal sealed class Filming(Framing framing)
     {
         if (view.Kind == ViewKind.Glide) return Glide();
         var best = Best(side, _ => true);
-        // Whoever has seen the scene before sees it from elsewhere.
-        if (framing.IsOtherOpening) best = Best(side, heading => MathF.Abs(Turn(best.Heading, heading)) > Elsewhere);
+        // Whoever has seen the scene before sees it from elsewhere; a shot at least over the other shoulder.
+        if (framing.IsOtherOpening)
+            best = Best(side, heading => MathF.Abs(Turn(best.Heading, heading)) > (view.Kind == ViewKind.Finish ? OtherShoulder : Elsewhere));
         return new(
             WayOf(i => best.Eyes[i], i => Framing.Lens * framing.Zoom(best.Eyes[i], i)),
             WayOf(i => best.Eyes[i] + (Way(best.Pans[i].X) * 10).Up(float.TanPi(best.Pans[i].Y / 180) * 10)));
@@ -90,15 +91,8 @@ internal sealed class Filming(Framing framing)
     };
 
     /// <summary>The way of the longest high pass in this view.</summary>
-    private Vector2? HighBall()
-    {
-        Vector2? longest = null;
-        foreach (var (touch, next) in plan.Touches.Zip(plan.Touches.Skip(1)))
-            if (touch.Kind == TouchKind.Pass && touch.Time >= times[0] && touch.Time <= framing.Until
-                && plan.Ball.At((touch.Time + next.Time) / 2).Y > 2 && (next.Place - touch.Place).Flat() is var way
-                && way.Length() > (longest?.Length() ?? 12)) longest = way;
-        return longest;
-    }
+    private Vector2? HighBall() => plan.HighPasses.Where(pair => pair.Pass.Time >= times[0] && pair.Pass.Time <= framing.Until)
+        .Select(pair => (Vector2?)(pair.Next.Place - pair.Pass.Place).Flat()).MaxBy(way => way!.Value.Length());
 
     /// <summary>Whoever looks along a ball's flight sees it stand still: it is to cross the picture.</summary>
     private static float AcrossOf(Vector2 flight, int side) => Enumerable.Range(2, 7).Select(i => Attack - side * i * 10f)

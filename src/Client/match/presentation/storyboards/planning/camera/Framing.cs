@@ -16,7 +16,7 @@ internal sealed class Framing
 
     // A ball that is met lies in the lower half, below the boards. The keeper's touch may be higher, in the gap between them.
     private const float MetHighest = .3f, MetLowest = -8.5f;
-    private static readonly Vector2 gapFrom = new(-3.5f, -8), gapTo = new(8, 5);
+    private static readonly Vector2 gapFrom = new(-9, -8), gapTo = new(12, 6);
 
     public Framing(ScenePlan plan, Sentence.View view, float from, float until)
     {

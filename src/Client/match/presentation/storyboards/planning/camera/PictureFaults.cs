@@ -29,7 +29,7 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
         var isLost = ball.X > Inner.X + 2 || ball.Y > Inner.Y + 1.5f;
         var isAcross = plan.HasBall && !IsOnSide(pans[i].X, side, margin: 1);
         var isHasty = pans.Velocity(i).Length() > FastestPan + 7;
-        return (isLost ? 1.5f : 0) + (isAcross ? 8 : 0) + (isHasty ? 4 : 0) + MathF.Max(0, SteepestLook - pans[i].Y) * .3f;
+        return (isLost ? 2.5f : 0) + (isAcross ? 8 : 0) + (isHasty ? 4 : 0) + MathF.Max(0, SteepestLook - pans[i].Y) * .3f;
     }
 
     private float OfMen(int i)
