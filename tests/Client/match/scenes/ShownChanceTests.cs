@@ -40,8 +40,9 @@ public class ShownChanceTests(Xunit.Abstractions.ITestOutputHelper output)
         yield return (scene, c.anotherSideStriker == c.shooter, c.anotherSideStriker == c.lastPasser, c.anotherSideStriker == c.initiator);
         foreach (var (field, skill) in ChanceWatcher.SkillsOf(c))
         {
-            // Such a skill is another category's to name, and may find nobody who does.
-            yield return (scene, field, SkillTypeDataManager.AllData.Any(row => row.logic_skill_id == (int)skill && row.is_disp_name == 0));
+            yield return (scene, field);
+            // In one of its categories it is another one's to name, and may find nobody who does.
+            if (SkillTypeDataManager.AllData.Any(row => row.logic_skill_id == (int)skill && row.is_disp_name == 0)) yield return (scene, field, skill);
             yield return skill;
         }
     }
