@@ -77,7 +77,7 @@ public sealed class GameServer : IAsyncDisposable
     internal Task<Timekeeper> World => world.Task;
 
     /// <exception cref="IOException">Another server runs on the same folder, or at the same address.</exception>
-    /// <exception cref="DamagedFileException">The world or the settings can't be read.</exception>
+    /// <exception cref="StorageException">The data folder can't be used, or one of its files is damaged.</exception>
     public static async Task<GameServer> Start(string[] arguments, TimeProvider? clock = null)
     {
         var server = new GameServer(arguments, clock);
@@ -92,9 +92,10 @@ public sealed class GameServer : IAsyncDisposable
             await server.DisposeAsync().ConfigureAwait(false);
             return await Start(arguments, clock).ConfigureAwait(false);
         }
-        catch
+        catch (Exception error)
         {
             await server.DisposeAsync().ConfigureAwait(false);
+            if (StorageTrouble.Explain(error, server.options.Data) is { } trouble) throw trouble;
             throw;
         }
     }
