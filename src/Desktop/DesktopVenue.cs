@@ -34,6 +34,8 @@ internal sealed class DesktopVenue(Game? game, string folder) : Venue
 
     public override void Show(World world) => game?.Show(world);
 
+    public override bool ShowsAll(World world) => game?.ShowsAll(world) ?? true;
+
     public override void BeforeStep()
     {
         if (game is { IsEnding: true }) throw new OperationCanceledException();

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 using Zel.DataBase;
@@ -16,17 +17,19 @@ internal sealed class Game : IDisposable
     /// <summary>After so many pictures a new level has loaded what it shows, and what it needed for that can go.</summary>
     private const int SettlingPictures = 4;
 
+    private static readonly TimeSpan pauseBehind = TimeSpan.FromSeconds(.1);
+
     private readonly Options options;
     private readonly Catalogue catalogue;
     private readonly Window window;
     private readonly Speaker? speaker;
-    private readonly Graphics graphics;
+    private readonly Presenter presenter;
     private readonly PosixSignalRegistration[] signals;
     private readonly Statistics statistics = new();
     private World world;
     private World? watched;
     private int picturesOfLevel;
-    private long levelFrame = -1;
+    private long levelFrame = -1, shownAt;
     private volatile bool isEnding;
 
     public Game(Options options, Catalogue catalogue)
@@ -41,7 +44,7 @@ internal sealed class Game : IDisposable
             isSmooth: Display.HasGraphicsCard || (options.Picture is not null || options.IsTrial) && !options.Stats);
         DataDefine.ReadResource = Resources.Text;
         speaker = options.IsTrial ? null : new(Resources);
-        graphics = new();
+        presenter = new(statistics);
         world = NewWorld();
         // A level that is opened alone has no sign-in before it that would bring the tables.
         if (options.Visits.Append(options.Level).Any(level => level is not null && catalogue.IsStage(level))) ShippedTables.Load();
@@ -78,8 +81,8 @@ internal sealed class Game : IDisposable
                     options.Script.Play(world);
                     world.Step(step);
                 }
-                Show(world);
-                statistics.EndFrame(graphics.Draws);
+                if (IsDue) Show(world);
+                statistics.EndFrame(presenter.Draws);
             }
         }
         finally
@@ -93,14 +96,17 @@ internal sealed class Game : IDisposable
     /// <summary>Draws a frame for the player.</summary>
     public void Show(World shown)
     {
+        shownAt = Stopwatch.GetTimestamp();
         if (shown != watched) (watched = shown).LevelLoaded += NoteLevel;
         world = shown;
         // A level that has not started yet shows all its panels at once, and no words: the old picture stays a frame longer.
         if (shown.Frame == levelFrame) return;
-        Draw(isStill: false);
-        Window.Show();
         if (++picturesOfLevel == SettlingPictures) MemoryUtility.Settle();
+        presenter.Show(shown);
     }
+
+    /// <summary>Shows a frame, and says whether nothing old is left in the window.</summary>
+    public bool ShowsAll(World shown) => presenter.ShowsAll(world = shown);
 
     /// <summary>Says why the game can't begin. True when the player wants it to go on.</summary>
     /// <inheritdoc cref="TroubleScene.Open"/>
@@ -116,7 +122,7 @@ internal sealed class Game : IDisposable
     public bool Save(World shown, string file)
     {
         world = shown;
-        Draw(isStill: true);
+        presenter.Draw(shown);
         var isSomething = Write(file);
         // Copies of the screen take room that play never needs.
         if (options.Stats) MemoryUtility.GiveBack();
@@ -127,7 +133,7 @@ internal sealed class Game : IDisposable
     public SKImage Look(World shown)
     {
         world = shown;
-        Draw(isStill: true);
+        presenter.Draw(shown);
         using var picture = Window.Picture(world.Screen);
         return SKImage.FromBitmap(picture);
     }
@@ -138,6 +144,10 @@ internal sealed class Game : IDisposable
         speaker?.Dispose();
         window.Dispose();
     }
+
+    /// <summary>Behind another program a page is shown less often. A match, which somebody may watch beside his work, goes on in full.</summary>
+    private bool IsDue => Window.IsInFront || options.Stats || Stopwatch.GetElapsedTime(shownAt) >= pauseBehind
+        || world.Cameras.Any(camera => camera is { IsWorking: true, IsOrthographic: false });
 
     private World NewWorld()
     {
@@ -153,14 +163,6 @@ internal sealed class Game : IDisposable
     }
 
     private void NoteLevel(string level) => (picturesOfLevel, levelFrame) = (0, watched!.Frame);
-
-    private void Draw(bool isStill)
-    {
-        world.Screen.Resize((int)Window.Size.X, (int)Window.Size.Y);
-        graphics.Plan(world, isStill);
-        statistics.BeginDrawing();
-        graphics.Draw(world.Screen);
-    }
 
     private bool Write(string file)
     {

@@ -56,7 +56,7 @@ internal sealed class Options
         Time("cup", "the frames and the garbage of the cup's screen", (venue, bench) => new CupBenchmark(venue).Run(bench)),
         Time("items", "the frames of the tabs of items, with all of them held", (venue, bench) => new ItemBenchmark(venue).Run(bench)),
         Time("draws", "the scouting's carousel and fifty presentations", (venue, bench) => new DrawBenchmark(venue).Run(bench)),
-        Time("screens", "every screen: until it shows what it holds, its frames, and its garbage at rest",
+        Time("screens", "every screen: until it shows what it holds, its frames, and what it costs at rest",
             (venue, bench) => new ScreenBenchmark(venue).Run(bench)),
         Time("season", "an hour of the season in the window: the memory, every minute",
             (venue, bench) => new SeasonBenchmark(venue).Run(bench)),

@@ -6,7 +6,8 @@ namespace Zel.Workbench;
 /// <summary>
 /// Times every screen of the seasoned club, beside the level "Stadium" as a yardstick for the machine. What a screen holds should be
 /// seen within 0.3 s of its last reply (top page and line-up 1 s), its frames should take at most a third longer than the yardstick's,
-/// and at rest nothing should make garbage but the ticking of clocks. What misses that is marked.
+/// and at rest nothing should make garbage but the ticking of clocks, nor take more than 15 % of a core where no figure breathes. What
+/// misses that is marked.
 /// </summary>
 public sealed class ScreenBenchmark(Venue venue)
 {
@@ -16,6 +17,9 @@ public sealed class ScreenBenchmark(Venue venue)
 
     /// <summary>In frames a second: two clocks may stand on a page, and what one writes is painted in the next frame.</summary>
     private const double MostGarbage = 4.5;
+
+    /// <summary>As a share of one core, drawing by the processor included.</summary>
+    private const double MostWork = .15;
 
     private static readonly GameScene[] large = [GameScene.Top, GameScene.Team];
 
@@ -38,21 +42,22 @@ public sealed class ScreenBenchmark(Venue venue)
         var game = bench.StartGame(venue);
         game.SignIn();
         Console.WriteLine($"\"Stadium\": {yardstick:0.0} ms");
-        Console.WriteLine($"{"",-27}s until shown  ms at rest  ms moving  frames a second with garbage at rest");
+        Console.WriteLine($"{"",-27}s until shown  ms at rest  ms moving  % of a core at rest  frames a second with garbage at rest");
         // Who has signed in stands on the top page already, so it comes last.
         foreach (var scene in Enum.GetValues<GameScene>().Except(passages).OrderBy(scene => scene == GameScene.Top))
         {
-            if (!Venue.Catalogue.HasLevel(scene.GetLabel())) continue;
+            if (!Venue.Catalogue.HasLevel(scene.GetLabel()) || Environment.GetEnvironmentVariable("ONLY") is { } only && !only.Split(",").Contains(scene.GetLabel())) continue;
             frameStart = Stopwatch.GetTimestamp() - lookedFor;
             game.Open(scene.GetLabel());
             var shown = TimeUntilShown(game.World);
             // What belongs to the opening has ended by then, and the window has let go of the page before.
             Play(game.World, Settling);
-            var (rest, garbage) = Play(game.World, Resting);
-            var (moving, _) = Play(game.World, Moving, Stir);
-            Console.WriteLine($"{scene.GetLabel(),-27}{shown,13:0.00}{rest,12:0.0}{moving,11:0.0}{garbage,38:0.0}"
+            var (rest, load, garbage) = Play(game.World, Resting);
+            var (moving, _, _) = Play(game.World, Moving, Stir);
+            Console.WriteLine($"{scene.GetLabel(),-27}{shown,13:0.00}{rest,12:0.0}{moving,11:0.0}{load * 100,21:0}{garbage,38:0.0}"
                 + (shown > (large.Contains(scene) ? LongestWaitForLarge : LongestWait) ? "  late" : "")
-                + (Math.Max(rest, moving) > SlowestFrame * yardstick ? "  slow" : "") + (garbage > MostGarbage ? "  garbage" : ""));
+                + (Math.Max(rest, moving) > SlowestFrame * yardstick ? "  slow" : "") + (garbage > MostGarbage ? "  garbage" : "")
+                + (load > MostWork && !game.World.FindAll<MeshRenderer>().Any(figure => figure.IsWorking) ? "  busy" : ""));
         }
         Console.WriteLine($"\"Stadium\" again: {TimeStadium():0.0} ms");
 
@@ -69,7 +74,7 @@ public sealed class ScreenBenchmark(Venue venue)
         var world = new SteppedGame(venue, seed: 0).World;
         world.LoadLevel("Stadium");
         Play(world, Moving);
-        var (median, _) = Play(world, Resting);
+        var (median, _, _) = Play(world, Resting);
         world.Quit();
         return median;
     }
@@ -81,11 +86,11 @@ public sealed class ScreenBenchmark(Venue venue)
         return Math.Max(Stopwatch.GetElapsedTime(Math.Max(arrived, reply), last).TotalSeconds, 0);
     }
 
-    /// <returns>the median of the frames in milliseconds, and how many of them made garbage, in a second</returns>
-    private (double Median, double Garbage) Play(World world, int frames, Action<int>? act = null)
+    /// <returns>the median of the frames in milliseconds, how much of a core they take at full speed, and how many of them made garbage, in a second</returns>
+    private (double Median, double Load, double Garbage) Play(World world, int frames, Action<int>? act = null)
     {
         times.Clear();
-        var (start, litter) = (Stopwatch.GetTimestamp(), 0);
+        var (start, work, litter) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, 0);
         for (var frame = 0; frame < frames; frame++)
         {
             var frameBegin = Stopwatch.GetTimestamp();
@@ -99,8 +104,10 @@ public sealed class ScreenBenchmark(Venue venue)
             times.Add(time.TotalMilliseconds);
             if (time.TotalSeconds < Frame) Thread.Sleep(TimeSpan.FromSeconds(Frame) - time);
         }
+        var passed = Stopwatch.GetElapsedTime(start);
+        work = Environment.CpuUsage.TotalTime - work;
         times.Sort();
-        return (times[frames / 2], litter / Stopwatch.GetElapsedTime(start).TotalSeconds);
+        return (times[frames / 2], work.TotalSeconds / (frames * Frame), litter / passed.TotalSeconds);
     }
 
     /// <summary>Notes when each piece is first seen.</summary>

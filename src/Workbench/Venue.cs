@@ -40,6 +40,9 @@ public class Venue
     {
     }
 
+    /// <summary>The same, and says whether nothing old is left in the picture, as only what has changed is drawn.</summary>
+    public virtual bool ShowsAll(World world) => true;
+
     /// <summary>Called before every frame: here a venue can end what goes on.</summary>
     public virtual void BeforeStep()
     {

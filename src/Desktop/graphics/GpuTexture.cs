@@ -49,6 +49,7 @@ internal sealed unsafe class GpuTexture
     private void Shrink()
     {
         int count;
+        FrameRecord.Uploads++;
         Rlgl.GenTextureMipmaps(Id, width, height, PixelFormat.UncompressedR8G8B8A8, &count);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
     }
@@ -67,6 +68,7 @@ internal sealed unsafe class GpuTexture
     /// <summary>An empty or filled texture that is stretched softly.</summary>
     public static uint Load(void* pixels, int width, int height, PixelFormat format = PixelFormat.UncompressedR8G8B8A8, int levels = 1)
     {
+        FrameRecord.Uploads++;
         var id = Rlgl.LoadTexture(pixels, width, height, format, levels);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, levels > 1 ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);

@@ -67,6 +67,21 @@ internal sealed class GroundShadows
 
     public void Tidy(int passed) => shapes.Tidy(passed);
 
+    public PixelArea WriteTo(FrameRecord record, int group, (int X, int Y, int Width, int Height) pixels)
+    {
+        var (spot, cover) = groups[group];
+        var (lastSpot, lastCover) = EndOf(group);
+        record.Add(spots.Corners(spot, lastSpot - spot));
+        var area = default(PixelArea);
+        for (; cover < lastCover; cover++)
+        {
+            var corners = covers.Corners(cover, 1);
+            record.Add(corners);
+            area = area.With(PixelArea.Between([corners[0].Place, corners[1].Place, corners[2].Place, corners[3].Place], pixels));
+        }
+        return record.EndPiece(area);
+    }
+
     public void Upload()
     {
         spots.Upload();
@@ -87,7 +102,7 @@ internal sealed class GroundShadows
         {
             Vector3 from = limb.From, to = limb.To;
             if (limb.Joint * 3 + 2 < joints.Length)
-                (from, to) = (Bend(from, joints[(limb.Joint * 3)..]), Bend(to, joints[(limb.Joint * 3)..]));
+                (from, to) = (MeshReach.Bend(from, joints[(limb.Joint * 3)..]), MeshReach.Bend(to, joints[(limb.Joint * 3)..]));
             (from, to) = (Vector3.Transform(from, place), Vector3.Transform(to, place));
             var height = Math.Max((from.Y + to.Y) / 2 / size, 0);
             var radius = (limb.Radius * 1.25f + Softness + height * SoftnessByHeight) * size;
@@ -122,7 +137,7 @@ internal sealed class GroundShadows
     public void Draw(GpuState state, int group)
     {
         var (spot, cover) = groups[group];
-        var (lastSpot, lastCover) = group + 1 < groups.Count ? groups[group + 1] : (spots.Count, covers.Count);
+        var (lastSpot, lastCover) = EndOf(group);
         state.Set(Blending.Over, writesDepth: false);
         state.CullBacks(false);
         Rlgl.ColorMask(false, false, false, true);
@@ -139,11 +154,7 @@ internal sealed class GroundShadows
         state.Draws += 2;
     }
 
-    private static Vector3 Bend(Vector3 point, ReadOnlySpan<Vector4> rows)
-    {
-        var place = new Vector4(point, 1);
-        return new(Vector4.Dot(rows[0], place), Vector4.Dot(rows[1], place), Vector4.Dot(rows[2], place));
-    }
+    private (int Spot, int Cover) EndOf(int group) => group + 1 < groups.Count ? groups[group + 1] : (spots.Count, covers.Count);
 
     private static Vector2 Fall(Vector3 point) => new Vector2(point.X, point.Z) + slope * Math.Max(point.Y, 0);
 

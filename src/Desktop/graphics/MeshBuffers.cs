@@ -12,6 +12,7 @@ internal sealed unsafe class MeshBuffers
 
     public MeshBuffers(Mesh mesh)
     {
+        FrameRecord.Uploads++;
         counts = (mesh.Vertices.Length, mesh.Indices.Length);
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
@@ -26,10 +27,13 @@ internal sealed unsafe class MeshBuffers
         Rlgl.DisableVertexArray();
     }
 
+    public uint Id => array;
+
     /// <summary>Takes over a changed mesh; false when it no longer fits.</summary>
     public bool Renew(Mesh mesh)
     {
         if (counts != (mesh.Vertices.Length, mesh.Indices.Length)) return false;
+        FrameRecord.Uploads++;
         Use();
         fixed (Vertex* first = mesh.Vertices) Rlgl.UpdateVertexBuffer(vertices, first, counts.Vertices * Vertex.Size, 0);
         fixed (ushort* first = mesh.Indices) Rlgl.UpdateVertexBufferElements(indices, first, counts.Indices * sizeof(ushort), 0);

@@ -20,6 +20,8 @@ internal sealed unsafe class QuadBuffer<TCorner>(params (int Count, bool IsBytes
 
     public void Clear() => corners.Clear();
 
+    public ReadOnlySpan<TCorner> Corners(int first, int count) => CollectionsMarshal.AsSpan(corners).Slice(first * 4, count * 4);
+
     public void Add(in TCorner a, in TCorner b, in TCorner c, in TCorner d)
     {
         if (Count >= Most) return;

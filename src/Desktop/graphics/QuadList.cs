@@ -42,6 +42,21 @@ internal sealed class QuadList
 
     public void Clear() => buffer.Clear();
 
+    /// <summary>Each rectangle is a piece of its own, however many are drawn together.</summary>
+    public PixelArea WriteTo(FrameRecord record, in DrawCommand command, (int X, int Y, int Width, int Height) pixels)
+    {
+        var area = default(PixelArea);
+        for (var i = command.First; i < command.First + command.Count; i++)
+        {
+            var corners = buffer.Corners(i, 1);
+            record.Add(command.Texture);
+            record.Add(corners);
+            area = area.With(record.EndPiece(
+                PixelArea.Between([corners[0].Place, corners[1].Place, corners[2].Place, corners[3].Place], pixels)));
+        }
+        return area;
+    }
+
     public void Upload() => buffer.Upload();
 
     public void Draw(GpuState state, uint texture, int first, int count)

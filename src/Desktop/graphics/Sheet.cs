@@ -19,8 +19,11 @@ internal sealed unsafe class Sheet(int width, int height)
 
     public void Give(int x, int y, int wide) => space.Give(x, y, wide);
 
-    public void Write(int x, int y, int wide, int high, void* pixels) =>
+    public void Write(int x, int y, int wide, int high, void* pixels)
+    {
+        FrameRecord.Uploads++;
         Rlgl.UpdateTexture(Texture, x, y, wide, high, PixelFormat.UncompressedR8G8B8A8, pixels);
+    }
 
     public void Unload() => Rlgl.UnloadTexture(Texture);
 }

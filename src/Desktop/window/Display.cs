@@ -7,23 +7,8 @@ internal static partial class Display
 {
     private const int TrimThreshold = -1, TopPad = -2, MostArenas = -8;
 
-    /// <summary>Whether there is a screen to open a window on.</summary>
-    public static bool Exists
-    {
-        get
-        {
-            if (!OperatingSystem.IsLinux()) return true;
-            try
-            {
-                // It stays open: a virtual screen may end when its last visitor leaves.
-                return OpenDisplay(0) != 0;
-            }
-            catch (DllNotFoundException)
-            {
-                return false;
-            }
-        }
-    }
+    /// <summary>Whether there is a screen to open a window on. A virtual one may end when its last visitor leaves, so we stay.</summary>
+    public static bool Exists => !OperatingSystem.IsLinux() || X11.Connect() != 0;
 
     /// <summary>Without a graphics card the processor draws, and smooth edges would cost it too much.</summary>
     public static bool HasGraphicsCard =>
@@ -67,9 +52,6 @@ internal static partial class Display
 
     [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int ShowMessage(nint owner, string text, string title, uint kind);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
-    private static partial nint OpenDisplay(nint name);
 
     [LibraryImport("libGL.so.1", EntryPoint = "glReleaseShaderCompiler")]
     private static partial void ReleaseShaderCompiler();

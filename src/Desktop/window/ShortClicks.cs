@@ -10,21 +10,6 @@ internal sealed unsafe partial class ShortClicks
 {
     private const int GenericEvent = 35, RawPress = 15, AllMasters = 1, Left = 1;
 
-    /// <summary>What the system library calls a cookie: an event whose contents have to be fetched.</summary>
-    [StructLayout(LayoutKind.Sequential)]
-    private struct Event
-    {
-        public int Type;
-        public nuint Serial;
-        public int IsSent;
-        public nint Display;
-        public int Extension;
-        public int Kind;
-        public uint Cookie;
-        public Contents* Data;
-        private fixed long rest[18];
-    }
-
     [StructLayout(LayoutKind.Sequential)]
     private struct Contents
     {
@@ -43,15 +28,15 @@ internal sealed unsafe partial class ShortClicks
 
     public ShortClicks()
     {
-        if (!OperatingSystem.IsLinux()) return;
+        var connection = X11.Connect();
+        if (connection == 0) return;
         try
         {
             var (major, minor) = (2, 2);
-            var connection = OpenDisplay(0);
-            if (connection == 0 || QueryVersion(connection, ref major, ref minor) != 0) return;
+            if (QueryVersion(connection, ref major, ref minor) != 0) return;
             var mask = stackalloc byte[] { 0, 1 << RawPress - 8, 0, 0 };
             var wish = new Wish { Device = AllMasters, Length = 4, Mask = mask };
-            SelectEvents(connection, DefaultRootWindow(connection), &wish, 1);
+            SelectEvents(connection, X11.DefaultRootWindow(connection), &wish, 1);
             display = connection;
         }
         catch (DllNotFoundException)
@@ -65,12 +50,12 @@ internal sealed unsafe partial class ShortClicks
     {
         if (OperatingSystem.IsWindows()) return GetKeyState(Left) & 1;
         var count = 0;
-        while (display != 0 && Pending(display) > 0)
+        while (display != 0 && X11.Pending(display) > 0)
         {
-            Event happened;
-            NextEvent(display, &happened);
+            X11.Event happened;
+            X11.NextEvent(display, &happened);
             if (happened.Type != GenericEvent || GetEventData(display, &happened) == 0) continue;
-            if (happened.Kind == RawPress && happened.Data->Button == Left) count++;
+            if (happened.Kind == RawPress && ((Contents*)happened.Data)->Button == Left) count++;
             FreeEventData(display, &happened);
         }
         return count;
@@ -79,23 +64,11 @@ internal sealed unsafe partial class ShortClicks
     [LibraryImport("user32.dll", EntryPoint = "GetAsyncKeyState")]
     private static partial short GetKeyState(int key);
 
-    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
-    private static partial nint OpenDisplay(nint name);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
-    private static partial nuint DefaultRootWindow(nint display);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XPending")]
-    private static partial int Pending(nint display);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XNextEvent")]
-    private static partial int NextEvent(nint display, Event* next);
-
     [LibraryImport("libX11.so.6", EntryPoint = "XGetEventData")]
-    private static partial int GetEventData(nint display, Event* happened);
+    private static partial int GetEventData(nint display, X11.Event* happened);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XFreeEventData")]
-    private static partial void FreeEventData(nint display, Event* happened);
+    private static partial void FreeEventData(nint display, X11.Event* happened);
 
     [LibraryImport("libXi.so.6", EntryPoint = "XIQueryVersion")]
     private static partial int QueryVersion(nint display, ref int major, ref int minor);

@@ -24,6 +24,9 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>The player wants to close it.</summary>
     public static bool IsClosing { get; private set; }
 
+    /// <summary>The keyboard is ours, so the player is here.</summary>
+    public static bool IsInFront => Raylib.IsWindowFocused();
+
     public static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
     /// <summary>Fetches what the player has done. The wish to close is told only until the next time, so it is kept here.</summary>

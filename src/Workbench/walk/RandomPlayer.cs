@@ -17,6 +17,9 @@ public sealed class RandomPlayer
     /// <summary>So many controls bore him, as he has just used them.</summary>
     private const int Memory = 4;
 
+    /// <summary>In deeds. Looking takes a second.</summary>
+    private const int LookEvery = 40;
+
     private const string SignOut = "C_LOGIN_BUTTON_LOGOUT";
 
     private static readonly string[] words =
@@ -92,6 +95,7 @@ public sealed class RandomPlayer
                 Levels.Add(World.Level);
                 if (--deedsWithoutLine == 0) game.MendLine();
                 deeds.Draw(deed => deed.Weight, dice)!.Do();
+                if (diary.Count % LookEvery == 0) watch.LookAtWindow();
                 if (dice.NextDouble() < Haste) game.Wait(dice.NextSingle() / 5);
                 else watch.LetRest(hasLine: deedsWithoutLine <= 0);
             }

@@ -9,6 +9,7 @@ namespace Zel.Workbench;
 internal sealed class WalkWatch(GameClient game)
 {
     private const float LongestSilence = 10;
+    private const int FramesOfALook = 15;
 
     /// <summary>Turning the wheel over a picture rightly does nothing, so it takes a good many deeds in vain.</summary>
     private const int MostDeedsInVain = 40;
@@ -27,6 +28,16 @@ internal sealed class WalkWatch(GameClient game)
         game.Rest();
         WatchAnswers();
         if (hasLine) CompareBalances();
+    }
+
+    /// <summary>Follows what a deed brings, frame by frame.</summary>
+    public void LookAtWindow()
+    {
+        for (var frame = 0; frame < FramesOfALook; frame++)
+        {
+            game.Step();
+            game.Expect(game.Venue.ShowsAll(World), "a window in which nothing old is left");
+        }
     }
 
     private void WaitForBusyMark()
