@@ -97,7 +97,7 @@ internal sealed class PlayerInput
             var pressed = (KeyboardKey)code;
             if (shifts.Contains(pressed)) isShift = hadShift = true;
             isControl |= controls.Contains(pressed);
-            if (pressed == KeyboardKey.F11) Window.ToggleFullScreen();
+            if (pressed == KeyboardKey.F11) WindowPlace.ToggleFullScreen();
             // Letters wait in a queue of their own: each is fetched with its key, so that it stays before the keys that came later.
             if (!isControl && IsLetter(pressed))
             {

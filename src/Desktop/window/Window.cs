@@ -16,7 +16,7 @@ internal sealed unsafe class Window : IDisposable
         LibraryLog.Start();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isSmooth ? ConfigFlags.Msaa4xHint : 0));
         Raylib.InitWindow(width, height, title);
-        FitScreen(width, height);
+        WindowPlace.Follow();
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
     }
@@ -34,9 +34,8 @@ internal sealed unsafe class Window : IDisposable
     {
         Raylib.PollInputEvents();
         IsClosing |= Raylib.WindowShouldClose();
+        WindowPlace.Follow();
     }
-
-    public static void ToggleFullScreen() => Raylib.ToggleBorderlessWindowed();
 
     /// <summary>Shows what was drawn.</summary>
     public static void Show() => Raylib.SwapScreenBuffer();
@@ -52,14 +51,4 @@ internal sealed unsafe class Window : IDisposable
     }
 
     public void Dispose() => Raylib.CloseWindow();
-
-    /// <summary>Not every system keeps a window from being larger than the screen, and then its buttons lie outside.</summary>
-    private static void FitScreen(int width, int height)
-    {
-        var monitor = Raylib.GetCurrentMonitor();
-        var (mostWidth, mostHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        if (width <= mostWidth && height <= mostHeight) return;
-        Raylib.SetWindowSize(Math.Min(width, mostWidth), Math.Min(height, mostHeight));
-        Raylib.SetWindowPosition(0, 0);
-    }
 }

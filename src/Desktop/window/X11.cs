@@ -46,6 +46,9 @@ internal static unsafe partial class X11
     [LibraryImport("libX11.so.6", EntryPoint = "XNextEvent")]
     public static partial int NextEvent(nint display, Event* next);
 
+    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    public static partial int Close(nint display);
+
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
     private static partial nint OpenDisplay(nint name);
 }
