@@ -44,6 +44,10 @@ internal sealed class PlayerInput
     private readonly InputState state;
     private readonly Screen screen;
     private readonly ShortClicks clicks = new();
+
+    /// <summary>What each key was pressed for.</summary>
+    private readonly Dictionary<KeyboardKey, Key> meanings = [];
+
     private int unseenClicks;
 
     /// <summary>At the last look Control was held, and a Shift that no letter had had yet.</summary>
@@ -107,12 +111,14 @@ internal sealed class PlayerInput
                 isShift = Array.Exists(shifts, IsDown);
                 hadShift = false;
             }
-            if (!(isControl ? commands : keys).TryGetValue(pressed, out var key) && !keys.TryGetValue(pressed, out key)) continue;
+            meanings.Remove(pressed);
+            if (!(isControl && commands.TryGetValue(KeyLetters.On(pressed), out var key)) && !keys.TryGetValue(pressed, out key)) continue;
+            meanings[pressed] = key;
             state.PressKey(key, isShift);
             if (!IsDown(pressed)) state.ReleaseKey(key);
         }
         // A held Enter would press every main button that comes up, and say yes to every question.
-        foreach (var (held, key) in isControl ? commands : keys)
+        foreach (var (held, key) in meanings)
             if (key is not (Key.Enter or Key.Space or Key.Escape) && Raylib.IsKeyPressedRepeat(held)) state.PressKey(key, isShift);
         foreach (var (released, key) in keys)
             if (Raylib.IsKeyReleased(released)) state.ReleaseKey(key);
