@@ -49,6 +49,7 @@ internal sealed class PlayerInput
     private readonly Dictionary<KeyboardKey, Key> meanings = [];
 
     private int unseenClicks;
+    private bool wasInFront;
 
     /// <summary>At the last look Control was held, and a Shift that no letter had had yet.</summary>
     private bool hadControl, hadShift;
@@ -73,6 +74,10 @@ internal sealed class PlayerInput
         var pointer = Raylib.GetMousePosition();
         state.Pointer = new(pointer.X, screen.Height - pointer.Y);
         if (Raylib.GetMouseWheelMove() is not 0 and var notches) state.Turn(notches);
+        var isInFront = Window.IsInFront;
+        // The window's library tells of a release then, which would drop a footballer wherever he is.
+        if (wasInFront && !isInFront) state.Lose();
+        wasInFront = isInFront;
         if (Raylib.IsMouseButtonPressed(MouseButton.Left))
         {
             state.Press();

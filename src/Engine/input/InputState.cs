@@ -30,6 +30,9 @@ public sealed class InputState
     /// <summary>The pointer went up in this frame.</summary>
     public bool IsReleased { get; private set; }
 
+    /// <summary>The pointer was taken away in this frame, as another program came to the front: what it held is not dropped anywhere.</summary>
+    public bool IsLost { get; private set; }
+
     /// <summary>Notches that the wheel was turned, up is positive.</summary>
     public float Wheel { get; private set; }
 
@@ -59,6 +62,13 @@ public sealed class InputState
         IsReleased = true;
     }
 
+    public void Lose()
+    {
+        if (!isDown) return;
+        isDown = false;
+        IsLost = true;
+    }
+
     public void Turn(float notches) => Wheel += notches;
 
     public void Type(string text) => Text += text;
@@ -69,7 +79,7 @@ public sealed class InputState
 
     internal void EndFrame()
     {
-        IsPressed = IsReleased = false;
+        IsPressed = IsReleased = IsLost = false;
         IsHeld = isDown;
         Wheel = 0;
         Text = "";

@@ -68,6 +68,7 @@ public sealed class Touches
             Guard(over, static (t, point) => t.OnPress(point), point);
         }
         if (Held is not null && !IsAlive(Held)) Held = null;
+        else if (input.IsLost) Grab(null);
         else if (Held is Component { Object.Layer: var layer } && (Mask >> layer & 1) == 0) Grab(null);
         if (Held is { } held && !input.IsPressed && input.IsHeld)
             Guard(held, static (t, point) => t.OnDrag(point), PointAt(((Component)held).Object));

@@ -38,6 +38,21 @@ public class TouchesTests
     }
 
     [Fact]
+    public void What_is_held_when_another_program_comes_to_the_front_is_lost_and_not_released()
+    {
+        Add("camera", new Camera { IsOrthographic = true, TakesTouches = true }, z: -100);
+        var piece = AddPiece("piece", 0, 0);
+        world.Input.Pointer = new(480, 320);
+        world.Input.Press();
+        world.Step(.016f);
+        world.Input.Lose();
+        world.Input.Release();
+        world.Step(.016f);
+        Assert.Equal((1, 0), (piece.Losses, piece.Releases));
+        Assert.Null(world.Touches.Held);
+    }
+
+    [Fact]
     public void An_answer_that_fails_is_reported_and_the_frame_goes_on()
     {
         var errors = new List<string>();
@@ -78,13 +93,13 @@ public class TouchesTests
 
     private sealed class Piece : Component, ITouchable
     {
-        public int Presses, Releases;
+        public int Presses, Releases, Losses;
         public Vector3 LastPoint;
 
         public void OnPress(Vector3 point) => Presses++;
         public void OnDrag(Vector3 point) { }
         public void OnRelease(Vector3 point, bool isOver) => (Releases, LastPoint) = (Releases + 1, point);
-        public void OnTouchLost() { }
+        public void OnTouchLost() => Losses++;
         public void OnHover(bool isOver) { }
     }
 
