@@ -16,8 +16,9 @@ public static class Fonts
         ["Anton"] = new("Anton_400Regular.ttf", "Kanit Bold"),
         ["M PLUS Rounded 1c"] = new("MPLUSRounded1c_500Medium.ttf", "Noto Sans SC"),
         ["M PLUS Rounded 1c Bold"] = new("MPLUSRounded1c_500Medium.ttf", "Noto Sans SC Bold", IsThickened: true),
-        ["Noto Sans SC"] = new("NotoSansSC_500Medium.ttf", null),
-        ["Noto Sans SC Bold"] = new("NotoSansSC_500Medium.ttf", null, IsThickened: true),
+        ["Noto Sans SC"] = new("NotoSansSC_500Medium.ttf", "Noto Emoji"),
+        ["Noto Sans SC Bold"] = new("NotoSansSC_500Medium.ttf", "Noto Emoji", IsThickened: true),
+        ["Noto Emoji"] = new("NotoEmoji_500Medium.ttf", null),
     };
 
     private static readonly ConcurrentDictionary<string, Font> loaded = [];

@@ -1,3 +1,4 @@
+using System.Text;
 using Zel.Engine;
 
 namespace Zel;
@@ -36,10 +37,14 @@ public sealed class ClubNameField : TextField
     protected override string Admit(string text)
     {
         refusal.Text = ClubNameRules.FindStrange(text) is { } sign
-            ? TextDataManager.Format("C_CLUB_NAME_STRANGE_SIGN", ClubNameRules.NameOf(sign))
+            ? TextDataManager.Format("C_CLUB_NAME_STRANGE_SIGN", NameOf(sign))
             : "";
         return string.Concat(text.EnumerateRunes().Where(ClubNameRules.Takes));
     }
+
+    /// <summary>Only what no font can draw is called by its number.</summary>
+    private string NameOf(Rune sign) =>
+        !Rune.IsControl(sign) && Fonts.Get(refusal.Style.Font).CanDraw($"{sign}") ? $"“{sign}”" : ClubNameRules.NameOf(sign);
 
     protected override void OnCreate()
     {
