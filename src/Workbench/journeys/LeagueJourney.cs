@@ -214,8 +214,9 @@ public static class LeagueJourney
         game.WaitFor("the end of the reports", () =>
         {
             if (!game.IsFree || game.IsCovered) read?.Invoke();
-            // What seemed a report may have passed while it was read.
-            if (!game.IsFree || game.IsCovered) game.PressKey(Engine.Key.Enter);
+            // What seemed a report may have passed while it was read. The board of missions stays until it is closed.
+            var key = MissionBoard.IsOpen && game.Dialog == null ? Engine.Key.Escape : Engine.Key.Enter;
+            if (!game.IsFree || game.IsCovered) game.PressKey(key);
             return game.World.Find<GameResultScreen>()!.listInfo.ActiveSelf && game.IsFree;
         });
     }
