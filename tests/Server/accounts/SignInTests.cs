@@ -16,7 +16,7 @@ public class SignInTests(ServerStage stage)
         var user = (await player.Ask(Command.GetUser)).Data;
         var club = user.Record<UserData>(Key.user);
         Assert.Equal((player.UserId, "ZEL", 1, 1), (club.id, club.club_name, club.level, club.use_agreement));
-        Assert.Equal((100, 300, 3), (club.Money, club.greeting_point, club.user_box_cnt));
+        Assert.Equal((100, 300, 0), (club.Money, club.greeting_point, club.user_box_cnt));
         Assert.Equal((club.max_match_point, 0), (club.match_point, club.seconds_to_recover_match_point));
         Assert.Equal(club.emblem_id, Assert.Single(user.Ints(Key.emblem_ids)));
 

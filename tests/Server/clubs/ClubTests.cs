@@ -64,7 +64,7 @@ public class ClubTests(ServerStage stage)
         Assert.Equal(StatusCode.CAMPAIGN_SERIAL_ALREADY_USED, await Redeem("welcome", "KICKOFF"));
         Assert.Equal(StatusCode.Success, await Redeem("fanclub", "GOAL"));
         Assert.Equal(StatusCode.Success, await Redeem("fanclub", "GOOAL"));
-        Assert.Equal(3 + 3, (await player.GetClub()).user_box_cnt);
+        Assert.Equal(3, (await player.GetClub()).user_box_cnt);
 
         async Task<StatusCode> Redeem(string campaign, string code) =>
             (await player.Ask(Command.Serial, new() { [Key.campaign_id] = campaign, [Key.serial_id] = code })).Code;
