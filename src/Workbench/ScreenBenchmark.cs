@@ -46,7 +46,7 @@ public sealed class ScreenBenchmark(Venue venue)
         // Who has signed in stands on the top page already, so it comes last.
         foreach (var scene in Enum.GetValues<GameScene>().Except(passages).OrderBy(scene => scene == GameScene.Top))
         {
-            if (!Venue.Catalogue.HasLevel(scene.GetLabel()) || Environment.GetEnvironmentVariable("ONLY") is { } only && !only.Split(",").Contains(scene.GetLabel())) continue;
+            if (!Venue.Catalogue.HasLevel(scene.GetLabel())) continue;
             frameStart = Stopwatch.GetTimestamp() - lookedFor;
             game.Open(scene.GetLabel());
             var shown = TimeUntilShown(game.World);
@@ -86,7 +86,9 @@ public sealed class ScreenBenchmark(Venue venue)
         return Math.Max(Stopwatch.GetElapsedTime(Math.Max(arrived, reply), last).TotalSeconds, 0);
     }
 
-    /// <returns>the median of the frames in milliseconds, how much of a core they take at full speed, and how many of them made garbage, in a second</returns>
+    /// <returns>
+    /// the median of the frames in milliseconds, how much of a core they take at full speed, and how many of them made garbage, in a second
+    /// </returns>
     private (double Median, double Load, double Garbage) Play(World world, int frames, Action<int>? act = null)
     {
         times.Clear();
