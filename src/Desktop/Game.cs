@@ -145,7 +145,9 @@ internal sealed class Game : IDisposable
         window.Dispose();
     }
 
-    /// <summary>Behind another program a page is shown less often. A match, which somebody may watch beside his work, goes on in full.</summary>
+    /// <summary>
+    /// Behind another program a page is shown less often. A match, which somebody may watch beside his work, goes on in full.
+    /// </summary>
     private bool IsDue => Window.IsInFront || options.Stats || Stopwatch.GetElapsedTime(shownAt) >= pauseBehind
         || world.Cameras.Any(camera => camera is { IsWorking: true, IsOrthographic: false });
 

@@ -50,7 +50,8 @@ internal static class LegendReport
 
     private static Team LineUpOwn(OwnedFootballerData[] men)
     {
-        var lineUp = new TeamData { formation_id = FourFourTwo, fieldPlayers = [.. men[..^1].Select(man => man.id)], goalKeeper = men[^1].id };
+        var ids = Array.ConvertAll(men, man => man.id);
+        var lineUp = new TeamData { formation_id = FourFourTwo, fieldPlayers = ids[..^1], goalKeeper = ids[^1] };
         var club = new OpponentData(new(), lineUp, men.ToDictionary(man => man.id), []);
         return LineUp.LoadOpposingTeam(new Team { teamSource = club, CoachSystem = new(TheGame.MatchType.LegendMission) }, leagueLevel: 1);
     }

@@ -32,7 +32,8 @@ public sealed class TroubleScene : Component
             World.WantsToQuit = true;
         });
         if (isLoss) dialog.SetDangerous();
-        dialog.SetButtonLabel(SystemDialog.Result.Yes, TextDataManager.Change(isLoss ? "C_COMMON_BUTTON_NEW_CLUB" : "C_COMMON_BUTTON_RETRY"));
+        var goOn = isLoss ? "C_COMMON_BUTTON_NEW_CLUB" : "C_COMMON_BUTTON_RETRY";
+        dialog.SetButtonLabel(SystemDialog.Result.Yes, TextDataManager.Change(goOn));
         dialog.SetButtonLabel(SystemDialog.Result.No, TextDataManager.Change("C_COMMON_BUTTON_CLOSE"));
     }
 

@@ -32,7 +32,9 @@ internal sealed class FrameRecord
     private PixelArea whole;
     private int length;
 
-    /// <summary>Grows with all that is written to the graphics card and stays there: pictures and meshes change under their names.</summary>
+    /// <summary>
+    /// Grows with all that is written to the graphics card and stays there: pictures and meshes change under their names.
+    /// </summary>
     public static int Uploads { get; set; }
 
     /// <summary>Where the frame would look different from the one on show: rectangles that don't meet.</summary>

@@ -66,7 +66,9 @@ internal sealed class Graphics
         }
     }
 
-    /// <summary>Notes all that <see cref="Draw(Screen, ReadOnlySpan{PixelArea})"/> reads, after everything new has gone to the graphics card.</summary>
+    /// <summary>
+    /// Notes all that <see cref="Draw(Screen, ReadOnlySpan{PixelArea})"/> reads, after everything new has gone to the graphics card.
+    /// </summary>
     public void WriteTo(FrameRecord record, Screen screen)
     {
         record.Begin(screen);

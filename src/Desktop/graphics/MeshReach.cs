@@ -16,7 +16,8 @@ internal sealed class MeshReach
             {
                 if ((byte)(corner.Weights >> shift) == 0) continue;
                 ref var box = ref found[(byte)(corner.Joints >> shift)];
-                box = new(Vector3.Min(box?.Min ?? corner.Position, corner.Position), Vector3.Max(box?.Max ?? corner.Position, corner.Position));
+                var place = corner.Position;
+                box = new(Vector3.Min(box?.Min ?? place, place), Vector3.Max(box?.Max ?? place, place));
             }
         for (var joint = 0; joint < found.Length; joint++)
             if (found[joint] is { } box)

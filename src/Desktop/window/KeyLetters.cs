@@ -20,7 +20,8 @@ internal static unsafe partial class KeyLetters
         foreach (var (first, signs) in rows)
         {
             if (signs.IndexOf((char)key, StringComparison.Ordinal) is not (>= 0 and var place)) continue;
-            var sign = OperatingSystem.IsWindows() ? MapKey((uint)(first + place), CodeToKey) : AskServer((byte)(first + place + ServerShift));
+            var code = first + place;
+            var sign = OperatingSystem.IsWindows() ? MapKey((uint)code, CodeToKey) : AskServer((byte)(code + ServerShift));
             return sign is > 0 and <= LastPlain ? (KeyboardKey)char.ToUpperInvariant((char)sign) : key;
         }
         return key;

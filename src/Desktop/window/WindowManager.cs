@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Zel.Desktop;
 
 /// <summary>
-/// Asks the window manager of an X server for a full screen. A window that only takes the screen's size would have the desktop's bars on it.
+/// Asks the window manager of an X server for a full screen. A window that only takes the screen's size would have the desktop's bars on
+/// it.
 /// </summary>
 internal static unsafe partial class WindowManager
 {

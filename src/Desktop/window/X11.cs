@@ -5,7 +5,9 @@ namespace Zel.Desktop;
 /// <summary>What the window's library keeps to itself, asked of the X server over connections of our own.</summary>
 internal static unsafe partial class X11
 {
-    /// <summary>An event that has contents to be fetched, which the system library calls a cookie. Others only tell their type here.</summary>
+    /// <summary>
+    /// An event that has contents to be fetched, which the system library calls a cookie. Others only tell their type here.
+    /// </summary>
     [StructLayout(LayoutKind.Sequential)]
     public struct Event
     {

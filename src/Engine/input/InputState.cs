@@ -30,7 +30,9 @@ public sealed class InputState
     /// <summary>The pointer went up in this frame.</summary>
     public bool IsReleased { get; private set; }
 
-    /// <summary>The pointer was taken away in this frame, as another program came to the front: what it held is not dropped anywhere.</summary>
+    /// <summary>
+    /// The pointer was taken away in this frame, as another program came to the front: what it held is not dropped anywhere.
+    /// </summary>
     public bool IsLost { get; private set; }
 
     /// <summary>Notches that the wheel was turned, up is positive.</summary>

@@ -15,7 +15,9 @@ public class ListItem : TouchButton
     /// <summary>Whatever the screen wants to remember with the row, such as the id of what it shows.</summary>
     public object? Data { get; set; }
 
-    /// <summary>Gets the press when the player pulls the row out of an upright list, sideways, before the list makes a scroll of it.</summary>
+    /// <summary>
+    /// Gets the press when the player pulls the row out of an upright list, sideways, before the list makes a scroll of it.
+    /// </summary>
     public Action<Vector3>? PulledOut { get; set; }
 
     public override void OnPress(Vector3 point)

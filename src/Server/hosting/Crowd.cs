@@ -6,7 +6,9 @@ namespace Zel.Server;
 /// <param name="ofOne">the most of one household</param>
 internal sealed class Crowd(int ofOne)
 {
-    /// <summary>So many can have all their places. It is also a question of files: a system may allow a program no more than 1,024.</summary>
+    /// <summary>
+    /// So many can have all their places. It is also a question of files: a system may allow a program no more than 1,024.
+    /// </summary>
     private const int Households = 7;
 
     private readonly Dictionary<string, int> inside = [];

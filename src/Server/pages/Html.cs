@@ -34,7 +34,8 @@ internal static class Html
     public static string Item(int id, int count)
     {
         var item = ItemDataManager.Get(id);
-        var amount = item.category_id == ItemCategoryId.FRIEND_POINT ? count.ToString("N0", CultureInfo.InvariantCulture) + "pt" : Count(count);
-        return $"{Text(item.name)} {amount}";
+        return string.Create(
+            CultureInfo.InvariantCulture,
+            $"{Text(item.name)} {(item.category_id == ItemCategoryId.FRIEND_POINT ? $"{count:N0}pt" : Count(count))}");
     }
 }

@@ -24,7 +24,8 @@ public static class DeckRules
 
     private static DeckWarning? CheckRarity(DeckLimit limit, Deck deck) =>
         limit.max_rarities == 0 || deck.GetMaxRearity() <= limit.max_rarities
-            ? null : new("C_TEAM_MESSAGE_RARITY_OVER", limit.max_rarities, Names(deck.Starters.Where(man => man.Rarity > limit.max_rarities)));
+            ? null
+            : new("C_TEAM_MESSAGE_RARITY_OVER", limit.max_rarities, Names(deck.Starters.Where(man => man.Rarity > limit.max_rarities)));
 
     private static DeckWarning? CheckFormation(DeckLimit limit, Deck deck) =>
         limit.cup_formation_limit.Length == 0 || limit.cup_formation_limit.Contains(deck.FormationId) ? null :

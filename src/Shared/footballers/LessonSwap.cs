@@ -1,6 +1,8 @@
 namespace Zel;
 
-/// <summary>The first change of a new club: the footballer who has just signed comes on from the bench, for a starter of his kind.</summary>
+/// <summary>
+/// The first change of a new club: the footballer who has just signed comes on from the bench, for a starter of his kind.
+/// </summary>
 public static class LessonSwap
 {
     public const int PlaceOnBench = 1;

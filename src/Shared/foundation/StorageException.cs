@@ -1,6 +1,8 @@
 namespace Zel;
 
-/// <summary>Disk, rights or a damaged file keep the game from going on. The message is for the player: what is wrong, and what to do.</summary>
+/// <summary>
+/// Disk, rights or a damaged file keep the game from going on. The message is for the player: what is wrong, and what to do.
+/// </summary>
 public class StorageException(string message) : IOException(message)
 {
     /// <summary>A server that can't start for this reason writes one line: this, and the message.</summary>

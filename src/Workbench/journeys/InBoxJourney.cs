@@ -116,7 +116,9 @@ internal static class InBoxJourney
         game.Expect(game.Shows(TextDataManager.Change("C_INBOX_LABEL_LIST_EMPTY")), "the words of an empty in-box");
     }
 
-    /// <summary>Enter in the page field is not meant for the main button, and a page stays when a footballer is not given after all.</summary>
+    /// <summary>
+    /// Enter in the page field is not meant for the main button, and a page stays when a footballer is not given after all.
+    /// </summary>
     private static void TurnPages(GameClient game)
     {
         game.Click<TextField>();

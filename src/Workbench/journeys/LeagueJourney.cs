@@ -47,7 +47,9 @@ public static class LeagueJourney
         game.Expect(game.World.Level == Level && game.World.Find<TheGame>() == null, "no match without stamina");
     }
 
-    /// <summary>The result is booked, but the player never hears of it and gives the match up: what he sees then is what the server has.</summary>
+    /// <summary>
+    /// The result is booked, but the player never hears of it and gives the match up: what he sees then is what the server has.
+    /// </summary>
     [Journey]
     private static void LeagueGivenUp(GameClient game)
     {

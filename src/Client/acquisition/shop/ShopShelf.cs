@@ -4,7 +4,9 @@ using static Zel.Piece;
 
 namespace Zel.Acquisition;
 
-/// <summary>The offers of a tab in a strip; below it the one in the middle, its price, and how many of it, or that the club has it.</summary>
+/// <summary>
+/// The offers of a tab in a strip; below it the one in the middle, its price, and how many of it, or that the club has it.
+/// </summary>
 internal sealed class ShopShelf : Component
 {
     private const float StripHeight = 212, CardSide = 176, PictureSide = 140, BuyWidth = 200, CountWidth = 96, RightColumn = 340;
@@ -110,7 +112,8 @@ internal sealed class ShopShelf : Component
         var isWorn = isOwned && order.Offer.content.All(piece => ClubItems.IsWorn(piece.itemData!, GameStateManager.UserData.Value!));
         holding.Text = isWorn ? TextDataManager.Change("C_ITEM_LABEL_WORN_NOW") : isOwned ? Owned
             : order.Offer.category_id == ShopItemCategoryId.ITEM ? ShopWords.Holding(order) : "";
-        m_objBuyButton.textId = isOwned ? Array.Find(ShopTab.All, tab => tab.Category == order.Offer.category_id)!.Use : "C_SHOP_BUTTON_BUY";
+        m_objBuyButton.textId =
+            isOwned ? Array.Find(ShopTab.All, tab => tab.Category == order.Offer.category_id)!.Use : "C_SHOP_BUTTON_BUY";
         m_objBuyButton.Object.ActiveSelf = !isWorn;
         quantity.ActiveSelf = order.IsCountChosen;
         price.Show(order);

@@ -54,7 +54,10 @@ internal static class LoginSceneLayout
         return
         [
             InterfaceCamera.Create(),
-            new("Backdrop") { LocalPosition = new(0, 0, 300), Components = { backdrop }, Children = { place, CreateFootballer(footballer) } },
+            new("Backdrop")
+            {
+                LocalPosition = new(0, 0, 300), Components = { backdrop }, Children = { place, CreateFootballer(footballer) },
+            },
             new("Upper shade") { LocalPosition = new(0, 0, 20), Components = { new EdgeShade { IsAtTop = true } } },
             new("Lower shade") { LocalPosition = new(0, 0, 20), Components = { new EdgeShade() } },
             Corner(-1, -1, CreateMenu(scene)),

@@ -46,7 +46,8 @@ internal sealed class InBoxReceipt(InBoxScene scene, InBoxItemData itemData)
         else if (MayRise(own))
         {
             TextDialogs.Ask(
-                () => scene.mInBoxMessenger.sendReceivePlayerLevelUp(itemData, TellLevel), "C_INBOX_MESSAGE_LEVELUP_CONFIRM", itemData.name);
+                () => scene.mInBoxMessenger.sendReceivePlayerLevelUp(itemData, TellLevel),
+                "C_INBOX_MESSAGE_LEVELUP_CONFIRM", itemData.name);
         }
         else if (own.can_gift != 1) TextDialogs.Ask(() => Receive(), "C_INBOX_MESSAGE_CAN_GIFT_UPDATE", itemData.name);
         else

@@ -14,13 +14,14 @@ internal static class PresentDialogs
     };
 
     /// <summary>Goes on when the player agrees to a fee and has the money.</summary>
-    public static void AskFee(string name, int fee, Action pay, string question = "C_PRESENT_MESSAGE_CONFIRM_CLUB_MONEY") => TextDialogs.Ask(
-        () =>
-        {
-            if (GameStateManager.UserData.Value!.game_point >= fee) pay();
-            else TextDialogs.Warn("C_PRESENT_MESSAGE_LESS_CLUB_MONEY");
-        },
-        question, fee, name);
+    public static void AskFee(string name, int fee, Action pay, string question = "C_PRESENT_MESSAGE_CONFIRM_CLUB_MONEY") =>
+        TextDialogs.Ask(
+            () =>
+            {
+                if (GameStateManager.UserData.Value!.game_point >= fee) pay();
+                else TextDialogs.Warn("C_PRESENT_MESSAGE_LESS_CLUB_MONEY");
+            },
+            question, fee, name);
 
     public static void TellSent(string name, string friend, Action closed) => DialogManager.Instance.CallDefaulSuccesseDialog(
         TextDataManager.Format("C_ITEM_MESSAGE_PRESENT_DONE", name, friend), (_, _) => closed());

@@ -18,8 +18,8 @@ public static partial class TextCode
         (match.Groups[2].Value, int.TryParse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture, out var size) ? size : 0);
 
     /// <summary>
-    /// Takes the words of the answers out of a question like "Leave the room?#%$a#Leave|Stay". Where there is only one, the other is left to
-    /// whoever asks; without any, both are null.
+    /// Takes the words of the answers out of a question like "Leave the room?#%$a#Leave|Stay". Where there is only one, the other is left
+    /// to whoever asks; without any, both are null.
     /// </summary>
     public static (string Text, string? Yes, string? No) ReadAnswers(string text)
     {

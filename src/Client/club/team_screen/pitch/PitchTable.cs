@@ -57,7 +57,9 @@ internal sealed class PitchTable : Drawing
         canvas.DrawPaint(dusk);
     }
 
-    /// <summary>The boxes, corners and goal at the right. Without the penalty spot: it would stand on a forward's name like an accent.</summary>
+    /// <summary>
+    /// The boxes, corners and goal at the right. Without the penalty spot: it would stand on a forward's name like an accent.
+    /// </summary>
     private static void PaintEnd(SKCanvas canvas, Vector2 half, SKPaint chalk)
     {
         const float Box = 86, Spot = 58, Post = 27, Net = 17, Mesh = 4.5f;

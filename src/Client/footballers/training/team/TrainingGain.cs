@@ -4,7 +4,9 @@ using static Zel.Piece;
 
 namespace Zel.Footballers;
 
-/// <summary>One of the three things that a step brings: its range, and for a moment each gain in its place. It grows to the right.</summary>
+/// <summary>
+/// One of the three things that a step brings: its range, and for a moment each gain in its place. It grows to the right.
+/// </summary>
 internal sealed class TrainingGain(string caption, string sign, Colour colour) : Composite
 {
     private const float TextLeft = 36, Line = 12, Width = 132, BonusGap = 8;

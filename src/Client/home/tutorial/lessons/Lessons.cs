@@ -135,7 +135,8 @@ internal static class Lessons
         });
 
     /// <summary>The two of the <see cref="LessonSwap"/>.</summary>
-    public static (Player Hold, Player Release)? FindSwap(Team team) => team.subPlayers[LessonSwap.PlaceOnBench] is not { } substitute ? null
+    public static (Player Hold, Player Release)? FindSwap(Team team) => team.subPlayers[LessonSwap.PlaceOnBench] is not { } substitute
+        ? null
         : (substitute, LessonSwap.PlaceOf(substitute.positionCategory) is { } place ? team.fieldPlayers[place] : team.goalKeeper);
 
     private static void StartTraining()
