@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Zel.Workbench.Pose;
 
 namespace Zel.Workbench;
@@ -19,8 +20,8 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
         if (lost.Length > Film.Count * (1 - Mostly))
             Note(lost[0], Ball, "in picture", $"out of it for {lost.Length * Film.Step:0.0} s, " +
                 $"last at {lost[^1] * Film.Step:0.00} s; at most {1 - Mostly:P0} of the time");
-        NoLongerThan(LongestLost, Ball, "lost", f => !Film[f].Lens.Shows(Film[f].Ball, Lens.Narrow) || IsBehindBoard(Film[f]), (f, seconds) =>
-            $"{(IsBehindBoard(Film[f]) ? "behind a board" : "out of the picture")} for {seconds:0.00} s, at most {LongestLost}");
+        NoLongerThan(LongestLost, Ball, "lost", f => !Film[f].Lens.Shows(Film[f].Ball, Lens.Narrow) || IsBehindBoard(Film[f], Film[f].Ball), (f, seconds) =>
+            $"{(IsBehindBoard(Film[f], Film[f].Ball) ? "behind a board" : "out of the picture")} for {seconds:0.00} s, at most {LongestLost}");
         var shot = Film.Shot;
         foreach (var touch in Film.Touches) Measure(touch, touch == shot ? ShooterHeight : PlayerHeight);
         if (shot is not null) MeasureFinish(shot.Frame);
@@ -28,16 +29,18 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
 
     private static bool ShowsBall(Still still) => still.Lens.Shows(still.Ball, Lens.Narrow, Inner);
 
-    private static bool IsBehindBoard(Still still) =>
-        aspects.Any(aspect => still.Boards.Any(board => board.Covers(still.Lens.Show(still.Ball, aspect), aspect)));
+    private static bool IsBehindBoard(Still still, Vector3 place) =>
+        aspects.Any(aspect => still.Boards.Any(board => board.Covers(still.Lens.Show(place, aspect), aspect)));
 
     private void Measure(Touch touch, float height)
     {
         var (frame, still, who) = (touch.Frame, Film[touch.Frame], Name(touch.Man));
         var spot = still.Lens.Show(still.Ball, Lens.Narrow);
         if (!ShowsBall(still)) Note(frame, who, "touch unseen", $"the ball is at {spot:0.00} of the picture, at most {Inner}");
-        if (IsBehindBoard(still))
+        if (IsBehindBoard(still, still.Ball))
             Note(frame, who, "covered", $"a board hides the ball, which is at {spot:0.00} of the picture");
+        if (IsBehindBoard(still, still.Men[touch.Man][Part.Head].To) || IsBehindBoard(still, still.Men[touch.Man][Part.Chest].From))
+            Note(frame, who, "covered man", "a board lies on him as he plays the ball");
         var sight = new Bone(still.Lens.Place, still.Ball);
         foreach (var other in Men.Where(man => man != touch.Man && flesh.Any(f => still.Men[man][f.Part].DistanceTo(sight) < f.Radius)))
             Note(frame, who, "hidden", $"{Name(other)} {Where(frame, other)} hides the ball {Where(frame, touch.Man)}");

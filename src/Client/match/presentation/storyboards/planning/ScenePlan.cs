@@ -67,11 +67,12 @@ public sealed class ScenePlan
     internal Vector2 Centre(Part man, float time) =>
         time > Scored && man.Attacks && man.Role != Last!.Role ? Last.Place.Flat() : Ball.At(time).Flat();
 
-    /// <summary>Who has the ball or played it last, and who gets it next.</summary>
+    /// <summary>Who has the ball or played it last, and who gets it next; first of them who is nearer to it.</summary>
     internal Role[] Protagonists(float time) =>
     [
         .. new[] { Touches.FindLast(touch => touch.Time <= time), Touches.Find(touch => touch.Time > time) }
-            .OfType<Touch>().Select(touch => touch.Role).Distinct(),
+            .OfType<Touch>().Select(touch => touch.Role).Distinct()
+            .OrderBy(man => Vector2.Distance(Parts[man].Places.At(time), Ball.At(time).Flat())),
     ];
 
     /// <summary>The passes that fly above the heads of those in between.</summary>

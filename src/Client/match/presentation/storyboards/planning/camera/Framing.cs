@@ -14,9 +14,12 @@ internal sealed class Framing
     /// <summary>How far from the middle the ball may go.</summary>
     public static readonly Vector2 Inner = new(16.5f, 11.5f);
 
+    // The boards stand at this height. A man is free so near to the middle, also where the picture is mirrored.
+    private const float BoardsFrom = 1.6f, BoardsUntil = 6, BetweenBoards = 4;
+
     // A ball that is met lies in the lower half, below the boards. The keeper's touch may be higher, in the gap between them.
     private const float MetHighest = .3f, MetLowest = -8.5f;
-    private static readonly Vector2 gapFrom = new(-9, -8), gapTo = new(12, 6);
+    private static readonly Vector2 gapFrom = new(-11, -8), gapTo = new(11, 6);
 
     public Framing(ScenePlan plan, Sentence.View view, float from, float until)
     {
@@ -109,6 +112,14 @@ internal sealed class Framing
     /// <summary>Once the ball is in the net, one wants to see who has put it there.</summary>
     public float Joy(int i) => Plan.Scored is { } scored && Finish is not null
         ? (1 - float.CosPi(Math.Clamp((Times[i] - scored - .3f) / .6f, 0, 1))) / 2 : 0;
+
+    /// <summary>How far to the side the picture would have to turn for a man to stand free between the boards, or below them.</summary>
+    public float BehindBoards(Role man, Vector3 eye, Vector2 pan, int i)
+    {
+        var (place, zoom) = (Plan.Parts[man].Places.At(Times[i]), Zoom(eye, i));
+        var (knee, head) = (Shown(eye, pan, place.Up(.5f)) / zoom, Shown(eye, pan, place.Up(1.85f)) / zoom);
+        return head.Y < BoardsFrom || knee.Y > BoardsUntil ? 0 : (head.X - Math.Clamp(head.X, -BetweenBoards, BetweenBoards)) * zoom;
+    }
 
     /// <summary>Where in the picture the ball may be at a touch.</summary>
     public (Vector2 Least, Vector2 Most) Room(Touch touch, Vector3 eye, int i)

@@ -30,6 +30,7 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
             line.Solve();
             hadLost = line.Limit(FastestPan);
             KeepBall();
+            KeepFree();
             KeepPosts();
             KeepSide();
         }
@@ -38,7 +39,7 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
 
     private Vector2 Liked(int i)
     {
-        const float Foresight = .7f, MostLead = 4, BetweenBoards = 2.4f, BeforePass = .8f, MostTowardsReceiver = 11;
+        const float Foresight = .7f, MostLead = 4, BeforePass = .8f, MostTowardsReceiver = 11;
         var (plan, kind, time, subject) = (framing.Plan, framing.View.Kind, framing.Times[i], framing.Subject[i]);
         if (!plan.HasBall) return ball[i] + new Vector2(0, 2);
         // The ball lies below the middle, and a high one must not pull the picture up with it.
@@ -48,7 +49,7 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
         if (kind == ViewKind.Finish)
         {
             var goal = To(GoalMouth.Up(.6f));
-            var usual = new Vector2(float.Lerp(low.X, goal.X, .25f) - BetweenBoards, MathF.Min(float.Lerp(low.Y, goal.Y, .2f), goal.Y - 1.5f));
+            var usual = new Vector2(float.Lerp(low.X, goal.X, .25f), MathF.Min(float.Lerp(low.Y, goal.Y, .2f), goal.Y - 1.5f));
             if (framing.Joy(i) == 0) return usual;
             var scorer = To(plan.Parts[plan.Last!.Role].Places.At(time).Up(Chest));
             return Vector2.Lerp(usual, new(float.Lerp(goal.X, scorer.X, .55f), float.Lerp(goal.Y, scorer.Y, .8f)), framing.Joy(i));
@@ -79,6 +80,17 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
         {
             var (least, most) = framing.Room(touch, eyes[i], i);
             Keep(i, ball[i] - most, ball[i] - least, AtTouch);
+        }
+    }
+
+    /// <summary>No board is to lie on the man at the ball.</summary>
+    private void KeepFree()
+    {
+        for (var i = 0; i <= framing.LastSeen; i++)
+        {
+            if (framing.BesideBoards[i] is not [var nearest, ..]) continue;
+            var aside = framing.BehindBoards(nearest, eyes[i], line.Values[i], i);
+            if (MathF.Abs(aside) > .5f) Pull(i, line.Values[i] + new Vector2(aside * 1.2f, 0), InPicture);
         }
     }
 

@@ -71,14 +71,7 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
     private float BehindBoards(int i)
     {
         const float Fault = .4f;
-        var faults = 0f;
-        foreach (var man in framing.BesideBoards[i])
-        {
-            var (place, zoom) = (plan.Parts[man].Places.At(framing.Times[i]), framing.Zoom(eyes[i], i));
-            var (knee, head) = (Shown(eyes[i], pans[i], place.Up(.5f)) / zoom, Shown(eyes[i], pans[i], place.Up(1.85f)) / zoom);
-            if (head.Y > 1.6f && knee.Y < 6 && head.X is > -19 and < -5 or > 9.5f and < 24) faults += Fault;
-        }
-        return faults;
+        return framing.BesideBoards[i].Count(man => MathF.Abs(framing.BehindBoards(man, eyes[i], pans[i], i)) > 1) * Fault;
     }
 
     /// <summary>A man who is too near the lens, or whose back fills the foreground.</summary>
