@@ -52,12 +52,12 @@ internal static class Cueing
     /// <summary>Each side has one place for its boards: one gives way when the next comes. None stands while a high ball flies.</summary>
     private static IEnumerable<Cue> Boards(ScenePlan plan, List<Cue> boards)
     {
-        var flights = plan.HighPasses.Select(pair => (From: pair.Pass.Time, To: pair.Next.Time)).ToArray();
+        var flights = plan.HighPasses.Select(pair => (From: pair.Pass.Time - MakesWay, To: pair.Next.Time)).ToArray();
         foreach (var side in boards.GroupBy(cue => plan.Parts[((AbilityBoard)cue.Sentence).Man].Attacks).Select(side => side.ToArray()))
         {
-            // They stand where the goal's corners are, so the last ones come in time to be gone when the ball is there.
+            // They stand where the goal's corners are, and often the shooter's head: the last ones are gone as he shoots.
             var isOfShot = plan.Last?.Kind == TouchKind.Shot && side[^1].Time < plan.Decided;
-            var gone = plan.Decided - MakesWay;
+            var gone = plan.Finish - MakesWay;
             if (isOfShot) Hurry(side, gone - BoardStands);
             var end = isOfShot ? MathF.Max(gone, side[^1].Time + BoardIsRead) : float.MaxValue;
             for (var i = side.Length - 1; i >= 0; i--)
