@@ -37,7 +37,7 @@ internal static class SceneOverlayLayout
         line.Set(TextStyles.Commentary, 0, Label.Align.Left),
         new CanvasFit(width => line.textWidth = width - 2 * Margin - CounterWidth)));
 
-    /// <summary>It wears the shirt of the side that attacks: the number is hers, not that of a goal.</summary>
+    /// <summary>It wears the shirt of the side that attacks: the number is its, and promises no goal.</summary>
     private static SceneObject Counter(CutScene scene)
     {
         const float Width = 124, Height = 54, Trim = 7;
