@@ -26,12 +26,13 @@ public sealed class SceneJudgeTests : IDisposable
     /// <summary>What an author can write wrongly: a piece of the text, what stands there instead, and what the judge must find.</summary>
     public static TheoryData<string, string, string> Mistakes { get; } = new()
     {
-        { "camera T", "camera from 0,2,-30 on -40,0,-30", "in picture,touch unseen" },
+        { "camera T", "camera from 0,2,-30 on -40,0,-30", "in picture,lost,touch unseen" },
         { "camera T", "camera from 20,9,-36.9 to 21,9,-45 on P", "size,place" },
         { "camera T", "camera from 26,3,12 on P", "line" },
         { "camera T", "camera from 19,.5,-5.2 to 29,.5,-4.5 on P", "height,near" },
         { "camera T", "boards P Speed +0.3; camera from 20,3,-15 on 27,-3,0", "covered" },
-        { "camera B", "camera T", "finish" },
+        { "camera T", "boards P Speed +0.9; camera from 20,3,-15 on 28.7,.6,-2.8", "covered man" },
+        { "camera B", "camera close S", "finish" },
         { "at 11", "at 40", "ball speed" },
         { "end 2", "end 9", "length" },
         { "end 2", "end 30", "end" },

@@ -20,8 +20,9 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
         if (lost.Length > Film.Count * (1 - Mostly))
             Note(lost[0], Ball, "in picture", $"out of it for {lost.Length * Film.Step:0.0} s, " +
                 $"last at {lost[^1] * Film.Step:0.00} s; at most {1 - Mostly:P0} of the time");
-        NoLongerThan(LongestLost, Ball, "lost", f => !Film[f].Lens.Shows(Film[f].Ball, Lens.Narrow) || IsBehindBoard(Film[f], Film[f].Ball), (f, seconds) =>
-            $"{(IsBehindBoard(Film[f], Film[f].Ball) ? "behind a board" : "out of the picture")} for {seconds:0.00} s, at most {LongestLost}");
+        NoLongerThan(LongestLost, Ball, "lost",
+            f => !Film[f].Lens.Shows(Film[f].Ball, Lens.Narrow) || IsBehindBoard(Film[f], Film[f].Ball),
+            (_, seconds) => $"out of the picture or behind a board for {seconds:0.00} s, at most {LongestLost}");
         var shot = Film.Shot;
         foreach (var touch in Film.Touches) Measure(touch, touch == shot ? ShooterHeight : PlayerHeight);
         if (shot is not null) MeasureFinish(shot.Frame);

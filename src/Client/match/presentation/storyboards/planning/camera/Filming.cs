@@ -34,8 +34,8 @@ internal sealed class Filming(Framing framing)
         if (view.Kind == ViewKind.Glide) return Glide();
         var best = Best(side, _ => true);
         // Whoever has seen the scene before sees it from elsewhere; a shot at least over the other shoulder.
-        if (framing.IsOtherOpening)
-            best = Best(side, heading => MathF.Abs(Turn(best.Heading, heading)) > (view.Kind == ViewKind.Finish ? OtherShoulder : Elsewhere));
+        var apart = view.Kind == ViewKind.Finish ? OtherShoulder : Elsewhere;
+        if (framing.IsOtherOpening) best = Best(side, heading => MathF.Abs(Turn(best.Heading, heading)) > apart);
         return new(
             WayOf(i => best.Eyes[i], i => Framing.Lens * framing.Zoom(best.Eyes[i], i)),
             WayOf(i => best.Eyes[i] + (Way(best.Pans[i].X) * 10).Up(float.TanPi(best.Pans[i].Y / 180) * 10)));
@@ -101,12 +101,13 @@ internal sealed class Filming(Framing framing)
     /// <summary>What the camera keeps its distance from.</summary>
     private Vector2[] Anchors()
     {
-        if (view.Kind == ViewKind.Close || view.Man is not null && view.Kind == ViewKind.Glide) return Spline.Smooth([.. times.Select(framing.Man)], .4f);
+        if (view.Man is not null && view.Kind != ViewKind.Behind) return Spline.Smooth([.. times.Select(framing.Man)], .4f);
         if (view.Kind == ViewKind.Finish) return Spline.Smooth([.. times.Select(BehindFinish)], .35f);
         var ball = Spline.Smooth([.. times.Select(time => view.Man is null ? plan.Interest(time).Flat() : framing.Man(time))], .7f);
         var middle = ball.Aggregate(Vector2.Add) / ball.Length;
-        // A camera on a rail is no match for a pass: it goes part of the way and pans for the rest.
-        return Array.ConvertAll(ball, place => Vector2.Lerp(middle, place, view.Kind switch { ViewKind.Wide => .65f, ViewKind.Behind => .75f, _ => .95f }));
+        // A camera on a rail is no match for a pass: it goes part of the way and pans for the rest. Behind a man it lets him run ahead.
+        var share = view.Kind switch { ViewKind.Wide => .65f, ViewKind.Behind => .75f, _ => .95f };
+        return Array.ConvertAll(ball, place => Vector2.Lerp(middle, place, share));
     }
 
     /// <summary>It comes along behind shooter and ball, lets him go after the shot, and gives way to a ball that comes back.</summary>
@@ -123,7 +124,9 @@ internal sealed class Filming(Framing framing)
     {
         var man = view.Man is null ? null : Anchors();
         return new(
-            WayOf(i => Vector3.Lerp(view.From, view.To, float.SinPi(MathF.Min((times[i] - times[0]) / (framing.Until - times[0]), 1) / 2)), _ => view.Lens),
+            WayOf(
+                i => Vector3.Lerp(view.From, view.To, float.SinPi(MathF.Min((times[i] - times[0]) / (framing.Until - times[0]), 1) / 2)),
+                _ => view.Lens),
             WayOf(i => man?[i].Up(Framing.Chest) ?? view.On));
     }
 

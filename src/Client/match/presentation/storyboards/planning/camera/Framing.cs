@@ -19,7 +19,7 @@ internal sealed class Framing
 
     // A ball that is met lies in the lower half, below the boards. The keeper's touch may be higher, in the gap between them.
     private const float MetHighest = .3f, MetLowest = -8.5f;
-    private static readonly Vector2 gapFrom = new(-11, -8), gapTo = new(11, 6);
+    private static readonly Vector2 gapFrom = new(-12, -8), gapTo = new(12, 6);
 
     public Framing(ScenePlan plan, Sentence.View view, float from, float until)
     {

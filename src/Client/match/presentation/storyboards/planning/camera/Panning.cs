@@ -11,7 +11,7 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
     private const int Rounds = 10;
 
     // How hard the pan is drawn to where he would like it, to the ball, to its side of the play, and to a touch.
-    private const float Liking = 30, InPicture = 150, OnSide = 1000, AtTouch = 3000;
+    private const float Liking = 30, InPicture = 150, OnSide = 2000, AtTouch = 3000;
 
     private readonly Spline line = new(eyes.Length, inertia: .55f);
     private readonly Vector2[] ball = new Vector2[eyes.Length];
