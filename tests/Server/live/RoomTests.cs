@@ -36,6 +36,12 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
         Pass(6 * Minute);
         var (host, idle) = (await NewClub(), await NewClub(hasDeck: false));
         var key = KeyOf(await host.Create(change: wishes => wishes[Key.room_type] = (int)RoomType.QuickMatch));
+        // Nobody gains time by coming and going: whoever has left is led to another room.
+        var fickle = await NewClub(hasDeck: false);
+        await fickle.Enter(key);
+        AssertSuccess(await fickle.Leave());
+        Assert.Equal(StatusCode.DUPLICATE_ENTRY_BY_IDENTICAL_OWNER, (await fickle.Enter(key)).Code);
+        Assert.Equal(StatusCode.NO_QUICK_MATCH_ROOMS, (await fickle.Player.Ask(Command.GetRealtimeQuickMatchInfo)).Code);
         await idle.Enter(key);
         Pass(25);
         Assert.Equal((TournamentState.Preparing, 4), await Look(host));

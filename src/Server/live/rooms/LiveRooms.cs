@@ -22,7 +22,8 @@ internal static class LiveRooms
         where state = {TournamentState.Preparing} and type = {type} and not is_private
             and (select count(*) from live_members
                 where room_id = live_rooms.id and presence = {Presence.Present} and not is_watching) < 1 << size
-            and id not in (select room_id from live_members where user_id = {userId} and presence in ({Presence.Kicked}, {Presence.PutOut}))
+            and id not in (select room_id from live_members where user_id = {userId}
+                and (presence in ({Presence.Kicked}, {Presence.PutOut}) or (presence = {Presence.Left} and type = {RoomType.QuickMatch})))
         order by id
         """);
 

@@ -57,7 +57,9 @@ internal static class RoomSearch
         LiveRequests.RefuseWhileClosed();
         var (room, club) = (LiveRooms.FindByKey(call, call.Body.Int(Key.room_key)), Clubs.Get(call, call.UserId));
         var (member, state) = (room == null ? null : RoomMembers.Find(call, room, club.id), StateOf(call, room));
-        if (member?.presence == Presence.Kicked || (member?.presence == Presence.PutOut && room!.IsGathering))
+        // Whoever comes and goes would hold a quick room up: each time it is full the others wait anew.
+        var isFickle = member?.presence == Presence.Left && room!.type == RoomType.QuickMatch;
+        if (member?.presence == Presence.Kicked || ((member?.presence == Presence.PutOut || isFickle) && room!.IsGathering))
             throw new Refusal(StatusCode.DUPLICATE_ENTRY_BY_IDENTICAL_OWNER);
         if (state == RoomState.Ready && member is not { IsPresent: true }) member = Lobby.Enter(call, room!, club);
         call.AnswerAll(new ResponseEnterRealtimeMatchRoom
