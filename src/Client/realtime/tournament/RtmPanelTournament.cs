@@ -62,8 +62,6 @@ public sealed class RtmPanelTournament : RtmPanel
     public void OnClickGiveup() => Act(() =>
     {
         if (standings?.State == TournamentState.Ended) MsgGiveup(() => Scene.ClearTo(PanelId.Panel_Top), poll.Now);
-        // There is nothing left to give up.
-        else if (standings?.Own is { IsOut: true }) GiveUp(isSure: true);
         else RtmDialogs.Ask("C_REALTIME_MATCH_TOURNAMENT_EXIT_WARNING", GiveUp).SetDangerous();
     });
 
