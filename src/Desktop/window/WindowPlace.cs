@@ -4,7 +4,10 @@ using Raylib_cs;
 
 namespace Zel.Desktop;
 
-/// <summary>Keeps the window on its screen. A monitor may be unplugged while we play, or get another resolution.</summary>
+/// <summary>
+/// Keeps the window on its screen: a monitor may be unplugged while we play, or get another resolution. Where the player moves the window is
+/// his affair, also half onto a second monitor.
+/// </summary>
 internal static class WindowPlace
 {
     /// <summary>About as high as any system draws it.</summary>
@@ -13,7 +16,7 @@ internal static class WindowPlace
     /// <summary>Asking for the screen's size takes a while.</summary>
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
 
-    private static (Vector2 Corner, Vector2 Size) screen;
+    private static (Vector2 Corner, Vector2 Size)[] screens = [];
     private static long looked;
 
     /// <summary>In the full screen that a window manager gives, it also follows the screen.</summary>
@@ -32,7 +35,7 @@ internal static class WindowPlace
         Raylib.ToggleBorderlessWindowed();
         // The library keeps such a window above all others, and nobody could see a program that he changes to.
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
-        (screen, looked) = (default, 0);
+        (screens, looked) = ([], 0);
     }
 
     /// <summary>To be called often: the screen may have changed.</summary>
@@ -40,15 +43,18 @@ internal static class WindowPlace
     {
         if (isLeftToManager || (looked != 0 && Stopwatch.GetElapsedTime(looked) < pause)) return;
         looked = Stopwatch.GetTimestamp();
-        var monitor = Raylib.GetCurrentMonitor();
-        var now = (Raylib.GetMonitorPosition(monitor), new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)));
-        if (now == screen) return;
-        screen = now;
+        var now = new (Vector2, Vector2)[Raylib.GetMonitorCount()];
+        for (var i = 0; i < now.Length; i++)
+            now[i] = (Raylib.GetMonitorPosition(i), new(Raylib.GetMonitorWidth(i), Raylib.GetMonitorHeight(i)));
+        if (now.AsSpan().SequenceEqual(screens)) return;
+        screens = now;
+        if (now.Length == 0) return;
+        var screen = screens[Raylib.GetCurrentMonitor()];
         if (IsFullScreen) Put(screen.Corner, screen.Size);
-        else if (!Raylib.IsWindowMaximized()) Fit();
+        else if (!Raylib.IsWindowMaximized()) Fit(screen);
     }
 
-    private static void Fit()
+    private static void Fit((Vector2 Corner, Vector2 Size) screen)
     {
         var (size, corner) = (new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Raylib.GetWindowPosition());
         var end = screen.Corner + screen.Size;
