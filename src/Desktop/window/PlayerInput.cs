@@ -84,14 +84,12 @@ internal sealed class PlayerInput
             unseenClicks = Math.Max(unseenClicks - 1, -1);
         }
         if (Raylib.IsMouseButtonReleased(MouseButton.Left)) state.Release();
-        // What was counted the last time and is still not seen was over before anybody looked.
-        if (unseenClicks > 0 && !Raylib.IsMouseButtonDown(MouseButton.Left))
+        if (!Raylib.IsCursorOnScreen()) unseenClicks = Math.Min(unseenClicks, 0);
+        // What was counted the last time, has ended and is still not seen was over before anybody looked.
+        if (unseenClicks > 0 && !clicks.IsHeld && !Raylib.IsMouseButtonDown(MouseButton.Left))
         {
-            if (Raylib.IsCursorOnScreen())
-            {
-                state.Press();
-                state.Release();
-            }
+            state.Press();
+            state.Release();
             unseenClicks = 0;
         }
         unseenClicks += clicks.Take();

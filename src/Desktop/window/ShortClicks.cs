@@ -8,7 +8,7 @@ namespace Zel.Desktop;
 /// </summary>
 internal sealed unsafe partial class ShortClicks
 {
-    private const int GenericEvent = 35, RawPress = 15, AllMasters = 1, Left = 1;
+    private const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasters = 1, Left = 1;
 
     [StructLayout(LayoutKind.Sequential)]
     private struct Contents
@@ -34,7 +34,7 @@ internal sealed unsafe partial class ShortClicks
         {
             var (major, minor) = (2, 2);
             if (QueryVersion(connection, ref major, ref minor) != 0) return;
-            var mask = stackalloc byte[] { 0, 1 << RawPress - 8, 0, 0 };
+            var mask = stackalloc byte[] { 0, 1 << RawPress - 8, 1 << RawRelease - 16, 0 };
             var wish = new Wish { Device = AllMasters, Length = 4, Mask = mask };
             SelectEvents(connection, X11.DefaultRootWindow(connection), &wish, 1);
             display = connection;
@@ -45,17 +45,29 @@ internal sealed unsafe partial class ShortClicks
         }
     }
 
+    /// <summary>The button was still down at the last call. The window may hear of it later: a window manager can look first.</summary>
+    public bool IsHeld { get; private set; }
+
     /// <summary>How many there were since the last call.</summary>
     public int Take()
     {
-        if (OperatingSystem.IsWindows()) return GetKeyState(Left) & 1;
+        if (OperatingSystem.IsWindows())
+        {
+            var state = GetKeyState(Left);
+            IsHeld = state < 0;
+            return state & 1;
+        }
         var count = 0;
         while (display != 0 && X11.Pending(display) > 0)
         {
             X11.Event happened;
             X11.NextEvent(display, &happened);
             if (happened.Type != GenericEvent || GetEventData(display, &happened) == 0) continue;
-            if (happened.Kind == RawPress && ((Contents*)happened.Data)->Button == Left) count++;
+            if (((Contents*)happened.Data)->Button == Left)
+            {
+                IsHeld = happened.Kind == RawPress;
+                if (IsHeld) count++;
+            }
             FreeEventData(display, &happened);
         }
         return count;

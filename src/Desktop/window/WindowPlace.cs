@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Zel.Desktop;
 
 /// <summary>
-/// Keeps the window on its screen: a monitor may be unplugged while we play, or get another resolution. Where the player moves the window is
-/// his affair, also half onto a second monitor.
+/// Keeps the window on its screen: a monitor may be unplugged while we play, or get another resolution. Where the player moves it, it
+/// stays, also half on a second monitor.
 /// </summary>
 internal static class WindowPlace
 {
