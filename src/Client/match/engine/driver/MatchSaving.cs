@@ -170,6 +170,8 @@ internal sealed class MatchSaving(TheGame game)
     private bool Fail(Message message)
     {
         game.GiveUpStart(message);
+        // Another sign-in may have ended the match: then there is no result to tell of.
+        if (message.IsRefused && !game.isMatchSaved) MatchNews.Forget();
         if (message.ErrorType == ErrorType.Connect) game.TeamScreen?.LimitToStart();
         return false;
     }
