@@ -258,8 +258,7 @@ public sealed class GameServer : IAsyncDisposable
             }
             catch (DiskFullException error)
             {
-                app.Logger.LogError("{Error}", error.Message);
-                full.TrySetResult();
+                if (full.TrySetResult()) app.Logger.LogError("{Error}", error.Message);
                 await Task.Delay(roomPause, ending.Token).ConfigureAwait(false);
             }
         }
