@@ -94,6 +94,13 @@ public static class LeagueJourney
         game.Open(Level);
         game.Expect(game.World.Find<MatchCostLine>()!.Cost == cost && Season.Played == played + 1, "the usual cost, and the match counted");
 
+        Begin();
+        // As when the club is opened in another window.
+        NetworkManager.Instance.StartSession("another");
+        game.Press("C_GAME_LABEL_SECOND");
+        game.WaitFor("the end of the session", () => game.Dialog != null);
+        game.Expect(MatchNews.Take() is null, "no result of a match that was refused");
+
         void Begin()
         {
             game.Press(Play);
