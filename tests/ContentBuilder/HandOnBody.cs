@@ -6,6 +6,8 @@ namespace Zel.Tests;
 /// <summary>Measures how far a hand is from the clothes of the trunk.</summary>
 internal static class HandOnBody
 {
+    private static readonly string[] limbs = ["Arm", "Hand", "Leg", "Foot"];
+
     /// <summary>The distance of each point of the hand from the cloth; negative inside it.</summary>
     public static float[] Gaps(Mesh body, Clip clip, float time, string side)
     {
@@ -17,12 +19,13 @@ internal static class HandOnBody
         var bones = animator.Bones.ToArray();
         var points = Array.ConvertAll(body.Vertices, vertex => Bend(vertex, bones));
         var hand = skeleton.IndexOf(side + "Hand");
-        var trunk = Triangles(body).Where(t => t.All(i => !Joints(body.Vertices[i]).Any(j => j.Share > 80 && IsLimb(skeleton.Names[j.Joint])))).ToArray();
+        var trunk = Triangles(body).Where(t => !t.Any(i => IsOfLimb(body.Vertices[i], skeleton))).ToArray();
         return [.. points.Where((_, i) => Joints(body.Vertices[i]).Any(j => j.Joint == hand && j.Share > 127))
             .Select(point => trunk.Select(t => Gap(point, points[t[0]], points[t[1]], points[t[2]])).MinBy(MathF.Abs))];
     }
 
-    private static bool IsLimb(string joint) => joint.Contains("Arm") || joint.Contains("Hand") || joint.Contains("Leg") || joint.Contains("Foot");
+    private static bool IsOfLimb(Vertex vertex, Skeleton skeleton) => Joints(vertex).Any(joint =>
+        joint.Share > 80 && limbs.Any(skeleton.Names[joint.Joint].Contains));
 
     private static IEnumerable<int[]> Triangles(Mesh body) => body.SubMeshes.Where(part => part.Material is "shirt" or "pants")
         .SelectMany(part => body.Indices[part.First..(part.First + part.Count)].Chunk(3).Select(t => Array.ConvertAll(t, i => (int)i)));
@@ -34,7 +37,10 @@ internal static class HandOnBody
     {
         var (place, point) = (Vector3.Zero, new Vector4(vertex.Position, 1));
         foreach (var (joint, share) in Joints(vertex))
-            place += new Vector3(Vector4.Dot(bones[3 * joint], point), Vector4.Dot(bones[3 * joint + 1], point), Vector4.Dot(bones[3 * joint + 2], point)) * share / 255;
+        {
+            float Row(int row) => Vector4.Dot(bones[3 * joint + row], point);
+            place += new Vector3(Row(0), Row(1), Row(2)) * share / 255;
+        }
         return place;
     }
 

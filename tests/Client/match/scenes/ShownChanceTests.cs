@@ -42,7 +42,8 @@ public class ShownChanceTests(Xunit.Abstractions.ITestOutputHelper output)
         {
             yield return (scene, field);
             // In one of its categories it is another one's to name, and may find nobody who does.
-            if (SkillTypeDataManager.AllData.Any(row => row.logic_skill_id == (int)skill && row.is_disp_name == 0)) yield return (scene, field, skill);
+            if (SkillTypeDataManager.AllData.Any(row => row.logic_skill_id == (int)skill && row.is_disp_name == 0))
+                yield return (scene, field, skill);
             yield return skill;
         }
     }

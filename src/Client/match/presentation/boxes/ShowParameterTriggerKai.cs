@@ -30,7 +30,9 @@ public sealed class ShowParameterTriggerKai : SkillBox
         board.SetTarget(Object);
     }
 
-    /// <summary>Whether the box of another of the skill's categories will really name it, perhaps at another of the man's moments.</summary>
+    /// <summary>
+    /// Whether the box of another of the skill's categories will really name it, perhaps at another of the man's moments.
+    /// </summary>
     private bool IsNamedBeside(SceneObject actor, Player.SkillID skill) =>
         (Object.Parent ?? Object).GetAllInChildren<ShowParameterTriggerKai>(includeInactive: false).Any(box =>
             box.Object.Layer == Object.Layer && RowOf(box.skillID, skill) is { is_disp_name: > 0 } && box.Find(actor) == skill);

@@ -6,7 +6,8 @@ namespace Zel.Match.Directing;
 /// <summary>Which way a man faces at each tick: where his clip needs him to, else along his way, else at the ball.</summary>
 internal static class Headings
 {
-    private const float MostInATick = 620 * Ticks.Step, Idly = 180 * Ticks.Step, TurnsIntoClip = .17f, TurnsIntoLoop = .3f, TurnsOutOfClip = .2f;
+    private const float MostInATick = 620 * Ticks.Step, Idly = 180 * Ticks.Step;
+    private const float TurnsIntoClip = .17f, TurnsIntoLoop = .3f, TurnsOutOfClip = .2f;
 
     /// <param name="isOnHisWay">whether he shows a gait at a tick</param>
     public static float[] Of(ScenePlan plan, Part part, Func<int, bool> isOnHisWay)
@@ -55,7 +56,8 @@ internal static class Headings
         }
         heading += clip.At(since).Heading;
         var isStanding = act.Movement is { EntryFoot: null, EndsLying: false } && part.Role != Role.Keeper;
-        if (isStanding && since < (clip.Loops ? TurnsIntoLoop : TurnsIntoClip)) return (Towards(before, heading, time == 0 ? 180 : MostInATick), false);
+        if (isStanding && since < (clip.Loops ? TurnsIntoLoop : TurnsIntoClip))
+            return (Towards(before, heading, time == 0 ? 180 : MostInATick), false);
         var onwards = part.Places.At(act.Ends + .25f) - part.Places.At(act.Ends);
         var hasStopped = Vector2.Distance(act.PlaceAt(act.Ends - TurnsOutOfClip), act.PlaceAt(act.Ends)) < .13f;
         var isLeaving = isStanding && hasStopped && time > MathF.Max(act.Needed, act.Ends - TurnsOutOfClip) && onwards.Length() > .1f;

@@ -52,7 +52,10 @@ internal static class Reactions
             Heading = fall.Heading + fall.Clip.Clip().At(fall.Ends - fall.Begins).Heading,
         });
         if (hasWon && plan.Last is { Kind: TouchKind.Shot } shot && shot.Role == part.Role)
-            part.Acts.Add(new(Deeds.Showing(AnimationId.F_Joy, 9), AnimationId.F_Joy, fall.Ends + OnHisFeet, fall.Passage) { Heading = ToCamera(shot) });
+            part.Acts.Add(new(Deeds.Showing(AnimationId.F_Joy, 9), AnimationId.F_Joy, fall.Ends + OnHisFeet, fall.Passage)
+            {
+                Heading = ToCamera(shot),
+            });
     }
 
     private static void Join(Part part)
