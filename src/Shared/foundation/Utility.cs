@@ -46,6 +46,9 @@ public static partial class Utility
         return (Math.Floor(hundredths) / 100).ToString("0.##", CultureInfo.InvariantCulture) + units[thousands];
     }
 
+    /// <summary>What a club has or pays: grouped up to 999,999, in short from there on.</summary>
+    public static string getAmount(long num) => num < 1_000_000 ? num.ToString("N0", CultureInfo.InvariantCulture) : getNumber(num);
+
     /// <summary>A gain or loss as players read it: one value, or the smaller and the larger amount with their common sign.</summary>
     public static string MakeValueRangeLabel(int from, int to)
     {

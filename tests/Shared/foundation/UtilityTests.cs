@@ -14,6 +14,13 @@ public class UtilityTests
     public void Long_numbers_are_shown_short(long number, string text) => Assert.Equal(text, Utility.getNumber(number));
 
     [Theory]
+    [InlineData(999, "999")]
+    [InlineData(1480, "1,480")]
+    [InlineData(999999, "999,999")]
+    [InlineData(1000000, "1M")]
+    public void Amounts_are_grouped_until_they_are_shown_short(long number, string text) => Assert.Equal(text, Utility.getAmount(number));
+
+    [Theory]
     [InlineData(4, 4, "4")]
     [InlineData(-3, -10, "3 10 -1")]
     [InlineData(0, 5, "0 5 1")]

@@ -10,7 +10,6 @@ internal static class GameStatusBarLayout
     private const float Z = -300;
     private const float Middle = -Theme.StatusBarHeight / 2, GaugeWidth = 168, GaugePitch = GaugeWidth + 24, MeterWidth = 100;
     private const float UpperLine = -18, LowerLine = -37;
-    private const long LongestInFull = 999_999;
 
     /// <summary>What either bar lies on: the page shines through a little.</summary>
     public static Picture Ground(float height) =>
@@ -19,7 +18,7 @@ internal static class GameStatusBarLayout
     [Template("Game/GameStatusBar")]
     private static SceneObject Build()
     {
-        var (coins, points) = (Amount(number => number <= LongestInFull ? Grouped(number) : Utility.getNumber(number)), Amount(Grouped));
+        var (coins, points) = (Amount(Utility.getAmount), Amount(Grouped));
         var (training, match, legend) = (Gauge(Theme.TrainingStamina), Gauge(Theme.MatchStamina), Gauge(Theme.LegendStamina));
         var bar = new GameStatusBar
         {

@@ -35,7 +35,7 @@ internal static class FootballerDetailLayout
             Caption(FirstColumn, 34, "C_FOOTBALLER_LABEL_POWER"),
             power,
             Caption(FirstColumn + ColumnStep, 34, "C_FOOTBALLER_LABEL_LEVEL", 160),
-            At(FirstColumn + ColumnStep, 68, TextLine.Left($"{level}/{topLevel}", TextStyles.ValueLarge, 120)),
+            At(FirstColumn + ColumnStep, 68, TextLine.Left($"{level} / {topLevel}", TextStyles.ValueLarge, 120)),
             Caption(FirstColumn, SkillsTop - 18, "C_SELFTRAINING_LABEL_SKILL"),
         ];
     }

@@ -30,7 +30,5 @@ internal sealed class ItemCombineCostItem(CostData cost)
 
     public bool isFulFilled(int quantity) => Item is null ? mySelectedId > 0 : myCurrentCnt >= Need(quantity);
 
-    public string Holding(int quantity) => cost.target_id is CurrencyItem.ZelPoints or CurrencyItem.ClubMoney
-        ? $"({Utility.getNumber(Need(quantity))} / {Utility.getNumber(myCurrentCnt)})"
-        : $"({Need(quantity)} / {myCurrentCnt})";
+    public string Holding(int quantity) => $"({Utility.getAmount(Need(quantity))} / {Utility.getAmount(myCurrentCnt)})";
 }

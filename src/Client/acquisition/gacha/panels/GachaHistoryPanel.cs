@@ -52,7 +52,7 @@ internal sealed class GachaHistoryPanel(GachaScene scene)
             var before = (Pages.Page - 1) * OnAPage;
             historyList.Empty.Say("ball-football", "C_GACHA_HISTORY_EMPTY", "C_GACHA_BUTTON_TO_LIST", scene.ClickGachaTab);
             historyList.Show(entries, makeRow);
-            rows.Text = entries.Count == 0 ? "" : $"{before + 1} – {before + entries.Count}";
+            rows.Text = Social.InBoxWords.Range(before, entries.Count);
         }
 
         void OfferRetry()

@@ -42,7 +42,7 @@ internal static class GachaHistoryRows
         if (!words.TryGetValue(payment, out var keys)) return ("", "");
         var isEleven = id == GachaGroupDataManager.GetElevenGachaId();
         var (name, nothing) = isEleven ? ("C_GACHA_HISTORY_ELEVEN_GACHA", "C_GACHA_HISTORY_INCLUDED") : (keys.Draw, "C_GACHA_LABEL_FREE");
-        return (Change(name), price > 0 ? $"{Utility.getNumber(price)} {Change(keys.Unit)}" : Change(nothing));
+        return (Change(name), price > 0 ? $"{Utility.getAmount(price)} {Change(keys.Unit)}" : Change(nothing));
     }
 
     private static SceneObject Row(Component head, string draw, string note, string moment)
