@@ -70,6 +70,16 @@ public sealed class ChanceTests : IDisposable
         Assert.Equal(expected, Play(pattern, skills));
     }
 
+    [Fact]
+    public void Who_marked_the_winger_may_defend_the_free_kick_in_another_part()
+    {
+        MatchConstantDataManager.Get("MAX_FAUL_RATE").intValue = 1;
+        var chance = Create("RtoC_Cross", "", isLucky: true, new MatchScore());
+        chance.Play();
+        Assert.Same(chance.lastPasserOpponentInFoulScene, chance.initiatorOpponent);
+        Assert.NotSame(chance.initiatorOpponent, chance.lastPasserOpponent);
+    }
+
     [Theory]
     [InlineData("LtoC_Cross", "against 4 Intercept", "RtoC_Cross mirrored 8 ShotFailed: 0 10 130 -70 -170 0 0")]
     [InlineData("CtoC_Dribble", "against 4 Intercept", "LtoC_Cross 8 ShotFailed: 0 10 130 -70 -170 0 0")]

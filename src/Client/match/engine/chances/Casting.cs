@@ -17,11 +17,12 @@ internal static class Casting
         chance.Select(ref chance.initiator, chance.team, role, Value(ability), [chance.lastPasser, chance.shooter]);
 
     /// <param name="skill">Who has it is likelier to be there, as long as somebody plays the role.</param>
-    public static void SelectInitiatorOpponent(this FinishPattern chance, Roles role, parameterIDs ability, SkillID skill = SkillID.NULL)
+    /// <param name="busy">Who stays on another man.</param>
+    public static void SelectInitiatorOpponent(
+        this FinishPattern chance, Roles role, parameterIDs ability, SkillID skill = SkillID.NULL, Player? busy = null)
     {
-        chance.Draw(
-            ref chance.initiatorOpponent, chance.DefendingTeam, role, Value(ability, skill), [chance.lastPasserOpponent], allDraw: true);
-        if (chance.initiatorOpponent == null) chance.SelectInitiatorOpponent(OrFail(role), ability);
+        chance.Draw(ref chance.initiatorOpponent, chance.DefendingTeam, role, Value(ability, skill), [busy], allDraw: true);
+        if (chance.initiatorOpponent == null) chance.SelectInitiatorOpponent(OrFail(role), ability, busy: busy);
     }
 
     public static void SelectLastPasser(this FinishPattern chance, Roles role, parameterIDs ability) =>

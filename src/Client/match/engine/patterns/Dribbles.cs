@@ -40,10 +40,10 @@ internal static class Dribbles
         chance.ForgetRun();
         chance.Draw(ref chance.shooter, chance.team, LeftSide.On(side), GetCutInValue);
         chance.lastPasser = chance.shooter;
-        chance.SelectInitiatorOpponent(DeffensiveMF, Defense, Intercept);
+        var marker = chance.lastPasserOpponent!;
+        chance.SelectInitiatorOpponent(DeffensiveMF, Defense, Intercept, busy: marker);
         chance.SelectShooterOpponent(LastLine, Defense);
         chance.lastPassBonus = chance.GetDribblePower();
-        var marker = chance.lastPasserOpponent!;
         if (GetHigherSkillRatios(marker, Chasing).IsExist)
             chance.skillEmit(marker, chance.shooter, Chasing, SkillEffectType.Chasing, ref chance.lastPasserOponentSkill);
         chance.Degree(AttackingProcess.LastPass) = chance.lastPassBonus;
