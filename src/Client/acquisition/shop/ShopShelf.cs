@@ -106,6 +106,22 @@ internal sealed class ShopShelf : Component
     {
         if (shown == (strip.SelectIndex, m_NumSelect.Index) || Order is not { } order) return;
         shown = (strip.SelectIndex, m_NumSelect.Index);
+        Show(order);
+    }
+
+    /// <summary>A pack has the picture of what is in it.</summary>
+    private static SceneObject PackMark(int count) => Mark(TextDataManager.Format("C_COMMON_LABEL_COUNT", count), Theme.Text);
+
+    private static SceneObject Mark(string text, Colour colour) => new("Mark")
+    {
+        LocalPosition = new(0, 22 - CardSide / 2, -2),
+        Components = { new Plate { Size = new(92, 28), Tint = colour } },
+        Children = { At(0, 0, -1, TextLine.Centre(text, TextStyles.RowName with { Colour = Theme.OnAccent }, 80)) },
+    };
+
+    /// <summary>Apart from <see cref="OnLateFrame"/>, where its search would make garbage in every frame.</summary>
+    private void Show(ShopOrder order)
+    {
         var isOwned = order.IsOwned(ShopScene.Held);
         (m_labelName.Text, m_labelDescription1.Text) = (order.Offer.name, order.Offer.description);
         (price.Object.ActiveSelf, currency.Text) = (!isOwned, isOwned ? "" : ShopWords.PriceOf(order));
@@ -118,14 +134,4 @@ internal sealed class ShopShelf : Component
         quantity.ActiveSelf = order.IsCountChosen;
         price.Show(order);
     }
-
-    /// <summary>A pack has the picture of what is in it.</summary>
-    private static SceneObject PackMark(int count) => Mark(TextDataManager.Format("C_COMMON_LABEL_COUNT", count), Theme.Text);
-
-    private static SceneObject Mark(string text, Colour colour) => new("Mark")
-    {
-        LocalPosition = new(0, 22 - CardSide / 2, -2),
-        Components = { new Plate { Size = new(92, 28), Tint = colour } },
-        Children = { At(0, 0, -1, TextLine.Centre(text, TextStyles.RowName with { Colour = Theme.OnAccent }, 80)) },
-    };
 }
