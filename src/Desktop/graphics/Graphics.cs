@@ -8,6 +8,9 @@ namespace Zel.Desktop;
 /// <summary>Draws a world as its cameras see it.</summary>
 internal sealed class Graphics
 {
+    /// <summary>Pixels by which a figure on a page has to move before it is drawn anew. He breathes more slowly than frames pass.</summary>
+    private const float Visible = .25f;
+
     private static readonly Vector4 wholeView = new(-1, -1, 1, 1);
 
     private readonly GpuState state = new();
@@ -206,6 +209,7 @@ internal sealed class Graphics
     private PixelArea Write(MeshRenderer renderer, in DrawCommand command, in CameraView view, FrameRecord record)
     {
         var (mesh, place) = (renderer.Mesh!, renderer.Object.ToWorld);
+        if (renderer.Animator is { } animator) animator.Fineness = view.Camera.IsOrthographic ? Visible / PixelsPerMetre(place, view) : 0;
         var joints = renderer.Joints;
         record.Add((meshes[mesh].Id, command.Solidity, command.First, command.Opacity, command.Window ?? wholeView, place));
         record.Add(joints);
@@ -216,6 +220,12 @@ internal sealed class Graphics
             // All is drawn anew, as always where the camera moves, and nobody asks for the place.
             record.IsAllNew ? PixelArea.Of(view.Camera.Pixels)
             : joints.IsEmpty ? MeshReach.Of(mesh.Bounds, view, place) : reaches[mesh].In(view, place, joints));
+    }
+
+    private static float PixelsPerMetre(in Matrix4x4 place, in CameraView view)
+    {
+        var up = place * view.ToClip;
+        return new Vector2(up.M21 * view.Camera.Pixels.Width, up.M22 * view.Camera.Pixels.Height).Length() / 2;
     }
 
     private MeshProgram Use(Engine.Material material, Blending blending, bool bends)

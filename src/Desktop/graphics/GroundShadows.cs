@@ -102,7 +102,7 @@ internal sealed class GroundShadows
         {
             Vector3 from = limb.From, to = limb.To;
             if (limb.Joint * 3 + 2 < joints.Length)
-                (from, to) = (MeshReach.Bend(from, joints[(limb.Joint * 3)..]), MeshReach.Bend(to, joints[(limb.Joint * 3)..]));
+                (from, to) = (Animator.Bend(from, joints[(limb.Joint * 3)..]), Animator.Bend(to, joints[(limb.Joint * 3)..]));
             (from, to) = (Vector3.Transform(from, place), Vector3.Transform(to, place));
             var height = Math.Max((from.Y + to.Y) / 2 / size, 0);
             var radius = (limb.Radius * 1.25f + Softness + height * SoftnessByHeight) * size;

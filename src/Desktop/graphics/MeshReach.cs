@@ -41,15 +41,8 @@ internal sealed class MeshReach
         {
             var corner = new Vector3(
                 (i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z);
-            corners[i] = Vector4.Transform(rows.IsEmpty ? corner : Bend(corner, rows), toClip);
+            corners[i] = Vector4.Transform(rows.IsEmpty ? corner : Animator.Bend(corner, rows), toClip);
         }
         return PixelArea.Between(corners, view.Camera.Pixels);
-    }
-
-    /// <param name="rows">of the joint that bends the point</param>
-    public static Vector3 Bend(Vector3 point, ReadOnlySpan<Vector4> rows)
-    {
-        var place = new Vector4(point, 1);
-        return new(Vector4.Dot(rows[0], place), Vector4.Dot(rows[1], place), Vector4.Dot(rows[2], place));
     }
 }

@@ -5,6 +5,9 @@ namespace Zel.Engine;
 /// <summary>Plays clips on one figure, fades between them, and says how its skin bends. Allocates nothing while it runs.</summary>
 public sealed class Animator
 {
+    /// <summary>From a joint to the skin that it moves furthest.</summary>
+    private static readonly Vector3 beside = new(.15f);
+
     private readonly Skeleton skeleton;
     private readonly Dictionary<string, ClipState> states = [];
     private readonly List<ClipState> active = [];                       // the newest last
@@ -23,7 +26,7 @@ public sealed class Animator
         bones = new Vector4[skeleton.Count * 3];
         Array.Fill(turns, Quaternion.Identity);
         skeleton.Rest.CopyTo(places);
-        WriteBones(0);
+        WriteBones();
     }
 
     public IReadOnlyCollection<ClipState> States => states.Values;
@@ -52,6 +55,11 @@ public sealed class Animator
     }
 
     /// <summary>
+    /// How far, in metres, some of the skin has to move before anybody can see it. Until then the figure keeps its pose, and its picture.
+    /// </summary>
+    public float Fineness { get; set; }
+
+    /// <summary>
     /// Three rows for each joint: a point p of the skin goes to the rows' products with (p, 1), its new x, y and z.
     /// Worked out when it is asked for, so a figure that nobody sees costs nothing.
     /// </summary>
@@ -62,6 +70,13 @@ public sealed class Animator
             Refresh();
             return bones;
         }
+    }
+
+    /// <param name="rows">of the joint that bends the point of the skin</param>
+    public static Vector3 Bend(Vector3 point, ReadOnlySpan<Vector4> rows)
+    {
+        var place = new Vector4(point, 1);
+        return new(Vector4.Dot(rows[0], place), Vector4.Dot(rows[1], place), Vector4.Dot(rows[2], place));
     }
 
     /// <summary>Where a joint is and how it is turned, seen from the figure's origin.</summary>
@@ -146,7 +161,8 @@ public sealed class Animator
         }
         BendJoints(hips);
         // Mixed turns alone would let him sink into the grass: the lower foot keeps the mixed height.
-        WriteBones(active.Count > 1 ? ground - skeleton.Ground(places, turns) : 0);
+        if (active.Count > 1) Raise(ground - skeleton.Ground(places, turns));
+        if (HasMoved()) WriteBones();
     }
 
     private void BendJoints(Vector3 hips)
@@ -164,12 +180,28 @@ public sealed class Animator
         }
     }
 
-    private void WriteBones(float rise)
+    private void Raise(float height)
+    {
+        foreach (ref var place in places.AsSpan(1)) place.Y += height;
+    }
+
+    /// <summary>Whether a point beside any joint is elsewhere than the bones have it.</summary>
+    private bool HasMoved()
+    {
+        if (Fineness == 0) return true;
+        for (var i = 0; i < turns.Length; i++)
+        {
+            var shown = Bend(skeleton.Rest[i] + beside, bones.AsSpan(3 * i));
+            if (Vector3.Distance(shown, places[i] + Vector3.Transform(beside, turns[i])) > Fineness) return true;
+        }
+        return false;
+    }
+
+    private void WriteBones()
     {
         var rest = skeleton.Rest;
         for (var i = 0; i < turns.Length; i++)
         {
-            places[i].Y += i == 0 ? 0 : rise;
             var turn = Matrix4x4.CreateFromQuaternion(turns[i]);
             var shift = places[i] - Vector3.TransformNormal(rest[i], turn);
             bones[3 * i] = new Vector4(turn.M11, turn.M21, turn.M31, shift.X);

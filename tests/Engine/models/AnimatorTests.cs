@@ -56,6 +56,17 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void What_nobody_could_see_does_not_change_the_pose()
+    {
+        animator.Play("nod");
+        animator.Fineness = .02f;
+        var shown = new List<float>();
+        for (var i = 0; i < 100; i++, animator.Step(.01f)) shown.Add(animator.HeadTilt());
+        Assert.InRange(shown.Distinct().Count(), 3, 50);
+        Assert.All(shown, (tilt, i) => Assert.Equal(i * .4f, tilt, 6f));
+    }
+
+    [Fact]
     public void A_run_takes_over_the_foot_of_the_run_before()
     {
         animator.Play("walk");
