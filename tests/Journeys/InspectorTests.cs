@@ -22,6 +22,8 @@ public sealed class InspectorTests
         ["lies on"] = () => [Text("One"), Text("Other", x: 10)],
         ["has no picture"] = () => [At(0, 0, new Picture { Size = new(40) })],
         ["missing picture \"nowhere\""] = () => [At(0, 0, new NamedPicture { Picture = new("nowhere") })],
+        ["is dead"] = () =>
+            [At(0, 0, new TouchButton { Size = new(40), scriptWithMethodToInvoke = new Camera(), methodToInvoke = "Opne" })],
         ["not by the keyboard"] = () => [At(0, 0, new TouchButton { Size = new(200, 40) }), At(0, -5, new TouchButton { Size = new(20) })],
     };
 

@@ -57,8 +57,14 @@ public abstract class Component
 
     public void StopRoutines(string? name = null) => World.Routines.Stop(this, name);
 
-    /// <summary>Calls a public method by its name, with the value if it takes one. A missing method is ignored.</summary>
-    public void Send(string method, object? value = null) => NamedMethods.Call(this, method, value);
+    /// <summary>Calls a public method by its name, with the value if it takes one. One that is missing is reported as an error.</summary>
+    public void Send(string method, object? value = null)
+    {
+        if (!TrySend(method, value)) World.Report(this, new MissingMethodException(GetType().Name, method));
+    }
+
+    /// <summary>The same for what need not have the method.</summary>
+    public bool TrySend(string method, object? value = null) => NamedMethods.Call(this, method, value);
 
     /// <summary>The same once the present call is over, before the frame ends or in the next one.</summary>
     public void SendSoon(string method, object? value = null)

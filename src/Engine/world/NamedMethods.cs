@@ -10,13 +10,15 @@ internal static class NamedMethods
     private static readonly ConcurrentDictionary<(Type Receiver, string Name, Type? Value),
         (MethodInvoker Invoker, bool TakesValue)?> known = new();
 
-    /// <summary>Calls the method with the value if it takes one. A missing method is ignored, a routine is started.</summary>
-    public static void Call(Component receiver, string name, object? value)
+    /// <summary>Calls the method with the value if it takes one; a routine is started.</summary>
+    /// <returns>false when there is no such method</returns>
+    public static bool Call(Component receiver, string name, object? value)
     {
-        if (!receiver.IsAlive || known.GetOrAdd((receiver.GetType(), name, value?.GetType()), Find) is not var (invoker, takesValue))
-            return;
+        if (!receiver.IsAlive) return true;
+        if (known.GetOrAdd((receiver.GetType(), name, value?.GetType()), Find) is not var (invoker, takesValue)) return false;
         var result = takesValue ? invoker.Invoke(receiver, value) : invoker.Invoke(receiver);
         if (result is IEnumerator steps) receiver.Run(steps, name);
+        return true;
     }
 
     private static (MethodInvoker, bool)? Find((Type Receiver, string Name, Type? Value) wanted)

@@ -175,10 +175,15 @@ public sealed partial class SceneObject
         else if (world is not null) RefreshState();
     }
 
-    /// <summary>Calls a public method by its name on each component that has it, with the value if it takes one.</summary>
+    /// <summary>
+    /// Calls a public method by its name on each component that has it, with the value if it takes one. It is reported as an error if none
+    /// has it.
+    /// </summary>
     public void Send(string method, object? value = null)
     {
-        for (var i = 0; i < components.Count; i++) components[i].Send(method, value);
+        var isHeard = false;
+        for (var i = 0; i < components.Count; i++) isHeard |= components[i].TrySend(method, value);
+        if (!isHeard) World?.Report(this, new MissingMethodException(Name, method));
     }
 
     /// <summary>Orders the object and all below it to go; they count as gone at once and leave at the end of the frame.</summary>

@@ -15,6 +15,8 @@ internal static class ControlFaults
         foreach (var piece in world.FindAll<ITouchable>().Where(piece => IsButton(piece) && !stops.Contains(piece)))
             if (FindPixel(world, piece) != null && !IsHalfScrolledOut((Component)piece) && !HasTwin(piece, stops))
                 yield return new(((Component)piece).Object.Path, "can be reached by the pointer and not by the keyboard");
+        foreach (var button in world.FindAll<TouchButton>().Where(IsDead))
+            yield return new(button.Object.Path, $"is dead: there is no {button.methodToInvoke} in {button.scriptWithMethodToInvoke!.GetType().Name}");
         foreach (var choice in world.FindAll<Choice>().Where(choice => choice is { isListVisible: false, list.IsWorking: true }))
             yield return new(choice.Object.Path, "is jammed: its list lies open though nobody opened it, and a pick does nothing");
     }
@@ -34,6 +36,9 @@ internal static class ControlFaults
         TouchButton button => button is { IsWorking: true, controlIsEnabled: true } && button.Size.X < Canvas.Everywhere.X,
         _ => piece is Component { IsWorking: true } and not (ItemList or ScrollBar or ScreenMask or IWheelTaker),
     };
+
+    private static bool IsDead(TouchButton button) =>
+        button.scriptWithMethodToInvoke?.GetType().GetMethods().Any(method => method.Name == button.methodToInvoke) == false;
 
     /// <summary>The keys that scroll its list bring it into reach.</summary>
     private static bool IsHalfScrolledOut(Component piece) => piece.Get<BoxCollider>() is { } box

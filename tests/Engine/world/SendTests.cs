@@ -11,15 +11,28 @@ public class SendTests
     public SendTests() => world.Add(new SceneObject { Components = { receiver, new Camera() } });
 
     [Fact]
-    public void Calls_what_fits_the_value_and_ignores_what_is_missing()
+    public void Calls_what_fits_the_value()
     {
-        receiver.Object.Send("Missing", 3);
         receiver.Object.Send("Open");
         receiver.Object.Send("Open", "not asked for");
         receiver.Object.Send("Show", 2);
         receiver.Object.Send("Show", "two");
         receiver.Object.Send("Show");
         Assert.Equal(["open", "open", "number 2", "text two", "number 0"], receiver.Log);
+    }
+
+    [Fact]
+    public void A_name_that_nobody_has_is_an_error()
+    {
+        var errors = new List<string>();
+        world.Failed += (source, error) => errors.Add(error.Message);
+        receiver.Object.Send("Opne", 3);
+        receiver.SendSoon("Opne");
+        world.Step(.01f);
+        Assert.Equal(2, errors.Count);
+        Assert.All(errors, error => Assert.Contains("Opne", error));
+        Assert.False(receiver.TrySend("Opne"));
+        Assert.Equal(2, errors.Count);
     }
 
     [Fact]

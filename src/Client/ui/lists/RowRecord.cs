@@ -14,7 +14,7 @@ internal static class RowRecord
         {
             try
             {
-                row.Send(key, value);
+                row.TrySend(key, value);
             }
             catch (Exception error)
             {
