@@ -12,14 +12,16 @@ public sealed class EscapeHandler : Component
 
     private const string ButtonConstant = "ENABLE_ANDROID_BACK_BUTTON";
 
-    private static readonly GameScene[] menuBarScenes =
+    /// <summary>On these the key does nothing while nothing is open; from any other scene it leads to the options.</summary>
+    private static readonly GameScene[] quietScenes =
     [
-        GameScene.Top, GameScene.Team, GameScene.Training, GameScene.SelfTraining, GameScene.League, GameScene.Barcode,
-        GameScene.Gachapon, GameScene.Friends, GameScene.Shop, GameScene.Inbox, GameScene.Trade, GameScene.Inventory,
-        GameScene.FriendMatchList, GameScene.Stats, GameScene.PlayerList, GameScene.Config,
+        GameScene.RepresentationGame, GameScene.NightRepresentationGame, GameScene.RepresentationFriendSelect,
+        GameScene.Legend, GameScene.LegendFriendSelect, GameScene.LegendSkillSlot,
+        GameScene.RealtimeMatch, GameScene.ItemCombine, GameScene.ItemGacha, GameScene.Exchange,
+        GameScene.Tutorial2, GameScene.Blank, GameScene.LoadMotion, GameScene.MenuKind, GameScene.Kind,
     ];
 
-    private static readonly string[] sceneList = [.. menuBarScenes.Select(scene => scene.GetLabel())];
+    private static readonly string[] sceneList = [.. Enum.GetValues<GameScene>().Except(quietScenes).Select(scene => scene.GetLabel())];
 
     private readonly List<Callback> callbackList = [];
     private bool enableBackButton = true;
