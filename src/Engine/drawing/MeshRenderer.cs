@@ -38,7 +38,4 @@ public sealed class MeshRenderer : Renderer
     public override IEnumerable<IColoured> ColouredParts => Materials;
 
     public override Bounds Bounds => mesh?.Bounds ?? default;
-
-    /// <summary>The first material whose name contains a text.</summary>
-    public Material? MaterialLike(string namePart) => Array.Find(Materials, m => m.Name.Contains(namePart, StringComparison.Ordinal));
 }

@@ -71,8 +71,6 @@ public sealed partial class SceneObject
     /// <summary>Whether anything still moves it, waits to do so or rests; if asked, also anything below it.</summary>
     public bool HasTweens(bool orBelow = false) => World?.Tweens.Exist(this, orBelow) ?? false;
 
-    public void PauseTweens(bool pause = true) => World?.Tweens.Pause(this, pause);
-
     /// <summary>Stops its movements where they are, or only those of one kind.</summary>
     public void StopTweens(TweenKind? kind = null) => World?.Tweens.Stop(this, kind);
 

@@ -22,8 +22,6 @@ public abstract class Tween
 
     public TweenKind Kind { get; }
 
-    public bool IsPaused { get; set; }
-
     /// <summary>It reached its end, was stopped or replaced, or its object is gone.</summary>
     public bool IsOver => isOver || Target.IsDestroyed;
 

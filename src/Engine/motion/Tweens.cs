@@ -28,13 +28,6 @@ public sealed class Tweens
         return false;
     }
 
-    internal void Pause(SceneObject target, bool pause)
-    {
-        foreach (var tween in running)
-            if (tween.Target == target)
-                tween.IsPaused = pause;
-    }
-
     internal void Stop(SceneObject target, TweenKind? kind, bool onlyBegun = false)
     {
         foreach (var tween in running)
@@ -59,7 +52,7 @@ public sealed class Tweens
         // By index and only up to here: a call may start others, which begin with the next step.
         var count = running.Count;
         for (var i = 0; i < count; i++)
-            if (running[i] is { IsOver: false, IsPaused: false, Target.IsActive: true } tween)
+            if (running[i] is { IsOver: false, Target.IsActive: true } tween)
                 Call(tween, dt, call);
     }
 

@@ -5,7 +5,6 @@ public class PanelManager : Component
 {
     private const float InTime = .22f, InShift = 24, OutTime = .12f;
 
-    private readonly Stack<SceneObject> way = new();
     private (SceneObject Panel, float Passed, float Shift)? entry;
     private (Afterimage Image, float Passed)? exit;
 
@@ -34,20 +33,14 @@ public class PanelManager : Component
     /// <summary>Replaces the current panel; bringing it in again only shows all its elements again.</summary>
     public void BringIn(SceneObject panel, bool atOnce = false)
     {
-        if (CurrentPanel is not null && CurrentPanel != panel) way.Push(CurrentPanel);
-        Show(panel, atOnce);
-    }
-
-    /// <summary>Brings in the panel after the current one.</summary>
-    public void MoveForward()
-    {
-        if (CurrentIndex + 1 < Panels.Count) BringIn(CurrentIndex + 1);
-    }
-
-    /// <summary>Returns to the panel that was shown before.</summary>
-    public void MoveBack()
-    {
-        if (way.TryPop(out var last)) Show(last, atOnce: false);
+        if (!Panels.Contains(panel)) Panels.Add(panel);
+        var isNew = panel != CurrentPanel;
+        if (isNew) Dismiss(atOnce);
+        CurrentPanel = panel;
+        if (ShowsEverything) panel.SetActiveRecursively(true);
+        else panel.ActiveSelf = true;
+        BroughtIn?.Invoke(panel);
+        if (isNew && !atOnce && IsWorking) Place(panel, 0);
     }
 
     /// <summary>Leaves no panel on the screen.</summary>
@@ -83,18 +76,6 @@ public class PanelManager : Component
     {
         EndEntry();
         EndExit();
-    }
-
-    private void Show(SceneObject panel, bool atOnce)
-    {
-        if (!Panels.Contains(panel)) Panels.Add(panel);
-        var isNew = panel != CurrentPanel;
-        if (isNew) Dismiss(atOnce);
-        CurrentPanel = panel;
-        if (ShowsEverything) panel.SetActiveRecursively(true);
-        else panel.ActiveSelf = true;
-        BroughtIn?.Invoke(panel);
-        if (isNew && !atOnce && IsWorking) Place(panel, 0);
     }
 
     private void Dismiss(bool atOnce)

@@ -55,7 +55,8 @@ public sealed class PlayerBodyTests : IDisposable
     [Fact]
     public void His_number_has_the_colour_of_his_club_and_follows_his_place()
     {
-        var number = player.GetAnimations().First().Object.GetInChildren<MeshRenderer>()!.MaterialLike("number")!;
+        var number = player.GetAnimations().First().Object.GetInChildren<MeshRenderer>()!.Materials
+            .First(material => material.Name.Contains("number", StringComparison.Ordinal));
         player.hisTeam = new Team { userOrNPC = OpponentType.UserTeam, teamSource = new() { user = new() { num_color = "#00FF00" } } };
         Assert.Equal(Colour.Hex("#00FF00"), number.Colour);
         player.hisTeam = new Team { userOrNPC = OpponentType.NpcTeam };

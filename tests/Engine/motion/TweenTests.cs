@@ -119,7 +119,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void Rests_while_its_object_is_off_or_paused_and_ends_with_it()
+    public void Rests_while_its_object_is_off_and_ends_with_it()
     {
         var child = new SceneObject("child");
         box.Children.Add(child);
@@ -128,11 +128,8 @@ public class TweenTests
         box.ActiveSelf = false;
         world.Step(5);
         box.ActiveSelf = true;
-        child.PauseTweens();
-        world.Step(5);
         Near(new(2.5f, 0, 0), child.LocalPosition);
         Assert.Equal((false, true), (box.HasTweens(), box.HasTweens(orBelow: true)));
-        child.PauseTweens(false);
         world.Step(.25f);
         Near(new(5, 0, 0), child.LocalPosition);
         child.Destroy();

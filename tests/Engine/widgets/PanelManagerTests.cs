@@ -27,10 +27,9 @@ public class PanelManagerTests
         Assert.Equal(("b", 1, false), (Shown(), manager.CurrentIndex, hint.IsActive));
         Assert.InRange(manager.CurrentPanel!.Position.X, 1, 24);
         manager.BroughtIn = null;
-        manager.MoveForward();
+        manager.BringIn(2);
         Assert.Equal("c", Shown());
-        manager.MoveBack();
-        manager.MoveBack();
+        manager.BringIn(0);
         Assert.Equal("a", Shown());
         stage.WaitSeconds(.3f);
         Assert.All(manager.Panels, p => Assert.Equal((0f, 1f), (MathF.Round(p.LocalPosition.X, 3), p.Get<Opacity>()?.Value ?? 1)));

@@ -3,9 +3,7 @@ using Zel.Match;
 
 namespace Zel.Competitions;
 
-/// <summary>
-/// A bare way to the line-up against the league's next player. It checks no stamina and tells the match no terms, so no button has it.
-/// </summary>
+/// <summary>A bare way to the line-up against the league's next player: it checks no stamina and tells the match no terms.</summary>
 public sealed class LockerRoom(LeagueManager league) : Component
 {
     public void GoToLockerRoom()
