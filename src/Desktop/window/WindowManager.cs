@@ -24,12 +24,25 @@ internal static unsafe partial class WindowManager
         private fixed long rest[12];
     }
 
+    /// <summary>Without one a window has no title bar either.</summary>
+    public static bool IsThere
+    {
+        get
+        {
+            var display = X11.Connect();
+            if (display == 0) return false;
+            var isThere = IsOn(display);
+            _ = X11.Close(display);
+            return isThere;
+        }
+    }
+
     /// <summary>Enters or leaves it; false when there is nobody to ask.</summary>
     public static bool ToggleFullScreen()
     {
         var display = X11.Connect();
         if (display == 0) return false;
-        var isThere = SelectionOwner(display, Atom(display, "WM_S0", 0)) != 0;
+        var isThere = IsOn(display);
         if (isThere)
         {
             // The key that asks for it came to our window, so that has the focus.
@@ -42,6 +55,8 @@ internal static unsafe partial class WindowManager
         _ = X11.Close(display);
         return isThere;
     }
+
+    private static bool IsOn(nint display) => SelectionOwner(display, Atom(display, "WM_S0", 0)) != 0;
 
     [LibraryImport("libX11.so.6", EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nuint Atom(nint display, string name, int onlyIfKnown);

@@ -42,6 +42,8 @@ internal static class WindowPlace
     public static void Follow()
     {
         if (isLeftToManager || (looked != 0 && Stopwatch.GetElapsedTime(looked) < pause)) return;
+        // A maximised one follows the screen too. What it goes back to may lie on a screen that is gone, and is looked at then.
+        if (!IsFullScreen && Raylib.IsWindowMaximized()) return;
         looked = Stopwatch.GetTimestamp();
         var now = new (Vector2, Vector2)[Raylib.GetMonitorCount()];
         for (var i = 0; i < now.Length; i++)
@@ -51,17 +53,19 @@ internal static class WindowPlace
         if (now.Length == 0) return;
         var screen = screens[Raylib.GetCurrentMonitor()];
         if (IsFullScreen) Put(screen.Corner, screen.Size);
-        else if (!Raylib.IsWindowMaximized()) Fit(screen);
+        else Fit(screen.Corner, screen.Corner + screen.Size);
     }
 
-    private static void Fit((Vector2 Corner, Vector2 Size) screen)
+    private static void Fit(Vector2 start, Vector2 end)
     {
+        var hasManager = !OperatingSystem.IsLinux() || WindowManager.IsThere;
+        if (hasManager) start.Y += TitleBar;
         var (size, corner) = (new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Raylib.GetWindowPosition());
-        var end = screen.Corner + screen.Size;
-        if (size.X > screen.Size.X || size.Y > screen.Size.Y) Put(screen.Corner, Vector2.Min(size, screen.Size));
-        else if (Vector2.Clamp(corner, screen.Corner, end - size) != corner) Put(Vector2.Clamp(corner, screen.Corner, end - size), size);
-        // Only the window manager knows how much room its title bar and other bars leave. Without one there is no title bar either.
-        if (size.X > screen.Size.X || size.Y + TitleBar > screen.Size.Y) Raylib.MaximizeWindow();
+        var fitting = Vector2.Min(size, end - start);
+        var place = Vector2.Clamp(corner, start, end - fitting);
+        if ((fitting, place) != (size, corner)) Put(place, fitting);
+        // Only a window manager knows how much room its title bar and other bars leave.
+        if (hasManager && fitting != size) Raylib.MaximizeWindow();
     }
 
     private static void Put(Vector2 corner, Vector2 size)
