@@ -9,8 +9,8 @@ namespace Zel.Desktop;
 /// </summary>
 internal sealed unsafe class Exposure
 {
-    /// <summary>What the server tells of windows on the screen that come, go or move.</summary>
-    private const int SubstructureNotify = 1 << 19;
+    /// <summary>What the server tells of a screen that gets another size, and of windows on it that come, go or move.</summary>
+    private const int StructureNotify = 1 << 17, SubstructureNotify = 1 << 19;
 
     /// <summary>A window manager takes some steps to arrange its windows, and tells of the first.</summary>
     private static readonly TimeSpan aftermath = TimeSpan.FromSeconds(.3);
@@ -21,7 +21,7 @@ internal sealed unsafe class Exposure
 
     public Exposure()
     {
-        if (display != 0) _ = X11.SelectInput(display, X11.DefaultRootWindow(display), SubstructureNotify);
+        if (display != 0) _ = X11.SelectInput(display, X11.DefaultRootWindow(display), StructureNotify | SubstructureNotify);
     }
 
     /// <summary>To be asked once a frame.</summary>
