@@ -58,6 +58,34 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
         }
     }
 
+    /// <summary>Each change would begin the others' half minute anew.</summary>
+    [Fact]
+    public async Task Nobody_holds_a_quick_room_up_by_changing_to_and_fro_between_line_ups()
+    {
+        await AwaitComputerClubs();
+        Pass(6 * Minute);
+        var (host, waverer) = (await NewClub(), await NewClub());
+        var legends = PcFootballerDataManager.AllData.Where(row => row is { legend: 1, position_id: FootballerPositionType.FW }).Take(5)
+            .Select(legend => Footballers.Make(legend, waverer.Id)).ToList();
+        await Stage.Change(work => legends.ForEach(legend => Footballers.Add(work, legend)));
+        var (allowed, forbidden) = (await GetTeam(), await GetTeam());
+        forbidden.fieldPlayers = [.. legends.Select(legend => legend.id), .. allowed.fieldPlayers[5..]];
+        (forbidden.captain_user_footballer_id, forbidden.star_player_user_footballer_id) = (null, null);
+        forbidden.WorkToParam();
+
+        await waverer.Enter(KeyOf(await host.Create(change: wishes => wishes[Key.room_type] = (int)RoomType.QuickMatch)));
+        var seconds = 0;
+        for (; seconds < 4 * Minute && (await host.GetRoom()).tournament_state == TournamentState.Preparing; seconds += 4)
+        {
+            await waverer.Ask(Command.SaveRealtimeMatchUserTeam,
+                new() { [Key.user_team] = JsonHelper.ToJson(seconds % 8 == 0 ? forbidden : allowed) });
+            Pass(4);
+        }
+        Assert.InRange(seconds, 0, Minute);
+
+        async Task<TeamData> GetTeam() => (await waverer.Player.Ask(Command.GetUserTeam)).Data.Record<TeamData>(Key.user_team);
+    }
+
     [Fact]
     public async Task A_room_that_never_started_is_forgotten_when_it_is_left()
     {

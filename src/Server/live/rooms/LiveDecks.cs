@@ -11,10 +11,14 @@ internal static class LiveDecks
     {
         var team = call.Body.Record<TeamData>(Key.user_team);
         team.user_id = call.UserId;
+        var member = RoomMembers.FindPresent(call, call.UserId);
+        var room = member is { is_watching: false } ? LiveRooms.Get(call, member.room_id) : null;
+        // Whoever is ready for a quick match stays so: going to and fro, he would hold the others up.
+        var mustFit = room is { IsRunning: true }
+            || (room is { IsGathering: true, type: RoomType.QuickMatch } && IsReady(call, room, member!));
         Teams.Register(call, team, new() { max_legend = int.MaxValue }, TeamKind.Live);
-        if (RoomMembers.FindPresent(call, call.UserId) is not { is_watching: false } member) return;
-        var room = LiveRooms.Get(call, member.room_id);
-        if (room.IsRunning && !Fits(call, room, team)) throw new Refusal(StatusCode.IRREGULAR_REALTIME_MATCH_TEAM);
+        if (room == null) return;
+        if (mustFit && !Fits(call, room, team)) throw new Refusal(StatusCode.IRREGULAR_REALTIME_MATCH_TEAM);
         Lobby.Review(call, room);
     }
 
