@@ -16,6 +16,7 @@ public class Settings : Component
     public const CLIENT_EDITION _CLIENT_EDITION = CLIENT_EDITION.HONGKONG;
 
     private const string SETTING_SAVE_KEY = "SETTING";
+    private const string SOURCE_SAVE_KEY = "SETTING_SOURCE";
     private const string LOCALE_SAVE_KEY = "LOCALE";
     private const string SERVER_SAVE_KEY = "SERVER";
 
@@ -102,7 +103,9 @@ public class Settings : Component
     public static bool IsEnableOnGameConstant(string key, bool defaultValue = false) =>
         GameConstantDataManager.GetConstantData(key + "_ANDROID") is { } constant ? constant.intValue == 1 : defaultValue;
 
-    /// <summary>Fetches the list of servers, or takes the last good one.</summary>
+    /// <summary>
+    /// Fetches the list of servers, or takes the last good one. That of another installation would lead past the one to be played on.
+    /// </summary>
     public IEnumerator FetchServers()
     {
         var list = TryDownload(SETTING_URL);
@@ -110,9 +113,10 @@ public class Settings : Component
         if (list.Result is { } file && Encoding.UTF8.GetString(file) is var text && ReadSetting(text))
         {
             Preferences.Current.SetString(SETTING_SAVE_KEY, text);
+            Preferences.Current.SetString(SOURCE_SAVE_KEY, SETTING_URL);
             Preferences.Current.Save();
         }
-        else if (Preferences.Current.HasKey(SETTING_SAVE_KEY))
+        else if (Preferences.Current.GetString(SOURCE_SAVE_KEY) == SETTING_URL)
         {
             ReadSetting(Preferences.Current.GetString(SETTING_SAVE_KEY));
         }

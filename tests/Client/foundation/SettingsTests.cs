@@ -49,6 +49,12 @@ public sealed class SettingsTests : IDisposable
         Start(file);
 
         Assert.Equal("http://world/", Start(file).Current.GAME_SERVER_URL);
+
+        // A friend's installation, whose server isn't running yet: the way home would be wrong.
+        var home = InstallationSettings.Current;
+        InstallationSettings.Current = new() { Host = "http://friend/" };
+        Assert.Equal((0, "http://friend/"), (Start(file).All.Count, NetworkDefine.URL_SERVER));
+        InstallationSettings.Current = home;
     }
 
     [Fact]
