@@ -25,9 +25,9 @@ internal static class FriendshipRequests
         {
             if (!Relations.HasRoom(call, call.UserId)) throw new Refusal(StatusCode.INVITER_REACHED_MAX_NUM_FRIEND);
             // Whoever was declined hears no more than that he may try another day.
-            if (!Relations.HasRoom(call, id) || Relations.HasDeclinedToday(call, id, call.UserId))
+            if (!Relations.HasRoom(call, id) || Relations.HasDeclinedToday(call, id, call.UserId)
+                || !Relations.Propose(call, call.UserId, id))
                 throw new Refusal(StatusCode.TARGET_REACHED_MAX_NUM_FRIEND);
-            Relations.Propose(call, call.UserId, id);
             Neighbours.HearProposal(call, id, call.UserId);
         });
     }

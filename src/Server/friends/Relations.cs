@@ -5,6 +5,9 @@ namespace Zel.Server;
 /// <summary>How clubs stand to each other. A state is always that of the other club, as the first one sees it.</summary>
 internal static class Relations
 {
+    /// <summary>Of so many clubs that ask does another one hear. Friends would be hard to find among more.</summary>
+    private const int MostAsking = 50;
+
     /// <summary>All clubs that are friends, were asked or have asked.</summary>
     public static Dictionary<int, STATE> Of(Work work, int userId) => work.Sql.All<Relation>(
         $"""
@@ -41,8 +44,19 @@ internal static class Relations
         }
     }
 
-    public static void Propose(Work work, int userId, int askedId) =>
+    /// <summary>When too many ask, the clubs founded last lose their place: anybody can found as many as he likes.</summary>
+    /// <returns>Whether the other one hears of it.</returns>
+    public static bool Propose(Work work, int userId, int askedId)
+    {
         work.Sql.Run($"insert into relations (proposer_id, asked_id) values ({userId}, {askedId})");
+        work.Sql.Run(
+            $"""
+            delete from relations where asked_id = {askedId} and proposer_id in (
+                select proposer_id from relations where asked_id = {askedId} and not is_accepted
+                order by proposer_id limit -1 offset {MostAsking})
+            """);
+        return Between(work, userId, askedId) == STATE.STATUS_INVITING;
+    }
 
     public static void Accept(Work work, int userId, int proposerId)
     {

@@ -75,6 +75,18 @@ public sealed class FriendTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Many_new_clubs_bury_no_friend_under_their_requests()
+    {
+        const int MostAsking = 50;
+        var (friend, wanted) = (await Join(), await Join());
+        for (var club = 0; club < MostAsking; club++) Assert.Equal(Success, await Do(await Join(), ProposeFriendships, wanted.UserId));
+        Assert.Equal(TARGET_REACHED_MAX_NUM_FRIEND, await Do(await Join(), ProposeFriendships, wanted.UserId));
+        Assert.Equal(Success, await Do(friend, ProposeFriendships, wanted.UserId));
+        Assert.Equal(MostAsking, (await wanted.GetClub()).friend_invited_count);
+        Assert.Equal(Success, await Do(wanted, AcceptFriendshipProposals, friend.UserId));
+    }
+
+    [Fact]
     public async Task Whoever_was_declined_asks_again_on_the_next_day()
     {
         var (a, b) = (await Join(), await Join());
