@@ -44,6 +44,23 @@ public class StoryboardTests
         Assert.Equal(new(Ending.Saved), Storyboards.Get("CtoC_Middle")!.Fit(new(Ending.Stopped, Variant.Direct)));
     }
 
+    [Fact]
+    public void A_scene_that_is_shown_again_is_seen_from_elsewhere_as_it_begins()
+    {
+        NewWorld();
+        foreach (var storyboard in SceneScripts.Names.Select(Storyboards.Get).OfType<Storyboard>().Where(board => board.HasBall))
+        {
+            var (first, again) = (Opening(Variant.None), Opening(Variant.Again));
+            Assert.True(Turned(first.SideA, again.SideA) > 25 && Turned(first.SideB, again.SideB) > 25, storyboard.Scene);
+
+            CameraShot Opening(Variant variant) => storyboard.Plan(storyboard.Fit(new(Ending.Goal, variant))).Shots[0];
+        }
+
+        static float Turned(CameraWay one, CameraWay other) => MathF.Abs(Pitch.Turn(Look(one), Look(other)));
+
+        static float Look(CameraWay way) => (way.Target[0].Place - way.Eye[0].Place).Flat().Heading();
+    }
+
     /// <summary>A man with two roles ends in the later one, and the ball would then be played by nobody.</summary>
     [Fact]
     public void Whoever_plays_the_ball_has_been_cast_and_has_no_later_role()
