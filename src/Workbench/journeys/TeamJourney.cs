@@ -145,6 +145,8 @@ public static class TeamJourney
         var opponent = NpcClubDataManager.Get(LeagueNpcMatchDataManager.MakeList(GameStateManager.UserData.Value.league_id)[0].npc_club_id);
         game.Press("C_GAME_UI_SCOUT");
         game.Picture("opponent");
+        game.PressKey(Engine.Key.Escape);
+        game.Expect(!Screen.IsScouting && game.World.Level == Level, "the own side again");
         game.Wire.BreakAfter = 1;
         game.Press("C_GAME_LABEL_START");
         game.WaitFor("the offer to try again", () => game.Dialog != null);
