@@ -61,6 +61,7 @@ public sealed class SceneJudgeTests : IDisposable
         ["frozen"] = (scene, _) => Finish(Figure(scene.shooter!)),
         ["hidden"] = (scene, _) => scene.shooterOpponent!.Object.Position =
             Vector3.Lerp(scene.theBall!.Position, scene.SceneCamera.Position, .3f) - Vector3.UnitY * 1.2f,
+        ["empty"] = (scene, _) => scene.Cast.ToList().ForEach(part => part.Man.Object.Position = new(-40, 0, 0)),
         ["pan"] = (scene, time) => scene.SceneCamera.LocalAngles = new(0, time * 70, 0),
         ["shots,shot length,cut"] = (scene, time) => scene.SceneCamera.Position = new(30, 3, -20 - (int)(time * 3) % 2 * 5),
         ["words"] = (scene, time) => scene.commentary.Text = $"Line {(int)(time * 2)}",

@@ -6,7 +6,7 @@ namespace Zel.Workbench;
 /// <summary>What matters is in the picture, large enough and uncovered, in a narrow window and in a wide one.</summary>
 internal sealed class FrameMeasures(Film film) : Measures(film)
 {
-    private const float Inner = .9f, Mostly = .9f, LongestLost = .3f, PlayerHeight = .11f, ShooterHeight = .4f;
+    private const float Inner = .9f, Mostly = .9f, LongestLost = .3f, LongestEmpty = .5f, PlayerHeight = .11f, ShooterHeight = .4f;
 
     private static readonly float[] aspects = [Lens.Narrow, Lens.Wide];
 
@@ -23,6 +23,8 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
         NoLongerThan(LongestLost, Ball, "lost",
             f => !Film[f].Lens.Shows(Film[f].Ball, Lens.Narrow) || IsBehindBoard(Film[f], Film[f].Ball),
             (_, seconds) => $"out of the picture or behind a board for {seconds:0.00} s, at most {LongestLost}");
+        NoLongerThan(LongestEmpty, Camera, "empty", f => !Men.Any(man => Film[f].Lens.Shows(Film[f].Men[man].Hips, Lens.Narrow)),
+            (_, seconds) => $"nobody is in the picture for {seconds:0.00} s, at most {LongestEmpty}");
         var shot = Film.Shot;
         foreach (var touch in Film.Touches) Measure(touch, touch == shot ? ShooterHeight : PlayerHeight);
         if (shot is not null) MeasureFinish(shot.Frame);

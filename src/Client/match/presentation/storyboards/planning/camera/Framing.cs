@@ -105,6 +105,12 @@ internal sealed class Framing
         if (View.Kind == ViewKind.Close && Plan.HasBall) return 1 - .05f * (Times[i] - Times[0]);
         if (Finish is null || Times[i] <= Plan.Finish || Plan.Scored is null && Plan.Touches[^1].Kind != TouchKind.Save) return Angle;
         var wanted = float.RadiansToDegrees(2 * MathF.Atan(HalfHeight / Vector2.Distance(eye.Flat(), GoalMouth))) / Lens;
+        if (Relief(i) is > 0 and var relief)
+        {
+            // As near as ball and keeper allow.
+            var apart = Turn(Bearing(eye, Subject[i], 0).X, Bearing(eye, Plan.Parts[Role.Keeper].Places.At(Times[i]).Up(), 0).X);
+            wanted = MathF.Max(wanted, relief * MathF.Abs(apart) / (1.7f * Inner.X));
+        }
         var share = MathF.Min((Times[i] - Plan.Finish) / Seconds, 1) * (1 - Joy(i));
         return float.Lerp(1, Math.Clamp(wanted, Closest, 1), (1 - float.CosPi(share)) / 2);
     }
@@ -112,6 +118,10 @@ internal sealed class Framing
     /// <summary>Once the ball is in the net, one wants to see who has put it there.</summary>
     public float Joy(int i) => Plan.Scored is { } scored && Finish is not null
         ? (1 - float.CosPi(Math.Clamp((Times[i] - scored - .3f) / .6f, 0, 1))) / 2 : 0;
+
+    /// <summary>After a save the keeper stays in the picture: the ball that rolls away from him is not enough to look at.</summary>
+    public float Relief(int i) => Plan.Touches is [.., { Kind: TouchKind.Save } save] && Finish is not null
+        ? (1 - float.CosPi(Math.Clamp((Times[i] - save.Time - .2f) / .6f, 0, 1))) / 2 : 0;
 
     /// <summary>How far to the side the picture would have to turn for a man to stand free between the boards, or below them.</summary>
     public float BehindBoards(Role man, Vector3 eye, Vector2 pan, int i)

@@ -72,15 +72,20 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
             var room = Inner * framing.Zoom(eyes[i], i);
             Keep(i, ball[i] - room, ball[i] + room, InPicture);
             // In the net it may lie at the edge: the picture is the scorer's.
-            if (framing.Joy(i) is not (> 0 and var joy)) continue;
-            var scorer = Bearing(eyes[i], framing.Plan.Parts[framing.Plan.Last!.Role].Places.At(framing.Times[i]).Up(Chest), ball[i].X);
-            Keep(i, scorer - room * .7f, scorer + room * .7f, AtTouch * joy);
+            if (framing.Joy(i) is > 0 and var joy) KeepMan(i, framing.Plan.Last!.Role, room * .7f, AtTouch * joy);
+            if (framing.Relief(i) is > 0 and var relief) KeepMan(i, Role.Keeper, room, InPicture * relief);
         }
         foreach (var (i, touch) in framing.Touches)
         {
             var (least, most) = framing.Room(touch, eyes[i], i);
             Keep(i, ball[i] - most, ball[i] - least, AtTouch);
         }
+    }
+
+    private void KeepMan(int i, Role role, Vector2 room, float weight)
+    {
+        var man = Bearing(eyes[i], framing.Plan.Parts[role].Places.At(framing.Times[i]).Up(Chest), ball[i].X);
+        Keep(i, man - room, man + room, weight);
     }
 
     /// <summary>No board is to lie on the man at the ball.</summary>
