@@ -110,9 +110,11 @@ internal static class OptionsJourney
         var town = (int)Pick(game, choice: 1, row: 1)!;
         game.Picture("home town");
         Cut(game, () => game.Press(Move));
+        GameStateManager.CupInfo.Value!.league_ranking_in_hometown = 0;
         game.Press(Move);
         Read(game, "VK_REQUEST_SWITCH_HOMETOWN_SUCCESS");
         game.Expect(Club.hometown_id == town, "the new home town at once");
+        game.Expect(GameStateManager.CupInfo.Value!.league_ranking_in_hometown > 0, "the rank among the new neighbours");
 
         game.Press(Server);
         game.Press("C_OPTION_BUTTON_LEAVE");

@@ -27,6 +27,8 @@ public sealed class OP_HometownSwitcherWindow : GameWindow
             reply =>
             {
                 GameStateManager.AdoptUser(reply.MyData);
+                // It holds the rank among the neighbours.
+                GameStateManager.CupInfo.GetServer(null, force: true);
                 CloseWith(TextDataManager.Change("VK_REQUEST_SWITCH_HOMETOWN_SUCCESS"));
             });
     });
