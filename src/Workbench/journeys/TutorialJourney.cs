@@ -23,6 +23,9 @@ internal static class TutorialJourney
     private static UserData Club => GameStateManager.UserData.Value!;
     private static Dictionary<long, OwnedFootballerData> Squad => GameStateManager.OwnedFootballerData.Value!;
 
+    private static bool SigningPlays => GameStateManager.TeamData.Value is { } lineUp
+        && lineUp.fieldPlayers.Append(lineUp.goalKeeper).Contains(Squad.Keys.Max());
+
     [Journey(IsNewcomer = true)]
     private static void FirstLessons(GameClient game)
     {
@@ -49,8 +52,7 @@ internal static class TutorialJourney
         game = game.Restart();
         game.SignIn();
         ExpectAllLearnt(game, men);
-        var (lineUp, signing) = (GameStateManager.TeamData.Value!, Squad.Keys.Max());
-        game.Expect(lineUp.fieldPlayers.Append(lineUp.goalKeeper).Contains(signing), "the first signing in the usual line-up");
+        game.Expect(SigningPlays, "the first signing in the usual line-up");
         game.Expect(
             Squad.Values.All(man => man.experience > 0 && learnt[man.id] == (man.level, man.experience)), "the levels of the lessons");
     }
@@ -62,6 +64,17 @@ internal static class TutorialJourney
         game = Stumble(game, Mishap.AnswerLost, road);
         game = Stumble(game.GoToNewDevice(), Mishap.RequestLost, road);
         Stumble(game.GoToNewDevice(), Mishap.Killed, road);
+    }
+
+    [Journey(IsNewcomer = true, IsPlayedOnce = true)]
+    private static void LessonMatchBrokenOff(GameClient game)
+    {
+        game.ArriveAsPupil();
+        new Pupil(game).Follow("the first change of the line-up", () => SigningPlays);
+        game = game.Restart();
+        var pupil = new Pupil(game);
+        pupil.Follow("the end of the lessons", () => pupil.IsThrough);
+        game.Expect(SigningPlays, "the first signing still in the usual line-up");
     }
 
     [Journey(IsNewcomer = true, IsPlayedOnce = true)]

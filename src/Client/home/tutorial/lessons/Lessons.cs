@@ -56,7 +56,7 @@ internal static class Lessons
             CallBack: () => Mask("StartGameButton"),
             End: Unmasked(() => Save(TRAINING_STARTING_MEMBER_CHANGE, () => { }))),
         [TRAINING_STARTING_MEMBER_CHANGE] = new(
-            Redirect: UnlessInMatch,
+            Redirect: () => UnlessInMatch() ?? (HasSwapped ? TRAINING_MATCH_PUSH_BUTTON_START : null),
             Start: InFirstHalf(() =>
             {
                 Say("C_TUTORIAL_MESSAGE_CHANGE_BENCHMENBER");
@@ -113,6 +113,10 @@ internal static class Lessons
     private static TheGame? Match => World.Current.Find<TheGame>();
     private static bool IsHalfTime => Match is { is2ndHalf: true };
     private static bool HasDrawn => User.Money < GameConstantDataManager.Get("INIT_ZEL_POINT").intValue;
+
+    /// <summary>Who has broken the match off has brought his signing on already: the same swap would take him off again.</summary>
+    private static bool HasSwapped => GameStateManager.TeamData.Value is { } team
+        && team.fieldPlayers.Append(team.goalKeeper).Contains(GameStateManager.OwnedFootballerData.Value!.Keys.Max());
 
     /// <summary>The lesson on barcodes, or what follows where that is left out.</summary>
     private static TutorialState Barcodes => IsSet("SKIP_BARCODE_TUTORIAL") ? CREATECLUB : TOP_PUSH_ICON_BARCODE;
