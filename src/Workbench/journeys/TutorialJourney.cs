@@ -212,6 +212,7 @@ internal static class TutorialJourney
         var training = GameConstantDataManager.Get("INIT_TACTICAL_TRAINING_ID").intValue;
         game.Expect(Club is { club_name: "Lamp Shop Rovers", tutorial: TutorialState.COMPLETION }, "a founded club");
         game.Expect(Squad.Count == menAtFirst + 1, "exactly one first signing");
+        game.Expect(!GameStateManager.TeamData.Value!.subPlayers.Contains(0), "no empty place on the bench");
         game.Expect(GameStateManager.TrainingTeamState.Value![training].status == TrainingTeamState.Status.Master, "the formation");
     }
 }

@@ -125,18 +125,29 @@ internal static class Lessons
         stages.GetValueOrDefault(state) ?? throw new InvalidOperationException($"wrong tutorial state={state}");
 
     /// <summary>The first draw has failed, or only its answer: asks until it is known which, and goes on if it was booked.</summary>
-    public static void RecoverDraw() => GameStateManager.RefreshClub(
-        isFresh =>
+    public static void RecoverDraw()
+    {
+        GameStateManager.RefreshClub(
+            isFresh =>
+            {
+                // The newcomer has changed the bench, too.
+                if (isFresh && HasDrawn) GameStateManager.TeamData.GetServer(AskAgain, GoOn, force: true);
+            },
+            AskAgain);
+
+        static void GoOn(bool isFresh)
         {
-            if (!isFresh || !HasDrawn) return;
+            if (!isFresh) return;
             TutorialManager.ResetMaskIfExec();
             Save(TOP_PUSH_ICON_TRAINING);
-        },
-        (_, error, _) =>
+        }
+
+        static bool AskAgain(Message message, ErrorType error, StatusCode status)
         {
             if (error == ErrorType.Connect) RecoverDraw();
             return error == ErrorType.Connect;
-        });
+        }
+    }
 
     /// <summary>The two of the <see cref="LessonSwap"/>.</summary>
     public static (Player Hold, Player Release)? FindSwap(Team team) => team.subPlayers[LessonSwap.PlaceOnBench] is not { } substitute
