@@ -38,7 +38,7 @@ internal static class PushIconLayout
         var caption = TextLine.Left(TextDataManager.Change(text), TextStyles.Button with { Colour = Theme.OnAccent }, WordsWidth - 44);
         var words = new SceneObject("Words")
         {
-            LocalPosition = new(60, 112, -1),
+            LocalPosition = new(24, 112, -1),
             Components = { new Plate { Size = new(WordsWidth, 36) } },
             Children =
             {
