@@ -20,10 +20,14 @@ public sealed class Preferences
         catch (Exception e) when (e is JsonException or InvalidCastException or ArgumentNullException)
         {
             Debug.LogError($"preferences are damaged e={e.Message}");
+            IsLost = true;
         }
     }
 
     public static Preferences Current { get; set; } = new();
+
+    /// <summary>The file was damaged, and the player has yet to hear that he begins with the usual ones.</summary>
+    public bool IsLost { get; set; }
 
     public bool HasKey(string key) => values.ContainsKey(key);
 

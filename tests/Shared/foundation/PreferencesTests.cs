@@ -33,6 +33,7 @@ public sealed class PreferencesTests : IDisposable
     {
         File.WriteAllText(FilePath, text);
 
-        Assert.Equal("new", new Preferences(FilePath).GetString("LOCALE", "new"));
+        var preferences = new Preferences(FilePath);
+        Assert.Equal(("new", true), (preferences.GetString("LOCALE", "new"), preferences.IsLost));
     }
 }

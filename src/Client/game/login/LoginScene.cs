@@ -104,6 +104,9 @@ public sealed class LoginScene : Component
         if (IsPassedThrough) OnButtonClickStart();
         else signIn.Check();
         IsPassedThrough = false;
+        if (!Preferences.Current.IsLost) return;
+        Preferences.Current.IsLost = false;
+        TextDialogs.Warn("C_LOGIN_MESSAGE_OPTIONS_LOST");
     }
 
     protected override void OnFrame()
