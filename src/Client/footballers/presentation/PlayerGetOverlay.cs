@@ -74,7 +74,7 @@ internal sealed class PlayerGetOverlay
             .. lines.Select((line, i) => At(Left, LastNameY + (lines.Length - 1 - i) * NameLine, TextLine.Left(line, style, NameWidth))),
             .. starObject,
             At(Left + man.rarity_id * StarStep + 12, StarsY,
-                TextLine.Left(man.playing_year, TextStyles.BodyLarge with { Colour = Theme.Muted }, 120)),
+                TextLine.Left(man.Season, TextStyles.BodyLarge with { Colour = Theme.Muted }, 160)),
         ]);
         var rarity = RarityDataManager.Get(man.rarity_id);
         message.Children.Add([

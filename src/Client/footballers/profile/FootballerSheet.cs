@@ -44,7 +44,7 @@ internal static class FootballerSheet
         At(134, 84, new Stars { Rarity = person.rarity_id, Side = 22, Pivot = new(0, .5f) }),
         At(47, FootLine, new Flag { Nationality = person.nationalityData }),
         At(73, FootLine, TextLine.Left(person.nationalityData?.name ?? "", TextStyles.Body, 190)),
-        At(390, FootLine, TextLine.Right(person.playing_year, TextStyles.Body, 120)),
+        At(390, FootLine, TextLine.Right(person.Season, TextStyles.Body, 120)),
     ];
 
     /// <summary>The man whom it is all about is never cut short: a long name becomes smaller.</summary>

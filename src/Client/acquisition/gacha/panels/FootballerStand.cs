@@ -44,7 +44,7 @@ internal sealed class FootballerStand
         (bands.Rarity, stars.Rarity, position.Position, flag.Nationality) =
             (man.rarity_id, man.rarity_id, man.position_id.ToString(), man.nationalityData);
         name.Style = FootballerSheet.Name(man.name, TextStyles.Title, NameWidth).Style;
-        (name.Text, year.Text, country.Text) = (man.name, man.playing_year, man.nationalityData?.name ?? "");
+        (name.Text, year.Text, country.Text) = (man.name, man.Season, man.nationalityData?.name ?? "");
         present.Text = man.can_gift != 0 ? "" : TextDataManager.Change("C_PRESENT_LABEL_SEND_NG");
 
         (front, back, next) = next.Man == man ? (next, front, back) : (back, front, next);

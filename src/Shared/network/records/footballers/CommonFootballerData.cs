@@ -27,6 +27,9 @@ public class CommonFootballerData : DataBasis
     [JsonNonSerialized] public int parent_footballer_id = -1;
     [JsonNonSerialized, NonSerialized] public int footballer_id;
 
+    /// <summary>In which season he was as good as this, for those who have room for more than the year.</summary>
+    public string Season => playing_year.Length == 0 ? "" : TextDataManager.Format("C_COMMON_LABEL_SEASON", playing_year);
+
     public override void AfterSetup() => AfterSetup(false);
 
     public void AfterSetup(bool skipRarity)
