@@ -21,6 +21,9 @@ public sealed class LoginAvatarHandler : Component
     /// <summary>Hides the one in the picture.</summary>
     public required SceneObject Place { get; init; }
 
+    /// <summary>The one in the picture has his own.</summary>
+    public required SceneObject Shadow { get; init; }
+
     /// <summary>He has made room for a window.</summary>
     public bool IsAway
     {
@@ -75,6 +78,6 @@ public sealed class LoginAvatarHandler : Component
             man.PlayAnimation(motion);
             man.GetAnimationState(motion)!.WrapMode = WrapMode.Loop;
         }
-        return Place.ActiveSelf = isShown = true;
+        return Place.ActiveSelf = Shadow.ActiveSelf = isShown = true;
     }
 }

@@ -8,7 +8,7 @@ namespace Zel;
 internal static class LoginSceneLayout
 {
     private const float MenuHeight = 44, MenuY = 38, StartWidth = 224, StartHeight = 64, StartY = -148;
-    private const float FootballersWay = 240;
+    private const float FootballersWay = 240, FootballersScale = 372, FootballersTurn = 168;
 
     private static readonly Vector3 footballersPlace = new(178, -500, -300);
 
@@ -27,10 +27,19 @@ internal static class LoginSceneLayout
         var place = new SceneObject("Place")
         {
             ActiveSelf = false,
-            LocalPosition = new(180, -170, -10),
+            LocalPosition = new(287, -205, -10),
             Components = { new Picture { Texture = World.Current.Resources.Texture("Backdrops/title_place") } },
         };
-        var footballer = new LoginAvatarHandler { Place = place };
+        var shadow = new SceneObject("Shadow")
+        {
+            ActiveSelf = false,
+            // At his heels.
+            LocalPosition = new(-.03f, .02f, -.15f),
+            LocalAngles = new(0, -FootballersTurn, 0),
+            LocalScale = new(1.6f / FootballersScale),
+            Components = { new GroundShadow() },
+        };
+        var footballer = new LoginAvatarHandler { Place = place, Shadow = shadow };
         var scene = new LoginScene
         {
             Selector = selector.Get<RegionAndServerSelector>()!,
@@ -99,9 +108,10 @@ internal static class LoginSceneLayout
     private static SceneObject CreateFootballer(LoginAvatarHandler footballer) => new("Footballer")
     {
         LocalPosition = footballersPlace + new Vector3(FootballersWay, 0, 0),
-        LocalAngles = new(0, 168, 0),
-        LocalScale = new(372),
+        LocalAngles = new(0, FootballersTurn, 0),
+        LocalScale = new(FootballersScale),
         Components = { footballer, new LoginAvatarAnimation { dest = footballersPlace } },
+        Children = { footballer.Shadow },
     };
 
     private static SceneObject CreateMenu(LoginScene scene)
