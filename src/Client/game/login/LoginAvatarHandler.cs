@@ -11,7 +11,7 @@ namespace Zel;
 public sealed class LoginAvatarHandler : Component
 {
     private const string AVATAR_INDEX_SAVE_KEY = "titleAvatarIndex";
-    private const float WayOut = 600;
+    private const float WayOut = 860;
 
     private bool isShown;
 
