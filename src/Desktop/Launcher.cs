@@ -12,6 +12,11 @@ internal static class Launcher
         try
         {
             Display.ShareMemory();
+            if (arguments.Contains("--help"))
+            {
+                Display.Tell(Options.Help, Console.Out);
+                return 0;
+            }
             var options = Options.Read(arguments);
             GameFiles.Own.Check();
             Settings.StartsForDevelopment = options.Development;

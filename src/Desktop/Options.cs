@@ -86,13 +86,14 @@ internal sealed class Options
 
     public ScriptedPlayer Script { get; } = new();
 
+    public static string Help => "Options:\n" + string.Join('\n', all.Select(o => $"  {o.Name + " " + o.Value,-24} {o.Help}"));
+
     /// <summary>Reads the arguments; throws an <see cref="ArgumentException"/> whose message can be shown as it is.</summary>
     public static Options Read(IReadOnlyList<string> arguments)
     {
         var options = new Options();
         for (var i = 0; i < arguments.Count; i++)
         {
-            if (arguments[i] == "--help") throw new ArgumentException(Help);
             var option = Array.Find(all, o => o.Name == arguments[i])
                 ?? throw new ArgumentException($"There is no option {arguments[i]}.\n{Help}");
             var value = option.Value.Length == 0 ? "" : i + 1 < arguments.Count ? arguments[++i] : null;
@@ -104,8 +105,6 @@ internal sealed class Options
 
     private static Option Time(string what, string help, Action<Venue, Bench> benchmark) =>
         new("--time-" + what, "", "measures " + help, (o, _) => o.Stats = (o.Benchmark = benchmark) is not null);
-
-    private static string Help => "Options:\n" + string.Join('\n', all.Select(o => $"  {o.Name + " " + o.Value,-24} {o.Help}"));
 
     /// <summary>None when one of them is unknown.</summary>
     private static string[] Scenes(string value) => value == "all" ? [.. Match.SceneScripts.Names]

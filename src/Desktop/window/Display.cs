@@ -23,10 +23,10 @@ internal static partial class Display
         if (OperatingSystem.IsLinux()) SetMemoryOption(MostArenas, 1);
     }
 
-    /// <summary>Tells what keeps the game from opening a window of its own. On Windows there may be no terminal to read it in.</summary>
-    public static void Tell(string text)
+    /// <summary>Tells what the game has no window of its own for. On Windows there may be no terminal to read it in.</summary>
+    public static void Tell(string text, TextWriter? terminal = null)
     {
-        Console.Error.WriteLine(text);
+        (terminal ?? Console.Error).WriteLine(text);
         if (OperatingSystem.IsWindows() && FindConsole() == 0) _ = ShowMessage(0, text, "Zel", 0);
     }
 
