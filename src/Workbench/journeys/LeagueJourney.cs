@@ -55,8 +55,12 @@ public static class LeagueJourney
     {
         game.Open(Level);
         var (money, played) = (Club.game_point, Season.Played);
-        game.Press(Play);
+        var play = game.World.Touches.PixelOf(game.World.Find<LeagueManager>()!.Page.Primary!.Object, default)!.Value;
+        game.Tap(play);
+        game.WaitFor("a row under the pointer", () => game.World.Level == "Team" && game.World.Touches.At(play) is Engine.ListItem);
+        game.Tap(play);
         TeamJourney.WaitForTheScreen(game);
+        game.Expect(!game.IsCovered, "no profile by a double click");
         PlayToHalfTime(game);
         game.Wire.BreakAfter = 0;
         game.Press("C_GAME_LABEL_SECOND");

@@ -18,7 +18,7 @@ internal static class PlayerListItemLayout
             Roles = new() { Pivot = new(0, .5f) },
             Bonuses = new() { Side = 14, Pivot = new(1, .5f) },
             posLabel = new(screen) { Size = new(Handle) },
-            coachButton = new() { Icon = "speakerphone", Size = new(Theme.HitMinimum) },
+            coachButton = new() { Icon = "speakerphone", Size = new(Theme.HitMinimum), IsWary = true },
             Badge = TextLine.Centre("", TextStyles.ButtonInRow with { Size = 13, Colour = Theme.OnAccent }, 112),
         };
         row.coachButton.Clicked = row.OnClickCoachSystemButton;
@@ -39,7 +39,9 @@ internal static class PlayerListItemLayout
             .Put(Edge.Right, ButtonX, 0, row.informationButton)
             .Put(Edge.Left, TextLeft + 56, -17, badge)
             .Fit(_ => Arrange(row)), row.OnClickRow);
-        tree.Get<ListItem>()!.PulledOut = row.OnPulledOut;
+        // The list comes up where the button that leads to a match stood.
+        var item = tree.Get<ListItem>()!;
+        (item.PulledOut, item.IsWary) = (row.OnPulledOut, true);
         tree.Add(row).UpdatePlayer(player);
         return tree;
     }
