@@ -1,9 +1,10 @@
 using Zel.Server;
 
-if (args.Intersect(["--help", "-h", "-?", "/?"]).Any())
+var asksForHelp = args.Intersect(["--help", "-h", "-?", "/?"]).Any();
+if (asksForHelp || ServerOptions.HasIdleWord(args))
 {
     Console.WriteLine(ServerOptions.Help);
-    return 0;
+    return asksForHelp ? 0 : 1;
 }
 // What is wrong with a table, and in which line, stands here.
 Zel.Debug.Listener = Console.Error.WriteLine;

@@ -19,6 +19,18 @@ internal sealed class ServerOptions(IConfiguration settings)
 
     public static string Help => "Options:\n" + string.Join('\n', all.Select(one => $"  {one.Option,-22} {one.Help}"));
 
+    /// <summary>Whether a word stands there that nothing would read: an option without its value, or no option at all.</summary>
+    public static bool HasIdleWord(ReadOnlySpan<string> arguments)
+    {
+        while (arguments is [var word, .. var rest])
+        {
+            var hasValue = word.Contains('=');
+            if (!hasValue && (rest.IsEmpty || !(word.StartsWith("--", StringComparison.Ordinal) || word.StartsWith('/')))) return true;
+            arguments = hasValue ? rest : rest[1..];
+        }
+        return false;
+    }
+
     /// <summary>Where to listen; by default where the installation did last time.</summary>
     public string? Urls => settings["urls"];
 
