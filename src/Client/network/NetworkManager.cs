@@ -12,6 +12,7 @@ public class NetworkManager : Component
     /// <summary>So long a window that was closed waits for what it still has to save.</summary>
     private static readonly TimeSpan patienceAtTheEnd = TimeSpan.FromSeconds(2);
 
+    private readonly HashSet<Task> underWay = [];
     private int busyRound;
     private Task? deadline;
 
@@ -138,6 +139,9 @@ public class NetworkManager : Component
 
     protected override void OnFrame() => Poster.update();
 
+    /// <summary>The player's own server ends with the game: a result that it was just told to save would be lost.</summary>
+    protected override void OnQuit() => Task.WaitAny(Task.WhenAll(underWay), Task.Delay(patienceAtTheEnd));
+
     private IEnumerator Process(ReqWork work)
     {
         // A second exchange only steps off on the next frame: they don't queue.
@@ -146,15 +150,17 @@ public class NetworkManager : Component
         int? round = work.idnt is Message { IsQuiet: true } ? null : AddBusy();
         // The name says enough: some addresses are secrets.
         FirebaseStatic.Instance.CrashlyticsLog($"{work.idnt.GetType().Name} begins, {ProcessCount} under way");
+        Task<HttpReply>? answer = null;
         try
         {
             yield return null;
-            var answer = Exchange(work.ToCall(), work.idnt);
+            underWay.Add(answer = Exchange(work.ToCall(), work.idnt));
             yield return answer;
             work.Take(answer);
         }
         finally
         {
+            if (answer is not null) underWay.Remove(answer);
             ProcessCount--;
             if (round is { } busy) SubBusy(busy);
         }

@@ -62,6 +62,22 @@ public class ExchangeTests
     }
 
     [Fact]
+    public void The_end_of_the_program_waits_for_what_is_being_saved()
+    {
+        var isSaved = false;
+        stage.Answer = async _ =>
+        {
+            await Task.Delay(100);
+            isSaved = true;
+            return new(200, "");
+        };
+        new MessageRestartTutorial(_ => true).Send();
+        stage.Run();
+        stage.World.Quit();
+        Assert.True(isSaved);
+    }
+
+    [Fact]
     public void An_ended_session_frees_the_player_once_and_for_all()
     {
         var late = new TaskCompletionSource<HttpReply>();
