@@ -2,7 +2,7 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>Tells in the label on its object when this version was built, in seconds since 1970.</summary>
+/// <summary>Writes the time stamp of this version, which no build changes, into the label on its object.</summary>
 public sealed class VekBuildTimestampLabel : Component
 {
     public const string TIMESTAMP = "1742210013";

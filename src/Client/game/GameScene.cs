@@ -31,6 +31,7 @@ public enum GameScene
     [Label("RepresentationFriendSelect")] RepresentationFriendSelect,
     [Label("LoadMotion")] LoadMotion,
     [Label("Team")] Team,
+    /// <summary>Banners name scenes by number. From here on none moves when the menu gets an item; a second one has no room.</summary>
     [Label("LegendMissionFriendSelect")] LegendFriendSelect = 28,
     [Label("SkillSlotScene")] LegendSkillSlot,
     [Label("ItemGachaScene")] ItemGacha,

@@ -66,7 +66,7 @@ public abstract class Component
     /// <summary>The same for what need not have the method.</summary>
     public bool TrySend(string method, object? value = null) => NamedMethods.Call(this, method, value);
 
-    /// <summary>The same once the present call is over, before the frame ends or in the next one.</summary>
+    /// <summary>As <see cref="Send"/>, but once the present call is over, before the frame ends or in the next one.</summary>
     public void SendSoon(string method, object? value = null)
     {
         Run(Steps());

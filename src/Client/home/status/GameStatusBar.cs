@@ -4,7 +4,7 @@ using Zel.Engine;
 namespace Zel.Home;
 
 /// <summary>
-/// The strip at the top of every screen: the club's money and its three staminas. There is one for the whole game; it follows the
+/// The strip at the top of most screens: the club's money and its three staminas. There is one for the whole game; it follows the
 /// club's record by itself.
 /// </summary>
 public sealed class GameStatusBar : Component

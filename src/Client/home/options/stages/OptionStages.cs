@@ -4,7 +4,7 @@ using Zel.Engine;
 
 namespace Zel.Home;
 
-/// <summary>The windows that no button of the game leads to.</summary>
+/// <summary>The windows that no button leads to, at least with the tables of today.</summary>
 internal static class OptionStages
 {
     [Level("Social windows", IsStage = true)]
