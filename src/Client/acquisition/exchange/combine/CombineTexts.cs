@@ -7,7 +7,7 @@ internal static class CombineTexts
 {
     private const string Bullet = "・";
 
-    public static string Count(ItemData item, long count) => $"{item.name} x {count}";
+    public static string Count(ItemData item, long count) => $"{item.name} x {count:N0}";
 
     public static string List(string heading, IEnumerable<string> lines) =>
         string.Join('\n', lines.Select(line => Bullet + line).Prepend(TextDataManager.Change(heading)));
