@@ -63,17 +63,18 @@ public static class FilmCrew
             film.Stills.Add(new(
                 scene.theBall?.Position ?? default, new(camera.Position, camera.Rotation, camera.Get<Camera>()!.FieldOfView),
                 [.. cast.Select(part => new Pose(part.Man.Object, part.Figure))],
-                [.. world.FindAll<Board>().Select(board => Measure(board, Canvas.Size(world.Screen)))], scene.commentary.Text));
+                [.. world.FindAll<Board>().Select(board => Measure(board))], scene.commentary.Text));
             look?.Invoke(film.Count - 1);
             world.Step(Film.Step);
         }
         return film;
-    }
 
-    /// <summary>A board is as large as the largest thing on it: its plate.</summary>
-    private static Still.Board Measure(Board board, Vector2 canvas)
-    {
-        var plate = board.Object.GetAllInChildren<FlatRenderer>().MaxBy(piece => piece.Size.X * piece.Size.Y)!;
-        return new(plate.Object.FromLocal(plate.Bounds.Centre).AsVector2() / canvas * 2, plate.Size / canvas.Y);
+        // A board is as large as the largest thing on it: its plate.
+        Still.Board Measure(Board board)
+        {
+            var (canvas, whose) = (Canvas.Size(world.Screen), Array.FindIndex(cast, part => part.Man.Object == board.player));
+            var plate = board.Object.GetAllInChildren<FlatRenderer>().MaxBy(piece => piece.Size.X * piece.Size.Y)!;
+            return new(whose, plate.Object.FromLocal(plate.Bounds.Centre).AsVector2() / canvas * 2, plate.Size / canvas.Y);
+        }
     }
 }

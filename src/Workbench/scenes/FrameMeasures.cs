@@ -6,7 +6,8 @@ namespace Zel.Workbench;
 /// <summary>What matters is in the picture, large enough and uncovered, in a narrow window and in a wide one.</summary>
 internal sealed class FrameMeasures(Film film) : Measures(film)
 {
-    private const float Inner = .9f, Mostly = .9f, LongestLost = .3f, LongestEmpty = .5f, PlayerHeight = .11f, ShooterHeight = .4f;
+    private const float Inner = .9f, Mostly = .9f, LongestLost = .3f, LongestEmpty = .5f, LongestUnseen = .5f;
+    private const float PlayerHeight = .11f, ShooterHeight = .4f;
 
     private static readonly float[] aspects = [Lens.Narrow, Lens.Wide];
 
@@ -25,6 +26,11 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
             (_, seconds) => $"out of the picture or behind a board for {seconds:0.00} s, at most {LongestLost}");
         NoLongerThan(LongestEmpty, Camera, "empty", f => !Men.Any(man => Film[f].Lens.Shows(Film[f].Men[man].Hips, Lens.Narrow)),
             (_, seconds) => $"nobody is in the picture for {seconds:0.00} s, at most {LongestEmpty}");
+        // Whoever sees the marker sees the duel. Finishing against saving is announced before a cross, so not those two.
+        foreach (var marker in Men.Where(man => Film.Cast[man] is { Attacks: false, IsKeeper: false }))
+            NoLongerThan(LongestUnseen, Name(marker), "board",
+                f => Film[f].Boards.Any(board => board.Man == marker) && !Film[f].Lens.Shows(Film[f].Men[marker].Hips, Lens.Wide),
+                (_, seconds) => $"a board tells of him for {seconds:0.00} s while he is out of the picture, at most {LongestUnseen}");
         var shot = Film.Shot;
         foreach (var touch in Film.Touches) Measure(touch, touch == shot ? ShooterHeight : PlayerHeight);
         if (shot is not null) MeasureFinish(shot.Frame);
@@ -40,6 +46,8 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
         var (frame, still, who) = (touch.Frame, Film[touch.Frame], Name(touch.Man));
         var spot = still.Lens.Show(still.Ball, Lens.Narrow);
         if (!ShowsBall(still)) Note(frame, who, "touch unseen", $"the ball is at {spot:0.00} of the picture, at most {Inner}");
+        if (!still.Lens.Shows(still.Men[touch.Man][Part.Head].To, Lens.Narrow) || !still.Lens.Shows(still.Men[touch.Man].Hips, Lens.Narrow))
+            Note(frame, who, "cut off", "he is partly out of the picture as he plays the ball");
         if (IsBehindBoard(still, still.Ball))
             Note(frame, who, "covered", $"a board hides the ball, which is at {spot:0.00} of the picture");
         if (IsBehindBoard(still, still.Men[touch.Man][Part.Head].To) || IsBehindBoard(still, still.Men[touch.Man][Part.Chest].From))

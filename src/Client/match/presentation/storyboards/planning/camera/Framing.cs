@@ -14,6 +14,9 @@ internal sealed class Framing
     /// <summary>How far from the middle the ball may go.</summary>
     public static readonly Vector2 Inner = new(16.5f, 11.5f);
 
+    /// <summary>How far from the middle the shooter may be as he shoots, to be seen whole. Up and down his size decides.</summary>
+    public static readonly Vector2 Shooter = new(18, 90);
+
     // The boards stand at this height. A man is free so near to the middle, also where the picture is mirrored.
     private const float BoardsFrom = 1.6f, BoardsUntil = 6, BetweenBoards = 4;
 

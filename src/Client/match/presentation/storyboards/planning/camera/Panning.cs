@@ -79,6 +79,7 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
         {
             var (least, most) = framing.Room(touch, eyes[i], i);
             Keep(i, ball[i] - most, ball[i] - least, AtTouch);
+            if (touch.Kind == TouchKind.Shot) KeepMan(i, touch.Role, Shooter, AtTouch);
         }
     }
 

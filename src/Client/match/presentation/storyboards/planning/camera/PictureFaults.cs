@@ -47,12 +47,14 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
     private float OfTouch(int i, Touch touch)
     {
         // A man at this distance fills the picture's height.
-        const float Filling = 3.64f, Shooter = .42f, Others = .12f, Slack = 1.4f;
+        const float Filling = 3.64f, ShooterSize = .42f, Others = .12f, Slack = 1.4f;
         var (ball, (least, most)) = (Shown(eyes[i], pans[i], touch.Place), framing.Room(touch, eyes[i], i));
         var outside = Vector2.Abs(ball - Vector2.Clamp(ball, least - new Vector2(0, 2), most));
         var isUnseen = outside.Y > Slack || MathF.Abs(ball.X) > Inner.X + Slack || touch.Kind == TouchKind.Save && outside.X > Slack;
         var size = Filling / Vector3.Distance(eyes[i], plan.Parts[touch.Role].Places.At(touch.Time).Up(1)) / framing.Angle;
-        return (isUnseen ? Grave : outside.X * .3f) + MathF.Max(0, (touch.Kind == TouchKind.Shot ? Shooter : Others) - size) * 600
+        var man = Shown(eyes[i], pans[i], plan.Parts[touch.Role].Places.At(touch.Time).Up(Chest));
+        isUnseen |= touch.Kind == TouchKind.Shot && MathF.Abs(man.X) > Shooter.X + .5f;
+        return (isUnseen ? Grave : outside.X * .3f) + MathF.Max(0, (touch.Kind == TouchKind.Shot ? ShooterSize : Others) - size) * 600
             + plan.Parts.Values.Sum(part => Hides(i, touch, part));
     }
 
