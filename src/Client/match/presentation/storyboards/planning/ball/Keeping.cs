@@ -8,7 +8,7 @@ namespace Zel.Match.Directing;
 internal sealed class Keeping(ScenePlan plan, Meeting shot, Sentence.Play answer, SaveKind save)
 {
     /// <summary>How much too short he falls when he is beaten, and how long before the kick he may go.</summary>
-    private const float Short = .55f, Guess = .13f;
+    private const float Short = .8f, Guess = .13f;
 
     private readonly Manner manner = shot.Play.Manner;
     private readonly bool isHigh = IsHigh(shot.Play.Manner, plan.Variants);
