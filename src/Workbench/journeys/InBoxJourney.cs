@@ -70,8 +70,11 @@ internal static class InBoxJourney
     [Journey]
     private static void Collecting(GameClient game)
     {
+        // As for a new player who comes here late.
+        GameStateManager.IsFirstBonus = true;
         game.Open(Level);
         game.Picture("full");
+        game.Expect(!GameStateManager.IsFirstBonus, "no hand that leads him through twenty rows");
         TurnPages(game);
         var (money, men, waiting) = (Club.game_point, Squad.Count, Club.user_box_cnt);
         var present = Act(game, entry => entry is { reason_id: InBoxReason.PRESENT, target_type: ItemType.PC_FOOTBALLER });

@@ -6,6 +6,8 @@ namespace Zel.Social;
 /// <summary>Leads a new player through his first in-box, row by row, and then to the board of missions.</summary>
 internal sealed class InBoxGuide(InBoxScene scene)
 {
+    private const int FirstGifts = 3;
+
     private InBoxListItem? InboxObject;
 
     /// <summary>The open dialog tells that a row was collected.</summary>
@@ -19,7 +21,10 @@ internal sealed class InBoxGuide(InBoxScene scene)
         var dialogs = DialogManager.Instance;
         if (InboxObject is null)
         {
-            if (!dialogs.IsModal && !TutorialManager.IsExec() && Rows is { IsWorking: true, Count: > 0 }) Mark(Rows.GetItem(0).Object);
+            if (dialogs.IsModal || TutorialManager.IsExec() || Rows is not { IsWorking: true, Count: > 0 }) return;
+            // Whoever has played before he comes here has more waiting. He knows his way, and the hand would hold him for long.
+            if (Rows.Count > FirstGifts) GameStateManager.IsFirstBonus = false;
+            else Mark(Rows.GetItem(0).Object);
         }
         // A row that can't simply be collected would keep the mask on for good.
         else if (!InboxObject.IsAlive || dialogs.IsExistSystemDialog || (dialogs.IsExistAppliDialo && !IsResultShown))
