@@ -114,8 +114,8 @@ internal sealed class Framing
             var apart = Turn(Bearing(eye, Subject[i], 0).X, Bearing(eye, Plan.Parts[Role.Keeper].Places.At(Times[i]).Up(), 0).X);
             wanted = MathF.Max(wanted, relief * MathF.Abs(apart) / (1.7f * Inner.X));
         }
-        var share = MathF.Min((Times[i] - Plan.Finish) / Seconds, 1) * (1 - Joy(i));
-        return float.Lerp(1, Math.Clamp(wanted, Closest, 1), (1 - float.CosPi(share)) / 2);
+        var share = (1 - float.CosPi(MathF.Min((Times[i] - Plan.Finish) / Seconds, 1))) / 2;
+        return float.Lerp(1, Math.Clamp(wanted, Closest, 1), share * (1 - Joy(i)));
     }
 
     /// <summary>Once the ball is in the net, one wants to see who has put it there.</summary>
