@@ -32,6 +32,7 @@ public sealed class SceneJudgeTests : IDisposable
         { "camera T", "camera from 19,.5,-5.2 to 29,.5,-4.5 on P", "height,near" },
         { "camera T", "boards P Speed +0.3; camera from 20,3,-15 on 27,-3,0", "covered" },
         { "camera T", "boards P Speed +0.9; camera from 20,3,-15 on 28.7,.6,-2.8", "covered man" },
+        { "camera T", "camera from 12,3,-5.3 to 22,3,-3.7 on P", "behind legs" },
         { "camera B", "camera close S", "finish" },
         { "at 11", "at 40", "ball speed" },
         { "end 2", "end 9", "length" },

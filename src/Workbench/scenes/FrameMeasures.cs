@@ -6,8 +6,8 @@ namespace Zel.Workbench;
 /// <summary>What matters is in the picture, large enough and uncovered, in a narrow window and in a wide one.</summary>
 internal sealed class FrameMeasures(Film film) : Measures(film)
 {
-    private const float Inner = .9f, Mostly = .9f, LongestLost = .3f, LongestEmpty = .5f, LongestUnseen = .5f;
-    private const float PlayerHeight = .11f, ShooterHeight = .4f;
+    private const float Inner = .9f, Mostly = .9f, PlayerHeight = .11f, ShooterHeight = .4f;
+    private const float LongestLost = .3f, LongestEmpty = .5f, LongestUnseen = .5f, LongestHidden = 1.7f;
 
     private static readonly float[] aspects = [Lens.Narrow, Lens.Wide];
 
@@ -32,6 +32,8 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
                 f => Film[f].Boards.Any(board => board.Man == marker) && !Film[f].Lens.Shows(Film[f].Men[marker].Hips, Lens.Wide),
                 (_, seconds) => $"a board tells of him for {seconds:0.00} s while he is out of the picture, at most {LongestUnseen}");
         var shot = Film.Shot;
+        NoLongerThan(LongestHidden, Ball, "behind legs", f => f < shot?.Frame && IsBehindLegs(Film[f]),
+            (_, seconds) => $"a man at the ball hides it for {seconds:0.00} s, at most {LongestHidden}");
         foreach (var touch in Film.Touches) Measure(touch, touch == shot ? ShooterHeight : PlayerHeight);
         if (shot is not null) MeasureFinish(shot.Frame);
     }
@@ -40,6 +42,16 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
 
     private static bool IsBehindBoard(Still still, Vector3 place) =>
         aspects.Any(aspect => still.Boards.Any(board => board.Covers(still.Lens.Show(place, aspect), aspect)));
+
+    /// <summary>Seen from straight behind its player, a ball on the grass shows at most between his feet.</summary>
+    private bool IsBehindLegs(Still still)
+    {
+        const float OnGrass = .4f, AtBall = 1.5f, Legs = .16f;
+        var ball = still.Ball with { Y = 0 };
+        var sight = new Bone(still.Lens.Place with { Y = 0 }, ball);
+        return still.Ball.Y < OnGrass && still.Men.Select(man => man.Hips with { Y = 0 })
+            .Any(man => Vector3.Distance(man, ball) < AtBall && sight.DistanceTo(man) < Legs);
+    }
 
     private void Measure(Touch touch, float height)
     {

@@ -36,10 +36,13 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
     {
         var (time, faults) = (framing.Times[i], 0f);
         var isShotUnderWay = i >= framing.Finish && time < plan.Decided + .5f;
+        // From behind a man the ball is seen between his feet: whoever asks for that view knows it.
+        var isBeforeShot = plan.HasBall && time < plan.Finish && framing.View.Kind != ViewKind.Behind;
         foreach (var part in plan.Parts.Values)
         {
             var man = part.Places.At(time);
             faults += InTheWay(i, man) + (isShotUnderWay && part.Role != Role.Keeper ? Screens(i, man) : 0);
+            if (isBeforeShot) faults += Covers(i, man);
         }
         return faults + (plan.HasBall && time < plan.Finish + .3f ? Muddle(i) : 0);
     }
@@ -102,6 +105,9 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
         var keeper = plan.Parts.GetValueOrDefault(Role.Keeper)?.Places.At(framing.Times[i]).Up(.9f) ?? framing.Subject[i];
         return (Gap(i, framing.Subject[i], man, 2) < .4f ? .45f : 0) + (Gap(i, keeper, man, 2) < .5f ? .25f : 0);
     }
+
+    /// <summary>Behind the legs of its own player the ball can't be followed.</summary>
+    private float Covers(int i, Vector2 man) => MathF.Max(0, .25f - Gap(i, framing.Subject[i], man, Tall)) * 1.2f;
 
     /// <summary>Two men at the ball, one behind the other, are no duel to look at.</summary>
     private float Muddle(int i)
