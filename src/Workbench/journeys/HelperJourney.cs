@@ -25,9 +25,7 @@ public static class HelperJourney
     /// <summary>For a club that has no friends and comes from the night cup, where none could help.</summary>
     public static void ChooseNobody(GameClient game)
     {
-        PressWords(game, Helpers);
-        game.WaitFor("the helpers", () => game.World.Level == OfCups);
-        game.Rest();
+        GoToHelpers(game);
         game.Expect(!Shows(game, "C_HELPER_LABEL_NO_FRIENDS"), "no word about friends while the game chooses");
         PressWords(game, ByHand);
         game.Picture("no friends");
@@ -35,7 +33,7 @@ public static class HelperJourney
         game.Press(Check);
         game.Picture("nobody chosen");
         game.Expect(Shows(game, "C_HELPER_LABEL_OTHER_CUPS"), "where helpers play");
-        SaveAndRead(game, Save, "C_HELPER_MESSAGE_SAVED_FOR_OTHER_CUPS");
+        SaveAndRead(game, Save, "C_HELPER_LABEL_NONE_CHOSEN");
     }
 
     [Entrance(OfCups)]
@@ -51,6 +49,11 @@ public static class HelperJourney
         ToCupHelpers(game);
         ChooseFive(game);
         LendOne(game);
+        game.Enter("NightRepresentationGame");
+        GoToHelpers(game);
+        PressWords(game, ByHand);
+        game.Press(Check);
+        SaveAndRead(game, Save, "C_HELPER_MESSAGE_SAVED_FOR_OTHER_CUPS");
     }
 
     [Journey(IsPlayedOnce = true)]
@@ -227,6 +230,15 @@ public static class HelperJourney
         game.Enter("Top");
         game.ReadNotices();
         game.Enter(level);
+        game.Rest();
+    }
+
+    /// <summary>From the page of a cup.</summary>
+    private static void GoToHelpers(GameClient game)
+    {
+        game.Rest();
+        PressWords(game, Helpers);
+        game.WaitFor("the helpers", () => game.World.Level == OfCups);
         game.Rest();
     }
 

@@ -88,7 +88,8 @@ internal sealed class HelperChoice(HelperScene scene)
             Save(
                 [.. friendSelectUserIdList.Concat(new int[IHelperSetting.Places]).Take(IHelperSetting.Places)],
                 isAnybody ? "C_CUP_FRIEND_SELECT_FOOTBALLER_CONFIRM_POPUP" : "C_CUP_FRIEND_SELECT_FOOTBALLER_CONFIRM_ZERO_POPUP",
-                scene.IsFromNightCup ? "C_HELPER_MESSAGE_SAVED_FOR_OTHER_CUPS" : "C_CUP_FRIEND_SELECT_SAVE_POPUP");
+                !isAnybody ? "C_HELPER_LABEL_NONE_CHOSEN"
+                : scene.IsFromNightCup ? "C_HELPER_MESSAGE_SAVED_FOR_OTHER_CUPS" : "C_CUP_FRIEND_SELECT_SAVE_POPUP");
         }
         else if (!isAnybody) ShowChosen([]);
         else scene.Guard.Fetch(
