@@ -47,7 +47,7 @@ public static class LiveJourney
             var (coins, tickets) = Held;
             var player = new LivePlayer(game, () => game.PressAny("C_LIVE_QUICK")) { TakesPictures = attempt == 1 };
             var isChampion = player.PlayToEnd().Champion!.Team.IsOwn;
-            game.Expect(player.Prize.Contains($"x{Held.Coins - coins}", StringComparison.Ordinal), $"his coins in \"{player.Prize}\"");
+            game.Expect(player.Prize.Contains($"x{Held.Coins - coins}"), $"his coins in \"{string.Join(' ', player.Prize)}\"");
             coins += terms.award_coin_participant;
             game.Expect(Held == (isChampion ? (coins + terms.award_coin_champion, tickets + 2) : (coins, tickets)), "the prize");
             game.Expect(game.Shows($"x{Held.Coins}"), "the coins on the top panel");

@@ -35,8 +35,8 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
     /// <summary>Does the next step in a room, where he would only wait for the start.</summary>
     public Action<RtmPanelRoom>? InRoom { get; init; }
 
-    /// <summary>What he has read at the end about his prize.</summary>
-    public string Prize { get; private set; } = "";
+    /// <summary>All that he could read at the end, when he was told of his prize.</summary>
+    public string[] Prize { get; private set; } = [];
 
     /// <returns>the tournament as it stands behind the winner's dialog</returns>
     public Standings PlayToEnd()
@@ -46,7 +46,8 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
         var standings = game.World.Find<RtmPanelTournament>()!.Standings!;
         game.Press("C_COMMON_BUTTON_OK");
         game.Rest();
-        Prize = game.Dialog ?? "";
+        Prize = [.. new Sight(game.World).Texts.Select(text => text.Words)];
+        if (game.Dialog != null) Look("prize");
         TeamJourney.CloseDialogs(game);
         game.Press("C_REALTIME_MATCH_BUTTON_CLOSE");
         game.WaitFor("the top panel", () => game.World.Find<RtmPanelTop>() != null && !game.IsWaiting);

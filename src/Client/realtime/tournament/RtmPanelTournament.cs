@@ -192,7 +192,8 @@ public sealed class RtmPanelTournament : RtmPanel
             Tell("C_REALTIME_MATCH_TOURNAMENT_GET_COIN");
         else if (Info.isTournamentResultMode && Info.betItemCount > 0) Tell("C_REALTIME_MATCH_TOURNAMENT_GET_ITEM");
 
-        void Tell(string key) => RtmDialogs.Tell(key, null, now.DescribePrize(Info.Terms!));
+        void Tell(string key) => DialogManager.Instance.CallDefaulSuccesseDialog(TextDataManager.Change(key))
+            .ShowPrizes(now.FindPrizes(Info.Terms!).Select(prize => PrizeRow.Item(prize.Item, prize.Count)));
     }
 
     private void GiveUp(bool isSure)

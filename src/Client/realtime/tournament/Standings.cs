@@ -34,15 +34,14 @@ public sealed class Standings(ResponseGetRealtimeMatchTournamentInfo reply, Date
     /// <summary>The clubs that have staked.</summary>
     public int Staking => Slots.Take(BracketPlan.StartingSlots).Count(slot => slot?.Team.TeamType == OpponentType.UserTeam);
 
-    /// <summary>What the club has won, in words; empty for nothing.</summary>
+    /// <summary>What the club has won.</summary>
     /// <param name="terms">of the room's stake</param>
-    public string DescribePrize(RealtimeMatchBetItemsData terms)
+    public IEnumerable<(ItemData Item, int Count)> FindPrizes(RealtimeMatchBetItemsData terms)
     {
         var (coins, tickets) = LiveRules.GetPrize(
             terms, reply.tournament_type, Own is { canReward: true }, Champion is { Team.IsOwn: true }, Staking * terms.bet_item_cnt);
-        (int Item, int Count)[] prizes = [(LiveRules.Coin, coins), (LiveRules.Ticket, tickets)];
-        return string.Join(", ",
-            from prize in prizes where prize.Count > 0 select $"{ItemDataManager.Get(prize.Item).name} x{prize.Count:N0}");
+        if (coins > 0) yield return (ItemDataManager.Get(LiveRules.Coin), coins);
+        if (tickets > 0) yield return (ItemDataManager.Get(LiveRules.Ticket), tickets);
     }
 
     /// <summary>The time for the club's own pair, or the longest wait for one; none when it has no more to play.</summary>
