@@ -8,8 +8,6 @@ namespace Zel.Server;
 /// </summary>
 internal static class Invitations
 {
-    private const int ForInviter = 1, ForGuest = 2;
-
     [Answers(Command.Invite)]
     public static void Invite(Call call)
     {
@@ -51,7 +49,7 @@ internal static class Invitations
     {
         work.Sql.Run($"insert into invitations (user_id, inviter_id, is_counted) values ({userId}, {inviterId}, 0)");
         work.Sql.Run($"update clubs set was_invited = 1 where id = {userId}");
-        Award(work, userId, InviteAwardDataManager.MakeList(ForGuest));
+        Award(work, userId, InviteAwardDataManager.MakeList(InviteAwardDataManager.ForGuest));
         Activity.Write(work, inviterId, userId, Activity.Invited);
         RewardInviter(work, userId);
     }
@@ -64,7 +62,8 @@ internal static class Invitations
         work.Sql.Run($"update invitations set is_counted = 1 where user_id = {userId}");
         work.Sql.Run($"update clubs set invitation_point = invitation_point + 1 where id = {inviterId}");
         var count = Count(work, inviterId);
-        Award(work, inviterId, InviteAwardDataManager.MakeList(ForInviter).Where(award => award.condition_cnt == count));
+        var awards = InviteAwardDataManager.MakeList(InviteAwardDataManager.ForInviter);
+        Award(work, inviterId, awards.Where(award => award.condition_cnt == count));
     }
 
     /// <summary>The open club that has a code, however it was typed; 0 when there is none.</summary>

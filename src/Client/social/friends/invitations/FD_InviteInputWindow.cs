@@ -46,7 +46,12 @@ public sealed class FD_InviteInputWindow : GameWindow
         reply =>
         {
             GameStateManager.AdoptUser(reply.MyData);
-            CloseWith(TextDataManager.Change("C_OPTION_SUCCESS_INVITING"));
+            var awards = InviteAwardDataManager.MakeList(InviteAwardDataManager.ForGuest).ToLookup(award => award.item_id != 0);
+            CloseWith(TextDataManager.Change("C_OPTION_SUCCESS_INVITING")).ShowPrizes(
+            [
+                .. awards[true].Select(award => PrizeRow.Item(ItemDataManager.Get(award.item_id), award.cnt)),
+                .. PrizeRow.Footballers(awards[false].Select(award => PcFootballerDataManager.Get(award.footballer_id))),
+            ]);
         },
         refusals,
         failed: _ => TypeOn());

@@ -5,7 +5,7 @@ namespace Zel.Social;
 /// <summary>The club's own code, what inviting others brings, and the way to enter another club's.</summary>
 internal static class InvitationPanel
 {
-    private const int INVITED_MAX = 999, ForInviter = 1, Columns = 4, Rows = 2;
+    private const int INVITED_MAX = 999, Columns = 4, Rows = 2;
     private const float HeadHeight = 140, Inset = Theme.PanelPadding, ButtonWidth = 200, Gap = 8;
 
     private static UserData Club => ClientState.Current.User!;
@@ -22,7 +22,8 @@ internal static class InvitationPanel
         var (gate, invited) = (PresentRules.Gate, Math.Min(Club.invitation_count, INVITED_MAX));
         var count = TextLine.Left(TextDataManager.Format("FRIEND_INVITE_COUNT", invited, gate.Days, gate.Level), TextStyles.Body, 0);
         panel.Put(Edge.TopLeft, Inset, 116, count).Fit(size => count.textWidth = MathF.Max(size.X - 2 * Inset, 1));
-        foreach (var (i, award) in InviteAwardDataManager.MakeList(ForInviter).Take(Columns * Rows).Index())
+        var awards = InviteAwardDataManager.MakeList(InviteAwardDataManager.ForInviter);
+        foreach (var (i, award) in awards.Take(Columns * Rows).Index())
         {
             var tile = FD_InvitePresentPanel.Create(award, isReached: Club.invitation_count >= award.condition_cnt);
             panel.Put(Edge.Middle, 0, 0, tile.Root).Fit(size =>
