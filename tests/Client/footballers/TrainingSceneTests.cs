@@ -39,12 +39,12 @@ public sealed class TrainingSceneTests : IDisposable
     }
 
     [Fact]
-    public void At_the_target_the_meter_stops_short_and_the_match_is_prepared_without_paying_yet()
+    public void At_the_target_the_meter_is_full_and_the_match_is_prepared_without_paying_yet()
     {
         var training = TacticalTrainingDataManager.Get(Open);
         states[Open].supporter_cnt = training.target_point;
         var scene = Enter();
-        Assert.Equal(.99f, scene.Detail.teamMeterProgress.Value);
+        Assert.Equal(1, scene.Detail.teamMeterProgress.Value);
         Assert.False(scene.Detail.teamButtonStartTraining.IsWorking);
 
         scene.OnButtonClickTeamStartGame();

@@ -7,9 +7,6 @@ namespace Zel.Footballers;
 /// <summary>The chosen training: its formation, how far the club is with it, what a step brings, and the button that fits.</summary>
 internal sealed class TrainingDetail
 {
-    /// <summary>The last bit is the match.</summary>
-    private const float FullestBeforeTheMatch = .99f;
-
     private int shownTraining;
 
     public FormationPitch Pitch { get; } = new() { Size = TrainingLayout.PitchSize, HasPlates = true };
@@ -46,7 +43,7 @@ internal sealed class TrainingDetail
             (state.status == Status.Unlock, state.status == Status.Master, state.status == Status.Lock);
         teamButtonStartTraining.Object.ActiveSelf = state.status != Status.Lock && !isMatchDue;
         teamButtonStartGame.Object.ActiveSelf = isMatchDue;
-        teamMeterProgress.Value = MathF.Min((float)state.supporter_cnt / training.target_point, FullestBeforeTheMatch);
+        teamMeterProgress.Value = MathF.Min((float)state.supporter_cnt / training.target_point, 1);
         Supporters.Text = string.Create(CultureInfo.InvariantCulture, $"{state.supporter_cnt:N0} / {training.target_point:N0}");
         Goal.textId = isMatchDue ? "C_TRAINING_TEAM_LABEL_MATCH_DUE" : "C_TRAINING_TEAM_LABEL_TARGET";
         Reward.IsTaken = state.status == Status.Master;
