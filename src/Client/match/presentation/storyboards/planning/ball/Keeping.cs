@@ -7,13 +7,16 @@ namespace Zel.Match.Directing;
 /// <summary>Lays a shot at goal and what the keeper makes of it. The ball comes first; he is put where his hands need him.</summary>
 internal sealed class Keeping(ScenePlan plan, Meeting shot, Sentence.Play answer, SaveKind save)
 {
-    /// <summary>How much too short he falls when he is beaten, and how long before the kick he may go.</summary>
-    private const float Short = .8f, Guess = .13f;
+    /// <summary>How long before the kick he may go.</summary>
+    private const float Guess = .13f;
 
     private readonly Manner manner = shot.Play.Manner;
     private readonly bool isHigh = IsHigh(shot.Play.Manner, plan.Variants);
     private readonly Vector2 toShooter = (shot.Ball.Flat() - shot.Target).Unit();
     private readonly int corner = MathF.Sign(shot.Target.Y);
+
+    /// <summary>How much too short he falls when he is beaten. Seen from afar, a ball that is closer to his gloves looks held.</summary>
+    private float Short => Vector2.Distance(shot.Ball.Flat(), shot.Target) > 20 ? 1.5f : .8f;
 
     private bool IsGoal => save is SaveKind.Miss or SaveKind.WrongWay;
 
