@@ -15,7 +15,7 @@ internal sealed class Keeping(ScenePlan plan, Meeting shot, Sentence.Play answer
     private readonly Vector2 toShooter = (shot.Ball.Flat() - shot.Target).Unit();
     private readonly int corner = MathF.Sign(shot.Target.Y);
 
-    /// <summary>How much too short he falls when he is beaten. Seen from afar, a ball that is closer to his gloves looks held.</summary>
+    /// <summary>How much too short he falls when he is beaten. Seen from afar a ball that is closer to his gloves looks held.</summary>
     private float Short => Vector2.Distance(shot.Ball.Flat(), shot.Target) > 20 ? 1.5f : .8f;
 
     private bool IsGoal => save is SaveKind.Miss or SaveKind.WrongWay;
