@@ -63,7 +63,7 @@ public static class FilmCrew
             film.Stills.Add(new(
                 scene.theBall?.Position ?? default, new(camera.Position, camera.Rotation, camera.Get<Camera>()!.FieldOfView),
                 [.. cast.Select(part => new Pose(part.Man.Object, part.Figure))],
-                [.. world.FindAll<Board>().Select(board => Measure(board))], scene.commentary.Text));
+                [.. world.FindAll<Board>().Select(Measure)], scene.commentary.Text));
             look?.Invoke(film.Count - 1);
             world.Step(Film.Step);
         }

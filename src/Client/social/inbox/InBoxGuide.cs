@@ -6,6 +6,7 @@ namespace Zel.Social;
 /// <summary>Leads a new player through his first in-box, row by row, and then to the board of missions.</summary>
 internal sealed class InBoxGuide(InBoxScene scene)
 {
+    /// <summary>What waits after the founding: presents of the first lessons, and the first day's bonus.</summary>
     private const int FirstGifts = 3;
 
     private InBoxListItem? InboxObject;
