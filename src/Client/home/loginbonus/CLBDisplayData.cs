@@ -23,5 +23,5 @@ public sealed class CLBDisplayData
     public Texture? stamp_Fail { get; init; }
 
     /// <summary>What each day brings: its picture, if there is one, its name, and how many.</summary>
-    public required IReadOnlyDictionary<int, (Texture? Picture, string Name, int Count)> item_img { get; init; }
+    public required IReadOnlyDictionary<int, (Texture? Picture, string Name, string Count)> item_img { get; init; }
 }

@@ -22,6 +22,6 @@ public static class ContinuousLoginBonusDataConverter
     /// <summary>The picture of an item, none when it is missing.</summary>
     public static Texture? loadImageFromAssetBundle(string path) => Pictures.Load(AssetBundleData.Type.ITEM.GetLabel(), path);
 
-    private static (Texture?, string, int) Describe(ItemData item, int count) =>
-        (loadImageFromAssetBundle(item.image_id), item.name, count);
+    private static (Texture?, string, string) Describe(ItemData item, int count) =>
+        (loadImageFromAssetBundle(item.image_id), item.name, PrizeRow.CountOf(item, count));
 }

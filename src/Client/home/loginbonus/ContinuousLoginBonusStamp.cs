@@ -27,10 +27,9 @@ public sealed class ContinuousLoginBonusStamp : Component
         var standsOut = day >= ContinuousLoginBonusDialog.FirstHighlight;
         Paint(ImageStampBG, standsOut ? sheet.stamp_BGHIGHLIGHT : sheet.stamp_BG);
         Paint(Highlight, standsOut ? sheet.stampHighLightMaterial : null);
-        var (picture, name, count) = sheet.item_img.GetValueOrDefault(day, (null, "", 0));
+        var (picture, name, count) = sheet.item_img.GetValueOrDefault(day, (null, "", ""));
         Paint(ImageItem, picture);
-        ItemName.Text = name;
-        ItemCount.Text = count > 0 ? TextDataManager.Format("C_COMMON_LABEL_COUNT", count) : "";
+        (ItemName.Text, ItemCount.Text) = (name, count);
         Paint(ImageStamp, null);
     }
 
