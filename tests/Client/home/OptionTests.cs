@@ -61,8 +61,8 @@ public sealed class OptionTests : IDisposable
         Assert.Equal(fault, TransferPassword.FindFault(password)?["C_DIALOG_MESSAGE_PASSWORD_".Length..]);
 
     [Theory]
-    [InlineData("""{"result_code":302}""", true, "2027-03-08, 09:30")]
-    [InlineData("""{"result_code":303,"message":"2027-03-01 10:00:00"}""", false, "2027-03-01, 10:00")]
+    [InlineData("""{"result_code":302}""", true, "8 Mar 09:30")]
+    [InlineData("""{"result_code":303,"message":"2027-03-01 10:00:00"}""", false, "1 Mar 10:00")]
     [InlineData("""{"result_code":317}""", false, "contact support")]
     [InlineData("""{"result_code":303}""", false, "connect")]
     [InlineData("<html>", false, "connect")]

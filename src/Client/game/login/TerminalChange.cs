@@ -51,7 +51,9 @@ internal static class TerminalChange
             var data = new Payload(JsonReader.Read(reply) as JsonObject);
             var status = (StatusCode)data.Get<int>("result_code");
             var text = TextDataManager.Change(texts.GetValueOrDefault(status, ConnectError));
-            return (status == Success, FindNextChance(status, data) is { } next ? $"{text}\n{Describe(next)}" : text);
+            if (FindNextChance(status, data) is { } next)
+                text += "\n" + TextDataManager.FormatMoment("C_DEVICE_CHANGE_WARNING_MESSAGE_FOR_LOGIN", next);
+            return (status == Success, text);
         }
         catch (Exception e) when (e is JsonException or FormatException)
         {
@@ -74,7 +76,4 @@ internal static class TerminalChange
         DateTime.ParseExact(reply.Get<string>(key), ServerTime.Format, CultureInfo.InvariantCulture);
 
     private static TimeSpan Pause(string constant) => TimeSpan.FromSeconds(GameConstantDataManager.Get(constant).intValue);
-
-    private static string Describe(DateTime time) =>
-        TextDataManager.Format("C_DEVICE_CHANGE_WARNING_MESSAGE_FOR_LOGIN", time.Year, time.Month, time.Day, time.Hour, time.Minute);
 }

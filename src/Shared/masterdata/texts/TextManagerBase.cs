@@ -23,6 +23,10 @@ public abstract class TextManagerBase<TManager, TData>(string databaseName)
     public static string Format(string idnt, params object?[] values) => string.Format(
         CultureInfo.InvariantCulture, Change(idnt), [.. values.Select(value => value is string text ? TextCode.Neutralise(text) : value)]);
 
+    /// <summary>A text that names a moment: {0} to {4} are its numbers from the year to the minute, {5} is the moment itself.</summary>
+    public static string FormatMoment(string idnt, DateTime moment) =>
+        Format(idnt, moment.Year, moment.Month, moment.Day, moment.Hour, moment.Minute, moment);
+
     protected override TData MakeData(TextFieldParser row, TableHeader columnDic)
     {
         var (key, first) = (columnDic.IndexOf("key"), columnDic.IndexOf("jp"));

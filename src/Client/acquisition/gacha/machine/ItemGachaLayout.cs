@@ -17,7 +17,7 @@ internal static class ItemGachaLayout
         page.SetTitle(machine.name);
         if (ServerTime.ToDevice(machine.end_at) is var end && end - ClientState.Current.Now < farAhead)
         {
-            var period = Format("C_ITEM_GACHA_MAIN_GUI_END_TIME", end.Year, end.Month, end.Day, end.Hour, end.Minute);
+            var period = FormatMoment("C_ITEM_GACHA_MAIN_GUI_END_TIME", end);
             page.Head.Put(Edge.Right, 0, 0, TextLine.Right(period, TextStyles.Label, TextWidth));
         }
         control.m_fade.Size = ItemGachaReel.Size;

@@ -51,9 +51,6 @@ internal static class TransferPassword
     private static bool isInvalidWord(string text) => !text.All(char.IsAsciiLetterOrDigit);
 
     /// <summary>Names the moment that lies a constant's seconds after another.</summary>
-    private static string Tell(string text, DateTime from, string seconds)
-    {
-        var time = from.AddSeconds(GameConstantDataManager.GetConstantData(seconds)?.intValue ?? 0);
-        return TextDataManager.Format(text, time.Year, time.Month, time.Day, time.Hour, time.Minute);
-    }
+    private static string Tell(string text, DateTime from, string seconds) =>
+        TextDataManager.FormatMoment(text, from.AddSeconds(GameConstantDataManager.GetConstantData(seconds)?.intValue ?? 0));
 }

@@ -28,12 +28,9 @@ public sealed class PostPanel : Component
             : ""));
 
     /// <summary>The same when he has to wait for the next bonus.</summary>
-    public static string Describe(string releaseTime, string ending = "")
-    {
-        var at = ServerTime.ToDevice(releaseTime);
-        var moment = TextDataManager.Format("C_FRIEND_LABEL_TIME_VALUE" + ending, at.Year, at.Month, at.Day, at.Hour, at.Minute);
-        return TextDataManager.Format("C_FRIEND_MESSAGE_ALREADY_SPREAD" + ending, moment);
-    }
+    public static string Describe(string releaseTime, string ending = "") => TextDataManager.Format(
+        "C_FRIEND_MESSAGE_ALREADY_SPREAD" + ending,
+        TextDataManager.FormatMoment("C_FRIEND_LABEL_TIME_VALUE" + ending, ServerTime.ToDevice(releaseTime)));
 
     public void OnButtonClickFacebook()
     {
