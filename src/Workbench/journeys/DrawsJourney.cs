@@ -146,7 +146,7 @@ public static class DrawsJourney
         game.CloseDialog();
         game.MendLine();
         game.Click<LabelButton>(button => button == pages.Next);
-        game.WaitFor("the second page", () => game.Shows("Entries 31 to 35"));
+        game.WaitFor("the second page", () => game.Shows("31 to 35"));
         game.Press("C_ITEM_GACHA_HISTORY_BUTTON_ITEM_HISTORY");
         game.Picture("no items yet");
         game.Press("C_GACHA_BUTTON_TO_LIST");

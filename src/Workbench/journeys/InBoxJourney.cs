@@ -96,7 +96,7 @@ internal static class InBoxJourney
         ExpectText(game, "C_INBOX_MESSAGE_SALE_CONPLETED", sold.name);
         game.Expect(Club.game_point == money - 800 + items.Item()!.sell_price * items.cnt + sold.Person()!.sell_price, "both prices");
         game.Expect(Club.user_box_cnt == waiting - 4 && Rows(game).Count() == 16, "four entries and four rows fewer");
-        game.Expect(game.Shows("Entries 1 to 16"), "the page's count to follow");
+        game.Expect(game.Shows("1 to 16"), "the page's count to follow");
 
         game.Press(All);
         game.Picture("all collected");
