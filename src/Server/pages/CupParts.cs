@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zel.Server;
 
 /// <summary>When cups are played, by which rules, and what there is to win.</summary>
@@ -107,9 +105,7 @@ internal static class CupParts
                 select Html.Picture(ItemDataManager.Get(award.item_id).Icon, PrizeSide)),
             string.Join(", ", place.Select(Tell))));
 
-    private static string Places(int first, int last) => first == last
-        ? first.ToString(CultureInfo.InvariantCulture)
-        : string.Create(CultureInfo.InvariantCulture, $"{first} to {last}");
+    private static string Places(int first, int last) => first == last ? $"#{first}" : $"#{first} to #{last}";
 
     private static string Tell(CupAwardBase award)
     {

@@ -17,6 +17,9 @@ internal static class Html
 
     public static string Number(long number) => $"<b class=\"number\">{number.ToString("N0", CultureInfo.InvariantCulture)}</b>";
 
+    /// <summary>"#5".</summary>
+    public static string Rank(int rank) => $"<b class=\"number\">#{rank}</b>";
+
     /// <summary>One of the game's own pictures.</summary>
     public static string Picture(PictureName picture, int side) =>
         $"<img src=\"game:{picture.Bundle?.GetLabel()}/{Text(picture.Name)}\" width=\"{side}\" height=\"{side}\" alt=\"\">";

@@ -15,7 +15,7 @@ internal static class RankingParts
         work, work.Sql.All<Club>($"select * from clubs order by supporter_cnt desc, id limit {int.Parse(count)}"),
         club => (
             1 + work.Sql.Find<int>($"select count(*) from clubs where supporter_cnt > {club.supporter_cnt}"),
-            $"Level {club.level}", club.supporter_cnt));
+            $"Lv. {club.level}", club.supporter_cnt));
 
     /// <summary>The league leaders in a few words.</summary>
     [Fills("leader")]
@@ -31,7 +31,7 @@ internal static class RankingParts
             from club in own is null || best.Take(InSight).Any(club => club.id == own.id) ? best : best.Prepend(own)
             let told = tell(club)
             select Html.Row(isOwn: club.id == own?.id,
-                Html.Number(told.Rank), Html.Picture(EmblemDataManager.Get(club.emblem_id).Icon, EmblemSide),
+                Html.Rank(told.Rank), Html.Picture(EmblemDataManager.Get(club.emblem_id).Icon, EmblemSide),
                 $"<b>{Html.Text(club.club_name)}</b>", Html.Text(HometownDataManager.Get(club.hometown_id).name),
                 told.Fact, Html.Number(told.Value)));
     }

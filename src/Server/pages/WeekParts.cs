@@ -47,7 +47,7 @@ internal static class WeekParts
         from card in ContinuousLoginBonusLevelDataManager.AllData
         where card.schedule_id == schedule.id
         select Html.Row(
-            $"<b>Level {card.level_from} to {card.level_to}</b>",
+            $"<b>Lv. {card.level_from} to {card.level_to}</b>",
             Items(ContinuousLoginBonusAwardDataManager.GetDataByLevelID(card.id).Values.Select(award => (award.item_id, award.item_cnt)))));
 
     [Fills("cup-news")]
