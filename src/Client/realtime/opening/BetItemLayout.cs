@@ -15,15 +15,14 @@ internal static class BetItemLayout
         RtmPanelBetItem panel = null!;
         var open = LabelButton.InDialog("C_LIVE_CREATE", 200, () => panel.OnClickNext(), ButtonKind.Primary);
         var page = RealtimeMatchSceneLayout.Page("C_LIVE_STAKE_TITLE", () => panel.OnClickBack(), open);
-        var cost = TextStyles.ValueLarge with { Colour = Theme.MatchStamina };
         panel = new()
         {
             Page = page,
             StakesAnchor = Piece.At(0, 0, -.5f, new Plate { Size = new(6 * TabWidth + 4, Theme.TabHeight + 4), Tint = Theme.Well }),
             labelBetItemCount = TextLine.Left("", TextStyles.Hero with { Colour = Theme.Accent }, 220),
             labelPossessionItemCount = TextLine.Left("", TextStyles.BodyLarge, 240),
-            labelOneMatchCost = TextLine.Centre("", cost, 120),
-            labelAllMatchCost = TextLine.Centre("", cost, 120),
+            labelOneMatchCost = TextLine.Centre("", TextStyles.ValueLarge, 120),
+            labelAllMatchCost = TextLine.Centre("", TextStyles.ValueLarge, 120),
         };
         page.Body.Put(Edge.Middle, 0, 0, Piece.At(0, 0, new Panel { Size = Size }))
             .Put(Edge.Middle, -64, 112, RealtimeMatchSceneLayout.Coin(104))

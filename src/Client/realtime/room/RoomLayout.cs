@@ -39,7 +39,7 @@ internal static class RoomLayout
         mAutoStartObj = new("Auto start"),
         LargeTime = new(TextLine.Left("", TextStyles.Score with { Colour = Theme.Accent }, Inside)),
         mLabelRegulation = TextLine.Left("", TextStyles.RowName, Inside),
-        mLabelMatchCostValue = TextLine.Left("", TextStyles.ValueSmall with { Colour = Theme.MatchStamina }, Inside),
+        mLabelMatchCostValue = TextLine.Left("", TextStyles.ValueSmall, Inside),
         mLabelBetItemCap = TextLine.Left("", TextStyles.Label, Inside),
         mLabelBetItemValue = TextLine.Left("", TextStyles.RowName, Inside - 32),
         mLabelRoomHash = TextLine.Left("", TextStyles.Time, 300),
