@@ -10,7 +10,7 @@ namespace Zel.Footballers;
 internal sealed class TrainingGain(string caption, string sign, Colour colour) : Composite
 {
     private const float TextLeft = 36, Line = 12, Width = 132, BonusGap = 8;
-    private const float PlatePadding = 12, PlateHeight = 34, FloatTime = .9f, FloatFrom = -22, FloatTo = -14;
+    private const float PlatePadding = 12, PlateHeight = 34, FloatTime = .9f, FloatFrom = -18, FloatTo = -14;
 
     private readonly Label range = TextLine.Left("", TextStyles.Value, Width);
     private readonly Label bonus = TextLine.Left("", TextStyles.ValueSmall with { Colour = Theme.Accent }, 32);
