@@ -15,6 +15,13 @@ public sealed record CupOutlook(CupOutlook.Kind What, CupScheduleBase? Cup)
         Over,
     }
 
+    /// <summary>When the cup runs.</summary>
+    public string Period => Cup is null ? "" : Describe(ServerTime.ToDevice(Cup.start_at), ServerTime.ToDevice(Cup.end_at));
+
+    /// <summary>"29 Dec 06:00 – 23:59"; the end has a date if that is another one.</summary>
+    public static string Describe(DateTime start, DateTime end) => TextDataManager.Format("C_TOP_LABEL_CUP_NEXT_TIME", start)
+        + TextDataManager.Format(start.Date == end.Date ? "C_TOP_LABEL_CUP_END_TIME" : "C_TOP_LABEL_CUP_END_DAY", end);
+
     public static CupOutlook Of(CupInfo info, DateTime now) => Of(
         CupScheduleDataManager.Find(info.current_cup_schedule_id),
         CupScheduleDataManager.Find(info.previous_cup_schedule_id),
@@ -37,17 +44,5 @@ public sealed record CupOutlook(CupOutlook.Kind What, CupScheduleBase? Cup)
         if (next != null) return new(next.GetTimeSpanFromEnd(now) < TimeSpan.Zero ? Kind.Next : Kind.Over, next);
         if (current != null) return new(Kind.Over, current);
         return previous?.GetTimeSpanFromEnd(now) < END_MESSAGE_TIME ? new(Kind.Over, previous) : new(Kind.Undecided, null);
-    }
-
-    /// <summary>When the cup runs, "29 Dec 06:00 – 23:59"; the end has a date if that is another one.</summary>
-    public string Period
-    {
-        get
-        {
-            if (Cup is null) return "";
-            var (start, end) = (ServerTime.ToDevice(Cup.start_at), ServerTime.ToDevice(Cup.end_at));
-            return TextDataManager.Format("C_TOP_LABEL_CUP_NEXT_TIME", start)
-                + TextDataManager.Format(start.Date == end.Date ? "C_TOP_LABEL_CUP_END_TIME" : "C_TOP_LABEL_CUP_END_DAY", end);
-        }
     }
 }

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.Home;
 
 namespace Zel.Competitions;
 
@@ -11,8 +12,7 @@ internal static class CupHistoryRows
     public static SceneObject OfCup(CupHistory.PastCup cup, Action open) => ListRow.Create(
         row =>
         {
-            var period = TextDataManager.Format("C_TOP_LABEL_CUP_NEXT_TIME", cup.Rounds[0].Start)
-                + TextDataManager.Format("C_TOP_LABEL_CUP_END_DAY", cup.Rounds[^1].End);
+            var period = CupOutlook.Describe(cup.Rounds[0].Start, cup.Rounds[^1].End);
             var reached = cup.Rounds.LastOrDefault(round => CupStanding.Of(cup.Result, round).IsEntered) ?? cup.Rounds[0];
             var place = CupStanding.Of(cup.Result, reached).Place;
             var isWon = reached.IsFinal && place == 1;
