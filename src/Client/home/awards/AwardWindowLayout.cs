@@ -33,14 +33,19 @@ public static class AwardWindowLayout
         return FootballerCard.Create(footballer, isKeeper ? club.keeper_uniform : club.field_uniform);
     }
 
-    internal static SceneObject SmallPrize(CupAwardBase award) => new("Prize")
+    internal static SceneObject SmallPrize(CupAwardBase award)
     {
-        Children =
+        var item = ItemDataManager.Get(award.item_id);
+        var count = new TextDrawing { Style = TextStyles.StatusValue, Text = PrizeRow.CountOf(item, award.cnt), Pivot = new(1, .5f) };
+        return new("Prize")
         {
-            At(-IconSide / 2, 0, new NamedPicture { Picture = ItemDataManager.Get(award.item_id).Icon, Size = IconSide }),
-            At(-IconSide - 6, 0, new TextDrawing { Style = TextStyles.StatusValue, Text = $"+{award.cnt}", Pivot = new(1, .5f) }),
-        },
-    };
+            Children =
+            {
+                At(-IconSide / 2, 0, new NamedPicture { Picture = item.Icon, Size = IconSide }),
+                At(-IconSide - 6, 0, count),
+            },
+        };
+    }
 
     private static SceneObject Create(Func<Places, AwardWindowBase> make)
     {
