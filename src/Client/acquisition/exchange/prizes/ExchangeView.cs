@@ -57,7 +57,9 @@ internal sealed class ExchangeView
     {
         (balance.Root.ActiveSelf, history.Root.ActiveSelf) = (false, true);
         Pages.Show(reply.current_page, reply.max_page);
-        labelNumberOfRecords.SetText("C_EXCHANGE_PANEL5_CAPTION_1", reply.user_exchange_histories.Count);
+        var (count, before) = (reply.user_exchange_histories.Count, (reply.current_page - 1) * reply.count_per_page);
+        labelNumberOfRecords.Text =
+            count == 0 ? "" : TextDataManager.Format("C_EXCHANGE_PANEL5_CAPTION_1", count, before + 1, before + count);
         scrollList.Empty.Say("exchange", "C_EXCHANGE_LABEL_NO_HISTORY");
         scrollList.Show(reply.user_exchange_histories, ExchangeRows.Past);
     }
