@@ -7,8 +7,6 @@ internal static class CombineTexts
 {
     private const string Bullet = "・";
 
-    public static string Count(ItemData item, long count) => $"{item.name} x {count:N0}";
-
     public static string List(string heading, IEnumerable<string> lines) =>
         string.Join('\n', lines.Select(line => Bullet + line).Prepend(TextDataManager.Change(heading)));
 
@@ -41,7 +39,7 @@ internal static class CombineTexts
 
     private static string Prize(ItemType type, int id, int count)
     {
-        if (type == ItemType.ITEM) return Count(ItemDataManager.Get(id), count);
+        if (type == ItemType.ITEM) return PrizeRow.NameOf(ItemDataManager.Get(id), count);
         var person = PcFootballerDataManager.Get(id);
         return $"{TextDataManager.Format("C_KEY_FOOTBALLER_NAME", person.rarity_id)} {person.getDisplayName()}";
     }

@@ -24,7 +24,9 @@ internal sealed class ItemCombineCostItem(CostData cost)
         : PcFootballerDataManager.Get(cost.target_id).getDisplayName());
 
     /// <summary>The same, or what was chosen for it. The name of a ball begins with its level, which the recipe has said.</summary>
-    public string Words => Ball?.name[4..] ?? (Footballer is null ? Wanted : $"{Wanted} Lv.{Footballer.level}");
+    public string Words => Ball?.name[4..] ?? (Footballer is null
+        ? Wanted
+        : $"{Wanted} {TextDataManager.Format("C_COMMON_LABEL_LEVEL", Footballer.level)}");
 
     public long Need(int quantity) => (long)cost.cnt * quantity;
 
