@@ -8,7 +8,7 @@ internal static class UserDetailedInfoLayout
 {
     private const float Width = 760, Height = 476, Rim = 12, Margin = 32, ViewHeight = 236, BandHeight = 76, EmblemSide = 104;
     private const float NameLeft = Margin + EmblemSide + 20, FactsLine = 286, PhraseLine = 340, ButtonLine = 54, Gap = 16;
-    private const float MainWidth = 176, ButtonWidth = 136;
+    private const float MainWidth = 176, ButtonWidth = 164;
     private const string Unknown = "−";
 
     public static void Create(FD_UserDetailedInfoView window)
