@@ -12,7 +12,7 @@ internal static class InputWindowLayout
     public static SceneObject Create(GameWindow window, TextField field, string titleId, Action cancel, Action ok) =>
         WindowLayout.Create(window, Width, Height, titleId, "",
             [
-                LabelButton.InDialog("C_COMMON_BUTTON_CLOSE", ButtonWidth, cancel),
+                LabelButton.InDialog("C_COMMON_BUTTON_CANCEL", ButtonWidth, cancel),
                 LabelButton.InDialog("C_COMMON_BUTTON_OK", ButtonWidth, ok, ButtonKind.Primary),
             ],
             Piece.At(0, FieldY, -1, field));

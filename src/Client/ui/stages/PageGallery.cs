@@ -105,7 +105,7 @@ internal static class PageGallery
         var window = new PlainWindow();
         WindowLayout.Create(window, Theme.DialogWidth, 400, "C_COMMON_GET_ALL", "",
             [
-                LabelButton.InDialog("C_COMMON_BUTTON_CLOSE", 150, window.Cancel),
+                LabelButton.InDialog("C_COMMON_BUTTON_CANCEL", 150, window.Cancel),
                 LabelButton.InDialog("C_COMMON_BUTTON_OK", 196, OpenWindow, ButtonKind.Primary),
             ],
             Piece.At(-130, -90, -1, new FootballerPreview { Height = 200 }.Show(Recruit(1).First(), Club())),
