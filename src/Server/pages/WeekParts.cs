@@ -54,7 +54,7 @@ internal static class WeekParts
     public static string CupNews(PageWork work, string argument) => string.Concat(
         from news in CupNewsDataManager.AllData
         where news.isOpening(work.Now)
-        select $"<li>{Html.Text(news.text)} <a href=\"{Html.Text(news.url)}\">Read on</a></li>");
+        select $"<li>{Html.Text(news.text)} <a href=\"{Html.Text(news.url)}\">Read more</a></li>");
 
     [Fills("legends")]
     public static string Legends(PageWork work, string argument) => string.Concat(

@@ -20,7 +20,7 @@ internal static class NewsStage
         </style>
         <div class="panel columns"><img src="game:item/item_ticket_gold" width="72" height="72"><div>
         <h1>The dog plays on the left</h1>
-        <p>Park League signs its <b>first four-legged winger</b>. <a href="sample">Read on</a></p></div></div>
+        <p>Park League signs its <b>first four-legged winger</b>. <a href="sample">Read more</a></p></div></div>
         <h2>Results</h2>
         <table><tr><td>Merrow Bay</td><td>Vellmark</td><td><b>3 : 1</b></td></tr>
         <tr><td>Averbell City</td><td>Dynamo Netherquay</td><td><b>0 : 0</b></td></tr></table>

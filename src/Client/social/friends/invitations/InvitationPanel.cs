@@ -6,7 +6,7 @@ namespace Zel.Social;
 internal static class InvitationPanel
 {
     private const int INVITED_MAX = 999, Columns = 4, Rows = 2;
-    private const float HeadHeight = 140, Inset = Theme.PanelPadding, ButtonWidth = 200, Gap = 8;
+    private const float HeadHeight = 140, Inset = Theme.PanelPadding, ButtonWidth = 212, Gap = 8;
 
     private static UserData Club => ClientState.Current.User!;
 
