@@ -16,7 +16,7 @@ internal static class LeagueStill
         At(-Pitch - Column / 2, 196, TextLine.Left("How the league works", TextStyles.SubjectNameInWindow, Width)),
         Point(-1, "Win for points", "A win brings three points, a draw brings one.",
             At(0, 0, TextLine.Centre("+3", TextStyles.Hero with { Colour = Theme.Accent }, Column))),
-        Point(0, "Fill the meter", "When it is full, your club is promoted to the next league.",
+        Point(0, "Fill the bar", "When it is full, your club is promoted to the next league.",
             [At(0, 26, new Icon { Symbol = "trophy-filled", Size = new(88) }), .. Meter(7, Theme.Accent)]),
         Point(1, "Mind your stamina", "Every match costs stamina. It comes back as time goes by.",
             [At(0, 26, new Icon { Symbol = "bolt", Size = new(88), Tint = Theme.MatchStamina }), .. Meter(4, Theme.MatchStamina)]),
