@@ -25,7 +25,7 @@ internal static class PageGallery
         {
             Title = "C_MENUBAR_LABEL_PLAYERLIST",
             SideWidth = PageFrame.Column,
-            Tabs = new() { IsUpright = true, Texts = ["Sell", "Send to centre", "Bring back"] },
+            Tabs = new() { IsUpright = true, Texts = ["Sell", "Move to centre", "Bring back"] },
         };
         page.Side.Put(Edge.Bottom, 0, 16, new FootballerPreview { Height = 220 }.Show(Recruit(1).First(), Club()));
         page.Body.Fill(list).Fit(size => bar.Width = size.X);
