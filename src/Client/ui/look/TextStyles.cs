@@ -21,8 +21,10 @@ public static class TextStyles
     public static readonly TextStyle SubjectName = Number(56);
     /// <summary>The same beside his figure, where there is less room.</summary>
     public static readonly TextStyle SubjectNameInWindow = Number(40);
-    /// <summary>An ability on a board of a match, and the counter.</summary>
+    /// <summary>An ability on a board of a match.</summary>
     public static readonly TextStyle BoardValue = Number(48);
+    /// <summary>What a match counts in the corner of the picture.</summary>
+    public static readonly TextStyle Counter = Number(36);
     /// <summary>The name of the screen.</summary>
     public static readonly TextStyle Title = Number(36);
     /// <summary>The power of the footballer on a card.</summary>

@@ -8,7 +8,7 @@ internal static class SceneOverlayLayout
 {
     // Behind the boards; in front of all but dialogs.
     private const float ShadeZ = 600, BlackZ = -100;
-    private const float Margin = 28, Top = -40, Foot = 48, CounterWidth = 250, SkipWidth = 92, SkipHalfWidth = 108, Gap = 10;
+    private const float Margin = 28, Top = -40, Foot = 42, CounterWidth = 100, SkipWidth = 92, SkipHalfWidth = 108, Gap = 10;
 
     public static SceneObject Create(CutScene scene)
     {
@@ -35,25 +35,28 @@ internal static class SceneOverlayLayout
     private static SceneObject Commentary(Label line) => Corner(-1, -1, At(
         Margin, Foot,
         line.Set(TextStyles.Commentary, 0, Label.Align.Left),
-        new CanvasFit(width => line.textWidth = width - 2 * Margin - CounterWidth)));
+        new CanvasFit(width => line.textWidth = width - 3 * Margin - CounterWidth)));
 
-    /// <summary>It wears the shirt of the side that attacks: the number is its, and promises no goal.</summary>
+    /// <summary>
+    /// It wears the shirt of the side that attacks: the number is its, and promises no goal. Its word stands above it, for in a row they
+    /// lay on the legs of many a shooter.
+    /// </summary>
     private static SceneObject Counter(CutScene scene)
     {
-        const float Width = 124, Height = 54, Trim = 7;
-        var (counter, middle) = (scene.degreesOfSuccess, -Margin - Width / 2);
-        var word = MatchText.Right(TextStyles.Button.On3D(), 100);
+        const float Height = 44, Trim = 7, Above = 36;
+        var (counter, middle) = (scene.degreesOfSuccess, -Margin - CounterWidth / 2);
+        var word = MatchText.Centred(TextStyles.Button.On3D(), CounterWidth);
         word.textId = "C_GAME_LABEL_MARGIN";
-        var (shirt, trim) = (new Plate { Size = new(Width, Height) }, new Plate { Size = new(Width, Height) });
+        var (shirt, trim) = (new Plate { Size = new(CounterWidth, Height) }, new Plate { Size = new(CounterWidth, Height) });
         return Corner(
             1, -1,
-            At(middle - Width / 2 - Trim - 2 * Gap, Foot, word),
+            At(middle, Foot + Above, word),
             At(middle - Trim, Foot, 4, trim),
             At(middle, Foot, 2, shirt),
-            At(middle, Foot, counter, counter.label.Set(TextStyles.BoardValue, Width, Label.Align.Center), new AtStart(() =>
+            At(middle, Foot, counter, counter.label.Set(TextStyles.Counter, CounterWidth, Label.Align.Center), new AtStart(() =>
             {
                 (shirt.Tint, trim.Tint) = KitColours.Of(scene.KitOf(scene.team).shirt_color_id);
-                counter.label.Style = TextStyles.BoardValue with { Colour = Theme.TextOn(shirt.Tint) };
+                counter.label.Style = TextStyles.Counter with { Colour = Theme.TextOn(shirt.Tint) };
             })));
     }
 
