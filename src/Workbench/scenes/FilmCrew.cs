@@ -58,12 +58,15 @@ public static class FilmCrew
             AttacksToTheRight = (scene.team == scene.playerTeam) != scene.is2ndHalf,
         };
         var camera = scene.SceneCamera;
+        // The commentary and the counter stand in corners, each with what belongs to it.
+        Label[] texts = film.HasBall ? [scene.commentary, scene.degreesOfSuccess.label] : [];
+        var corners = texts.Select(text => text.Object.GetInParents<CanvasAnchor>()!).ToArray();
         while (!(film.HasEnded = SceneSkipButton.pushed) && world.Time < end)
         {
             film.Stills.Add(new(
                 scene.theBall?.Position ?? default, new(camera.Position, camera.Rotation, camera.Get<Camera>()!.FieldOfView),
                 [.. cast.Select(part => new Pose(part.Man.Object, part.Figure))],
-                [.. world.FindAll<Board>().Select(Measure)], scene.commentary.Text));
+                [.. world.FindAll<Board>().Select(Measure), .. corners.SelectMany(MeasureAll)], scene.commentary.Text));
             look?.Invoke(film.Count - 1);
             world.Step(Film.Step);
         }
@@ -74,7 +77,19 @@ public static class FilmCrew
         {
             var (canvas, whose) = (Canvas.Size(world.Screen), Array.FindIndex(cast, part => part.Man.Object == board.player));
             var plate = board.Object.GetAllInChildren<FlatRenderer>().MaxBy(piece => piece.Size.X * piece.Size.Y)!;
-            return new(whose, plate.Object.FromLocal(plate.Bounds.Centre).AsVector2() / canvas * 2, plate.Size / canvas.Y);
+            return new(whose, plate.Object.FromLocal(plate.Bounds.Centre).AsVector2() / canvas * 2, default, plate.Size / canvas.Y);
+        }
+
+        // Of a text only what its letters take: a line is seldom as long as it may be.
+        IEnumerable<Still.Board> MeasureAll(CanvasAnchor corner)
+        {
+            var screen = new Vector2(world.Screen.Width, world.Screen.Height);
+            var (place, eye) = ((corner.Corner + Vector2.One) / 2 * screen, world.Cameras.First(each => each.Sees(corner.Object.Layer)));
+            return from piece in corner.Object.GetAllInChildren<FlatRenderer>()
+                   where piece is not TextDrawing { Text: "" }
+                   let area = new Seen(piece, eye).Area
+                   let away = new Vector2(area.MidX, area.MidY) - place
+                   select new Still.Board(-1, corner.Corner, away / screen.Y * 2, new Vector2(area.Width, area.Height) / screen.Y);
         }
     }
 }

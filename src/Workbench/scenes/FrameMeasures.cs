@@ -9,6 +9,9 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
     private const float Inner = .9f, Mostly = .9f, PlayerHeight = .11f, ShooterHeight = .4f;
     private const float LongestLost = .3f, LongestEmpty = .5f, LongestUnseen = .5f, LongestHidden = 1.7f;
 
+    // Frames that a leg swings towards the ball, and on behind it.
+    private const int Swing = 2;
+
     private static readonly float[] aspects = [Lens.Narrow, Lens.Wide];
 
     private static readonly (Part Part, float Radius)[] flesh =
@@ -23,7 +26,7 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
                 $"last at {lost[^1] * Film.Step:0.00} s; at most {1 - Mostly:P0} of the time");
         NoLongerThan(LongestLost, Ball, "lost",
             f => !Film[f].Lens.Shows(Film[f].Ball, Lens.Narrow) || IsBehindBoard(Film[f], Film[f].Ball),
-            (_, seconds) => $"out of the picture or behind a board for {seconds:0.00} s, at most {LongestLost}");
+            (_, seconds) => $"out of the picture or behind a board or a text for {seconds:0.00} s, at most {LongestLost}");
         NoLongerThan(LongestEmpty, Camera, "empty", f => !Men.Any(man => Film[f].Lens.Shows(Film[f].Men[man].Hips, Lens.Narrow)),
             (_, seconds) => $"nobody is in the picture for {seconds:0.00} s, at most {LongestEmpty}");
         // Whoever sees the marker sees the duel. Finishing against saving is announced before a cross, so not those two.
@@ -34,6 +37,9 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
         var shot = Film.Shot;
         NoLongerThan(LongestHidden, Ball, "behind legs", f => f < shot?.Frame && IsBehindLegs(Film[f]),
             (_, seconds) => $"a man at the ball hides it for {seconds:0.00} s, at most {LongestHidden}");
+        foreach (var man in Men)
+            NoLongerThan(LongestLost, Name(man), "covered man", f => Owner(f) == man && IsBehindBoard(f, man),
+                (_, seconds) => $"a board or a text lies on him for {seconds:0.00} s while he has the ball, at most {LongestLost}");
         foreach (var touch in Film.Touches) Measure(touch, touch == shot ? ShooterHeight : PlayerHeight);
         if (shot is not null) MeasureFinish(shot.Frame);
     }
@@ -42,6 +48,22 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
 
     private static bool IsBehindBoard(Still still, Vector3 place) =>
         aspects.Any(aspect => still.Boards.Any(board => board.Covers(still.Lens.Show(place, aspect), aspect)));
+
+    /// <summary>The same for any part of a man. The lowest texts are lower than a shin is long, so several places of each count.</summary>
+    private bool IsBehindBoard(int frame, int man)
+    {
+        const int Places = 5;
+        var still = Film[frame];
+        return Enum.GetValues<Part>().Select(part => still.Men[man][part]).Any(bone => Enumerable.Range(0, Places)
+            .Any(i => IsBehindBoard(still, Vector3.Lerp(bone.From, bone.To, i / (Places - 1f)))));
+    }
+
+    /// <summary>Who has the ball at his feet: he played it last, if anybody, and plays it again.</summary>
+    private int? Owner(int frame)
+    {
+        var next = Film.Touches.FirstOrDefault(touch => touch.Frame >= frame)?.Man;
+        return (Film.Touches.LastOrDefault(touch => touch.Frame < frame)?.Man ?? next) == next ? next : null;
+    }
 
     /// <summary>Seen from straight behind its player, a ball on the grass shows at most between his feet.</summary>
     private bool IsBehindLegs(Still still)
@@ -61,9 +83,9 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
         if (!still.Lens.Shows(still.Men[touch.Man][Part.Head].To, Lens.Narrow) || !still.Lens.Shows(still.Men[touch.Man].Hips, Lens.Narrow))
             Note(frame, who, "cut off", "he is partly out of the picture as he plays the ball");
         if (IsBehindBoard(still, still.Ball))
-            Note(frame, who, "covered", $"a board hides the ball, which is at {spot:0.00} of the picture");
-        if (IsBehindBoard(still, still.Men[touch.Man][Part.Head].To) || IsBehindBoard(still, still.Men[touch.Man][Part.Chest].From))
-            Note(frame, who, "covered man", "a board lies on him as he plays the ball");
+            Note(frame, who, "covered", $"a board or a text hides the ball, which is at {spot:0.00} of the picture");
+        if (Enumerable.Range(frame - Swing, 2 * Swing + 1).Any(f => IsBehindBoard(f, touch.Man)))
+            Note(frame, who, "covered man", "a board or a text lies on him as he plays the ball");
         var sight = new Bone(still.Lens.Place, still.Ball);
         foreach (var other in Men.Where(man => man != touch.Man && flesh.Any(f => still.Men[man][f.Part].DistanceTo(sight) < f.Radius)))
             Note(frame, who, "hidden", $"{Name(other)} {Where(frame, other)} hides the ball {Where(frame, touch.Man)}");

@@ -24,6 +24,10 @@ internal sealed class Framing
     private const float MetHighest = .3f, MetLowest = -8.5f;
     private static readonly Vector2 gapFrom = new(-12, -8), gapTo = new(12, 6);
 
+    // Low in the corners stand the counter and, lower still but longer, the commentary: where they begin, and how near to the middle a man
+    // is free of them. Who meets a high ball has his feet far below it. So where no boards stand, that ball may be higher.
+    private const float CounterFrom = -11, BesideCounter = 12, CommentaryFrom = -12, BesideCommentary = 7, HighBallHighest = 3, Clear = 1;
+
     public Framing(ScenePlan plan, Sentence.View view, float from, float until)
     {
         var (first, seen) = (Ticks.Before(from), MathF.Min(until, plan.End));
@@ -134,12 +138,35 @@ internal sealed class Framing
         return head.Y < BoardsFrom || knee.Y > BoardsUntil ? 0 : (head.X - Math.Clamp(head.X, -BetweenBoards, BetweenBoards)) * zoom;
     }
 
+    /// <summary>While a man has the ball: from his touch before, or from the beginning if it is a dead one, until his leg has swung on.</summary>
+    public IEnumerable<int> WithBall(int i, Touch touch)
+    {
+        const int Swing = 2;
+        var from = Plan.Touches.IndexOf(touch) switch
+        {
+            0 => Plan.Kickoff > 0 ? 0 : i - Swing,
+            var number => Plan.Touches[number - 1] is var before && before.Role == touch.Role ? IndexOf(before.Time) : i - Swing,
+        };
+        return Enumerable.Range(Math.Max(from, 0), Math.Min(i + Swing, LastSeen) - Math.Max(from, 0) + 1);
+    }
+
+    /// <summary>How far to the side a man's feet are from standing free between commentary and counter.</summary>
+    public float BehindTexts(Role man, Vector3 eye, Vector2 pan, int i)
+    {
+        var (feet, zoom) = (Shown(eye, pan, Plan.Parts[man].Places.At(Times[i]).Up(0)), Zoom(eye, i));
+        var room = (feet.Y < CommentaryFrom * zoom ? BesideCommentary : BesideCounter) * zoom;
+        return feet.Y > CounterFrom * zoom ? 0 : feet.X - Math.Clamp(feet.X, -room, room);
+    }
+
     /// <summary>Where in the picture the ball may be at a touch.</summary>
     public (Vector2 Least, Vector2 Most) Room(Touch touch, Vector3 eye, int i)
     {
         if (touch.Kind == TouchKind.Save) return (gapFrom * Zoom(eye, i), gapTo * Zoom(eye, i));
         var across = View.Kind is ViewKind.Track or ViewKind.Wide ? Inner.X * (touch.Kind == TouchKind.Pass ? .85f : .5f) : Inner.X;
-        return (new Vector2(-across, MetLowest) * Angle, new Vector2(across, MetHighest) * Angle);
+        var aboveFeet = Bearing(eye, touch.Place, 0).Y - Bearing(eye, Plan.Parts[touch.Role].Places.At(touch.Time).Up(0), 0).Y;
+        var highest = Plan.HasBoards(touch.Time) ? MetHighest - 1 : HighBallHighest;
+        var lowest = Math.Clamp(CounterFrom + Clear + aboveFeet / Angle, MetLowest, highest);
+        return (new Vector2(-across, lowest) * Angle, new Vector2(across, MathF.Max(MetHighest, lowest + 1)) * Angle);
     }
 
     private int IndexOf(float time) => Math.Clamp((int)MathF.Round((time - Times[0]) / Ticks.Step), 0, Times.Length - 1);

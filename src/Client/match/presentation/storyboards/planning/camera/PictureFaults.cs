@@ -15,7 +15,7 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
 
     public float Sum()
     {
-        var faults = framing.Touches.Sum(each => OfTouch(each.Index, each.Touch));
+        var faults = framing.Touches.Sum(each => OfTouch(each.Index, each.Touch) + BehindTexts(each.Index, each.Touch));
         faults += framing.Passes.Sum(pass => OfPass(pass.Index, pass.Receiver));
         for (var i = 0; i <= framing.LastSeen; i += 2) faults += OfPan(i) + OfMen(i) + BehindBoards(i);
         if (framing.Finish is { } finish)
@@ -77,6 +77,13 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
     {
         const float Fault = .4f;
         return framing.BesideBoards[i].Count(man => MathF.Abs(framing.BehindBoards(man, eyes[i], pans[i], i)) > 1) * Fault;
+    }
+
+    /// <summary>Commentary and counter lie low in the corners, where the feet are of a man who is near.</summary>
+    private float BehindTexts(int touched, Touch touch)
+    {
+        const float Fault = 2;
+        return framing.WithBall(touched, touch).Count(i => MathF.Abs(framing.BehindTexts(touch.Role, eyes[i], pans[i], i)) > 1) * Fault;
     }
 
     /// <summary>A man who is too near the lens, or whose back fills the foreground.</summary>
