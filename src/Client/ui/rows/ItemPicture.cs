@@ -11,5 +11,5 @@ public sealed class ItemPicture() : PicturedName("gift")
 
     /// <param name="count">Null where the number does not matter.</param>
     public void Show(ItemData item, long? count = null) =>
-        Show(item.Icon, item.name, count is null ? "" : TextDataManager.Format("C_COMMON_LABEL_COUNT", count));
+        Show(item.Icon, item.name, count is { } known ? PrizeRow.CountOf(item, known) : "");
 }
