@@ -18,7 +18,7 @@ internal sealed class LoadingScreen : Component
             new SceneObject(TeamGirlLoader.Surface)
             {
                 LocalPosition = new(0, 0, 1),
-                Components = { new Picture { Size = new(Canvas.Height * 16 / 9, Canvas.Height) }, new TeamGirlLoader() },
+                Components = { new Picture { Size = new(Canvas.Height * 16 / 9, Canvas.Height) }, new TeamGirlLoader(), new LateShow() },
             },
             TipsLayout.Create(LongWait),
         },
@@ -27,7 +27,7 @@ internal sealed class LoadingScreen : Component
     public void Leave()
     {
         // What has not appeared by now comes too late.
-        Object.GetInChildren<LateShow>()!.Enabled = false;
+        foreach (var late in Object.GetAllInChildren<LateShow>()) late.Enabled = false;
         Object.Count(1, 0, FadeTime, share => Get<Opacity>()!.Value = share).Then(Object.Destroy);
     }
 }
