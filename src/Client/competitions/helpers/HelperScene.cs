@@ -74,7 +74,7 @@ public abstract class HelperScene : Component
     /// <summary>A list did not come: in its place stands the way to ask again.</summary>
     internal void ShowTrouble(ListPane list, Action again)
     {
-        list.Empty.Say("alert-triangle", "C_HELPER_LABEL_TROUBLE", "C_COMMON_BUTTON_RETRY", again);
+        list.Empty.SayFailure(again);
         list.Show<int>([], _ => null!);
     }
 

@@ -20,7 +20,8 @@ public sealed class PlayerListSearchName : GameWindow
     public static PlayerListSearchName Create()
     {
         var window = new PlayerListSearchName();
-        InputWindowLayout.Create(window, window.InputSearchField, "SEARCH_NAME_BUTTON", window.Cancel, window.ClickSearchButton_OK);
+        InputWindowLayout.Create(window, window.InputSearchField, "SEARCH_NAME_BUTTON", window.Cancel, window.ClickSearchButton_OK,
+            "C_FRIEND_BUTTON_SEARCH");
         return window;
     }
 

@@ -20,7 +20,7 @@ public sealed class RtmMatchSide : Composite
     {
         (crest.Picture, name.Text) = (team.Crest, team.Name);
         title.Text = string.IsNullOrEmpty(nickname) ? LegendTextDataManager.Change("DEFAULT_NICKNAME") : nickname;
-        facts.Text = team.Division is { } home ? $"{team.LevelText}, {home.name}" : team.LevelText;
+        facts.Text = team.Division is { } home ? $"{team.LevelText} · {home.name}" : team.LevelText;
         division.VisibleIcon(team.Division?.id ?? 0);
     }
 

@@ -12,7 +12,7 @@ internal static class CompetitionLayout
 
     public static void Create(FM_CompetitionView window, bool hasTitles)
     {
-        var bill = At(BillLeft, BillY, -2, new MatchCostLine { Cost = window.Cost, LeftColour = Theme.Accent });
+        var bill = At(BillLeft, BillY, -2, new MatchCostLine { Cost = window.Cost });
         bill.LocalScale = new(BillScale, BillScale, 1);
         var dark = TextStyles.Value with { Colour = Theme.OnAccent };
         var versus = TextLine.Centre(TextDataManager.Change("C_LEAGUE_LABEL_VERSUS"), dark, 40);

@@ -9,11 +9,12 @@ internal static class InputWindowLayout
 
     public const float FieldWidth = Width - 2 * WindowLayout.Margin;
 
-    public static SceneObject Create(GameWindow window, TextField field, string titleId, Action cancel, Action ok) =>
+    public static SceneObject Create(GameWindow window, TextField field, string titleId, Action cancel, Action ok,
+        string okId = "C_COMMON_BUTTON_OK") =>
         WindowLayout.Create(window, Width, Height, titleId, "",
             [
                 LabelButton.InDialog("C_COMMON_BUTTON_CANCEL", ButtonWidth, cancel),
-                LabelButton.InDialog("C_COMMON_BUTTON_OK", ButtonWidth, ok, ButtonKind.Primary),
+                LabelButton.InDialog(okId, ButtonWidth, ok, ButtonKind.Primary),
             ],
             Piece.At(0, FieldY, -1, field));
 }

@@ -17,6 +17,6 @@ public sealed class ClubRowHead() : PicturedName("shield")
     private static string Describe(UserData club)
     {
         var level = TextDataManager.Format("C_COMMON_LABEL_LEVEL", club.level);
-        return HometownDataManager.Find(club.hometown_id) is { } town ? $"{level}, {town.name}" : level;
+        return HometownDataManager.Find(club.hometown_id) is { } town ? $"{level} · {town.name}" : level;
     }
 }

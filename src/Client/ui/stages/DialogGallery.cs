@@ -14,19 +14,19 @@ public sealed class DialogGallery : Component
 
     public static readonly (AppearanceType Type, string Message)[] Examples =
     [
-        (AppearanceType.Confirm, "Sell Nils Okkers? You receive 4,800 club money. He leaves for good, and you can't buy him back."),
+        (AppearanceType.Confirm, "Sell Nils Okkers? You get 4,800 club money. He leaves for good, and you can't buy him back."),
         (AppearanceType.Non, "Your helpers are chosen and go into the next match with you."),
         (AppearanceType.Warning, "This is your only keeper, and every team needs one. Sign another keeper, then sell."),
         (AppearanceType.Infomation, "Welcome back! Your club is now on this computer."),
         (AppearanceType.Help, "Stamina comes back by itself, one point every few minutes."),
         (AppearanceType.Tips, "A footballer in his own position plays better."),
         (AppearanceType.Tutorial, TwoPages),
-        (AppearanceType.LoginBonus, "Day 3! You receive 500 club money."),
+        (AppearanceType.LoginBonus, "Day 3! You get 500 club money."),
         (AppearanceType.FootballerLevelUp, "Level up!"),
         (AppearanceType.ClubLevelUp, "Your club is level 25! More supporters find their way to your ground."),
         (AppearanceType.FormationGet, "New formation! You can now play 4-3-3 Press."),
         (AppearanceType.LeagueUp, "Promoted! Next season you play in division 2."),
-        (AppearanceType.Present, "A present from Vellmark 09! It waits in your in-box."),
+        (AppearanceType.Present, "A present from Vellmark 09! It is waiting in your in-box."),
         (AppearanceType.NationalityBonus, "Uruguay_7_2"),
         (AppearanceType.ItemGacha, "You won three prizes!"),
         (AppearanceType.ExLevelUp, "Beyond the top! Ruben Aalto can now reach level 60."),

@@ -55,7 +55,7 @@ public static class LookGallery
         Text(0, 220, "Sell Nils Okkers?", TextStyles.DialogTitle),
         Text(0, 184, "Atlantic Cup", TextStyles.Heading),
         Text(0, 150, "Teo Marazul", TextStyles.RowName),
-        Text(0, 108, "You receive 4,800 club money. He leaves the\nclub for good, and you cannot buy him back.", TextStyles.Message),
+        Text(0, 108, "You get 4,800 club money. He leaves the\nclub for good, and you cannot buy him back.", TextStyles.Message),
         Text(0, 58, "Double supporters in every league match", TextStyles.Body),
         Text(0, 34, "Group phase, 6 h 12 min left", TextStyles.Label),
         Text(0, 12, "00:14:20", TextStyles.Time),

@@ -48,7 +48,7 @@ internal sealed class ItemCombineView(ItemCombineScene scene)
         foreach (var old in prize.Children.ToArray()) old.Destroy();
         if (order is not null)
         {
-            (name.Text, facts.Text) = (order.Recipe.name, string.Join("   ", Facts(order)));
+            (name.Text, facts.Text) = (order.Recipe.name, string.Join(" · ", Facts(order)));
             prize.Children.Add(Prize(order.Recipe));
         }
 
