@@ -31,7 +31,7 @@ public sealed class FullClubTests(StartTests.Server server) : IClassFixture<Star
             screen.OnClickSearch();
             game.Rest();
             game.Type(all[^1].GetName());
-            game.Press("C_COMMON_BUTTON_OK");
+            game.Press("C_FRIEND_BUTTON_SEARCH");
             game.Rest();
             Assert.Contains(all[^1], ReadPages());
             screen.OnClickSearch();
