@@ -138,7 +138,7 @@ public sealed class PlayerListScene : Component
     private void ExplainEmptiness()
     {
         var empty = playerList.Empty;
-        if (!roll.IsKnown) empty.Say("refresh", "C_PLAYERLIST_LABEL_FAILED", "C_COMMON_BUTTON_RETRY", () => roll.Fetch());
+        if (!roll.IsKnown) empty.SayFailure(() => roll.Fetch());
         else if (footballerFilterAndSort.GetFootballerList().Count > 0)
             empty.Say("filter", "C_PLAYERLIST_LABEL_NO_MATCH", "C_PLAYERLIST_BUTTON_SHOW_ALL", ShowEveryone);
         else if (uiType == UI_TYPE.FOR_IMPORT)

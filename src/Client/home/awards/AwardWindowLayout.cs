@@ -36,7 +36,7 @@ public static class AwardWindowLayout
     internal static SceneObject SmallPrize(CupAwardBase award)
     {
         var item = ItemDataManager.Get(award.item_id);
-        var count = new TextDrawing { Style = TextStyles.StatusValue, Text = PrizeRow.CountOf(item, award.cnt), Pivot = new(1, .5f) };
+        var count = new TextDrawing { Style = TextStyles.StatusValue, Text = ItemWords.CountOf(item, award.cnt), Pivot = new(1, .5f) };
         return new("Prize")
         {
             Children =

@@ -23,5 +23,5 @@ public static class ContinuousLoginBonusDataConverter
     public static Texture? loadImageFromAssetBundle(string path) => Pictures.Load(AssetBundleData.Type.ITEM.GetLabel(), path);
 
     private static (Texture?, string, string) Describe(ItemData item, int count) =>
-        (loadImageFromAssetBundle(item.image_id), item.name, PrizeRow.CountOf(item, count));
+        (loadImageFromAssetBundle(item.image_id), item.name, ItemWords.CountOf(item, count));
 }

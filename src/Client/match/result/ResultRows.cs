@@ -40,7 +40,7 @@ internal static class ResultRows
             var item = ItemDataManager.Get(reward.item_id);
             yield return ListRow.CreateLine(RewardHeight, row => row
                 .Put(Edge.Left, Inset + 24, 0, new NamedPicture { Picture = item.Icon })
-                .Put(Edge.Left, Inset + 64, 0, TextLine.Left(PrizeRow.NameOf(item, reward.item_count), TextStyles.RowName, 600)));
+                .Put(Edge.Left, Inset + 64, 0, TextLine.Left(ItemWords.NameOf(item, reward.item_count), TextStyles.RowName, 600)));
         }
     }
 

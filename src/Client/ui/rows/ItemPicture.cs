@@ -11,5 +11,5 @@ public sealed class ItemPicture() : PicturedName("gift")
 
     /// <param name="count">Null where the number does not matter.</param>
     public void Show(ItemData item, long? count = null) =>
-        Show(item.Icon, item.name, count is { } known ? PrizeRow.CountOf(item, known) : "");
+        Show(item.Icon, item.name, count is { } known ? ItemWords.CountOf(item, known) : "");
 }

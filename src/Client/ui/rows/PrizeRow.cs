@@ -9,12 +9,6 @@ internal static class PrizeRow
 
     private const float Side = 40, ItemWidth = 330, NameWidth = 180;
 
-    /// <summary>An item's name and how many there are of it, as the game says it everywhere.</summary>
-    public static string NameOf(ItemData item, long count) => $"{item.name} {CountOf(item, count)}";
-
-    public static string CountOf(ItemData item, long count) => TextDataManager.Format(
-        item.category_id == ItemCategoryId.FRIEND_POINT ? "C_FRIEND_LABEL_POINTS_VALUE" : "C_COMMON_LABEL_COUNT", count);
-
     public static SceneObject Item(ItemData item, long count) =>
         Create(row => row.Put(Edge.Left, Theme.RowPadding, 0, new ItemPicture(item, count) { Side = Side, NameWidth = ItemWidth }));
 

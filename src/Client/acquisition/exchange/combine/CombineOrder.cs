@@ -27,10 +27,10 @@ internal sealed class CombineOrder(ItemCombineData recipe, int remain)
     /// <summary>How many of a ball the club has beyond those that are chosen.</summary>
     public int Spare(ItemData ball) => GameStateManager.HaveItemStack(ball.id) - Costs.Count(cost => cost.Ball == ball);
 
-    private static string Line(KeyValuePair<ItemData, int> ball) => PrizeRow.NameOf(ball.Key, ball.Value);
+    private static string Line(KeyValuePair<ItemData, int> ball) => ItemWords.NameOf(ball.Key, ball.Value);
 
     private string Line(ItemCombineCostItem cost) =>
-        cost.Item is { } item ? PrizeRow.NameOf(item, cost.Need(myCombineCount)) : cost.Words;
+        cost.Item is { } item ? ItemWords.NameOf(item, cost.Need(myCombineCount)) : cost.Words;
 
     private IEnumerable<KeyValuePair<ItemData, int>> getCurrentSelection() =>
         Costs.Select(cost => cost.Ball).OfType<ItemData>().CountBy(ball => ball);

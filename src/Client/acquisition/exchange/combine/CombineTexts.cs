@@ -39,7 +39,7 @@ internal static class CombineTexts
 
     private static string Prize(ItemType type, int id, int count)
     {
-        if (type == ItemType.ITEM) return PrizeRow.NameOf(ItemDataManager.Get(id), count);
+        if (type == ItemType.ITEM) return ItemWords.NameOf(ItemDataManager.Get(id), count);
         var person = PcFootballerDataManager.Get(id);
         return $"{TextDataManager.Format("C_KEY_FOOTBALLER_NAME", person.rarity_id)} {person.getDisplayName()}";
     }

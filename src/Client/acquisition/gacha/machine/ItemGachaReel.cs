@@ -81,7 +81,7 @@ internal sealed class ItemGachaReel(ItemGachaRewardData[] dataList, bool hasPack
         var item = ItemDataManager.Get(reward.item_id);
         var name = Paragraph.Left(TextStyles.Heading, lines: 2, hasPackages ? 330 : 240);
         (name.Text, name.Pivot, name.VerticalAlign) = (hasPackages ? reward.package_name : item.name, new(0, .5f), VerticalAlign.Middle);
-        var count = hasPackages ? "" : PrizeRow.CountOf(item, reward.item_count);
+        var count = hasPackages ? "" : ItemWords.CountOf(item, reward.item_count);
         return new("Slot")
         {
             Components = { new Panel { Size = new(Width, Pitch - Theme.RowGap), Fill = Theme.Raised, HasBands = false } },

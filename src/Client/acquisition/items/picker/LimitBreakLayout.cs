@@ -57,7 +57,7 @@ internal static class LimitBreakLayout
         var (item, y) = (ItemDataManager.Get(itemId), PriceLine + line * PriceStep);
         var words = itemId == CurrencyItem.ClubMoney
             ? count.ToString("N0", CultureInfo.InvariantCulture)
-            : PrizeRow.NameOf(item, count);
+            : ItemWords.NameOf(item, count);
         return
         [
             At(FirstColumn + SignSide / 2, y, new ItemArt(item, SignSide)),

@@ -36,7 +36,7 @@ public sealed record CupResultPage(string Text, CupAwardBase? Prize = null, (str
     public static string NameOf(CupAwardBase prize)
     {
         if (prize.footballer_id != 0) return PcFootballerDataManager.Get(prize.footballer_id).name;
-        return prize.item_id == 0 ? "" : PrizeRow.NameOf(ItemDataManager.Get(prize.item_id), prize.cnt);
+        return prize.item_id == 0 ? "" : ItemWords.NameOf(ItemDataManager.Get(prize.item_id), prize.cnt);
     }
 
     private static CupResultPage OfPrize(CupAwardBase prize, UnseenResult result)

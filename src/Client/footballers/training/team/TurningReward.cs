@@ -49,6 +49,6 @@ internal sealed class TurningReward : Composite
         var item = ItemDataManager.Get(rewards[turn].item_id);
         picture.Picture = item.Icon;
         caption.SetText(IsTaken ? "C_TRAINING_TEAM_LABEL_REWARD_TAKEN" : "C_TRAINING_TEAM_LABEL_REWARD", turn + 1, rewards.Length);
-        name.Text = PrizeRow.NameOf(item, rewards[turn].item_count);
+        name.Text = ItemWords.NameOf(item, rewards[turn].item_count);
     }
 }

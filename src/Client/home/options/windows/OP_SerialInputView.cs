@@ -36,7 +36,7 @@ public sealed class OP_SerialInputView : GameWindow
     internal static string NamePresent(CampaignData campaign) =>
         campaign.item_id == 0 ? PcFootballerDataManager.Find(campaign.footballer_id)?.name ?? ""
         : ItemDataManager.Find(campaign.item_id) is not { } item ? ""
-        : PrizeRow.NameOf(item, campaign.cnt);
+        : ItemWords.NameOf(item, campaign.cnt);
 
     protected override void OnOpen()
     {

@@ -24,7 +24,7 @@ internal static class MissionAwards
         var message = isCompletion ? "C_TUTORIAL2_MESSAGE_GET_COMPLETE_AWARD" : "C_TUTORIAL2_MESSAGE_GET_CLEAR_AWARD";
         if (award.footballer_id != 0) return TextDataManager.Format(message, PcFootballerDataManager.Get(award.footballer_id).name);
         var item = ItemDataManager.Get(award.item_id);
-        return TextDataManager.Format(message, PrizeRow.NameOf(item, award.cnt))
+        return TextDataManager.Format(message, ItemWords.NameOf(item, award.cnt))
             + SystemDialog.CODE_IMAGE_START + item.image_id + SystemDialog.CODE_IMAGE_END;
     }
 }

@@ -24,7 +24,7 @@ public sealed class PostPanel : Component
     public static string Describe(LoginBonus bonus, string ending = "") => !bonus.isBonus
         ? TextDataManager.Change("C_FRIEND_MESSAGE_SCCESS_SPREAD" + ending)
         : string.Join(SystemDialog.CODE_NEW_PAGE, bonus.item_id.Zip(bonus.item_amount, (id, amount) => ItemDataManager.Find(id) is { } item
-            ? TextDataManager.Format("C_FRIEND_MESSAGE_GET_SPREAD_BONUS" + ending, item.name, PrizeRow.CountOf(item, amount))
+            ? TextDataManager.Format("C_FRIEND_MESSAGE_GET_SPREAD_BONUS" + ending, item.name, ItemWords.CountOf(item, amount))
             : ""));
 
     /// <summary>The same when he has to wait for the next bonus.</summary>

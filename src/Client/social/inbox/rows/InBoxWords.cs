@@ -11,7 +11,7 @@ internal static class InBoxWords
     {
         null => entry.Person()?.name ?? (entry.IsFootballer() ? entry.name : ""),
         var item when entry.cnt < 1 => item.name,
-        var item => PrizeRow.NameOf(item, entry.cnt),
+        var item => ItemWords.NameOf(item, entry.cnt),
     };
 
     /// <summary>The reasons of a range share the text of its first.</summary>
