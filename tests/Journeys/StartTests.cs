@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Microsoft.Data.Sqlite;
 using Zel.Network;
 using Zel.PlayerAvatar;
@@ -89,7 +90,7 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
         game.SignIn();
         GameStateManager.GotoLogin();
         game.WaitForTitle();
-        game.Wire.Edit = reply => reply.Replace("\"use_agreement\":1", "\"use_agreement\":0");
+        game.Wire.Edit = reply => Regex.Replace(reply, @"""use_agreement"":1\b", @"""use_agreement"":0");
         game.Press("C_LOGIN_BUTTON_START");
         game.Press("C_LOGIN_USER_POLICY_BUTTON_REFUSE");
         Assert.Equal(TextDataManager.Change("C_LOGIN_USER_POLICY_DIALOG_WARNING"), game.CloseDialog());

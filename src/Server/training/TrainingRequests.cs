@@ -60,7 +60,7 @@ internal static class TrainingRequests
     /// </param>
     private static void Charge(Call call, Club club, int points, int secondsToFull)
     {
-        var signedIn = call.Time - (long)(call.Now - ServerTime.ToDevice(club.played_at!)).TotalSeconds;
+        var signedIn = call.ToTime(ServerTime.ToDevice(club.played_at!));
         var (pause, full) = (Work.Constant("RECOVERY_TIME_TRAINING_POINT"), club.max_training_point);
         var spent = Math.Max(call.Time + secondsToFull - ((long)points * pause), call.Time - (2L * full * pause));
         if (!club.SpendTraining(points, Math.Min(call.Time, Math.Max(signedIn, spent)), call.Time))

@@ -279,7 +279,10 @@ public static class CupJourney
     {
         game.Press(Past);
         game.Picture("past cups");
-        game.Click<ListRow>(number: hasRounds ? 1 : 0);
+        // The week's cup stands behind the weekend's. Around New Year that one is alone, and the week's under the year before.
+        var isLastYears = hasRounds && game.World.FindAll<ListRow>().Count() == 1;
+        if (isLastYears) game.Click($"TabBar/{ClientState.Current.Now.Year - 1}");
+        game.Click<ListRow>(number: hasRounds && !isLastYears ? 1 : 0);
         if (hasRounds)
         {
             game.Picture("past rounds");

@@ -48,8 +48,8 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
         Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_BANNED, barred.Code);
 
         // The game reads the day of the message, and adds the pause to it.
-        var end = DateTime.UnixEpoch.AddSeconds(long.Parse(barred.Data.Get<string>("message"))).Date.AddDays(1);
-        var wait = end - stage.Clock.GetLocalNow().DateTime;
+        var day = DateTime.UnixEpoch.AddSeconds(long.Parse(barred.Data.Get<string>("message"))).Date;
+        var wait = stage.Clock.Until(day) + TimeSpan.FromDays(1);
         stage.Clock.Ahead = wait - TimeSpan.FromMinutes(1);
         Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_BANNED, (await Move(device, code, Password)).Code);
         stage.Clock.Ahead = wait + TimeSpan.FromSeconds(1);

@@ -5,13 +5,17 @@ namespace Zel.Tests;
 
 /// <summary>Ties, sales and the footballer centre.</summary>
 [Collection(ServerCollection.Name)]
-public class SquadTests(ServerStage stage)
+public sealed class SquadTests(ServerStage stage) : IDisposable
 {
     private const int Pass = 19, Made = 900_001;
+
+    public void Dispose() => stage.Clock.Ahead = TimeSpan.Zero;
 
     [Fact]
     public async Task Ties_are_told_and_keep_a_man_from_sale_and_centre()
     {
+        // In its first days a world has no cup that is over.
+        stage.Clock.Ahead = TimeSpan.FromDays(7);
         using var player = await stage.NewClub();
         var men = await Sign(player, 5);
         var (inCup, inLegend, onOffer, inPastCup, kept) = (men[0], men[1], men[2], men[3], men[4]);
