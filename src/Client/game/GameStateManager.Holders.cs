@@ -5,46 +5,51 @@ namespace Zel;
 /// <summary>What the server told about the club. Screens read it here and change it here.</summary>
 public sealed partial class GameStateManager
 {
-    public static readonly GameStateParam<UserData> UserData =
-        new(typeof(MessageGetUser), nameof(MessageGetUser.UserData), ClubRecord.Adopt);
+    public static readonly GameStateParam<UserData> UserData = GameStateParam.Of(
+        (ended, closed) => new MessageGetUser(ended, closed), message => message.UserData, ClubRecord.Adopt);
 
     /// <summary>Holds the one number of days on which the club was here.</summary>
-    public static readonly GameStateParam<List<int>> TotalLoginData = new(typeof(MessageGetUser), nameof(MessageGetUser.TotalLoginCount));
+    public static readonly GameStateParam<List<int>> TotalLoginData = GameStateParam.Of(
+        (ended, closed) => new MessageGetUser(ended, closed), message => message.TotalLoginCount);
 
     /// <summary>The club's own line-up.</summary>
-    public static readonly GameStateParam<TeamData> TeamData = new(typeof(MessageGetUserTeam), nameof(MessageGetUserTeam.TeamData));
+    public static readonly GameStateParam<TeamData> TeamData = GameStateParam.Of(
+        (ended, closed) => new MessageGetUserTeam(ended, closed), message => message.TeamData);
 
     /// <summary>By owned id.</summary>
-    public static readonly GameStateParam<Dictionary<long, OwnedFootballerData>> OwnedFootballerData =
-        new(typeof(MessageGetUserTeam), nameof(MessageGetUserTeam.OwnedFootballers));
+    public static readonly GameStateParam<Dictionary<long, OwnedFootballerData>> OwnedFootballerData = GameStateParam.Of(
+        (ended, closed) => new MessageGetUserTeam(ended, closed), message => message.OwnedFootballers);
 
     /// <summary>The formations that the club has learned.</summary>
-    public static readonly GameStateParam<List<int>> FomationData = new(typeof(MessageGetUserTeam), nameof(MessageGetUserTeam.Formations));
+    public static readonly GameStateParam<List<int>> FomationData = GameStateParam.Of(
+        (ended, closed) => new MessageGetUserTeam(ended, closed), message => message.Formations);
 
     /// <summary>Footballers made from barcodes, by their id.</summary>
-    public static readonly GameStateParam<Dictionary<int, PitchwrightData>> PitchwrightData =
-        new(typeof(MessageGetPitchwrights), nameof(MessageGetPitchwrights.Pitchwrights));
+    public static readonly GameStateParam<Dictionary<int, PitchwrightData>> PitchwrightData = GameStateParam.Of(
+        (ended, closed) => new MessageGetPitchwrights(ended, closed), message => message.Pitchwrights);
 
     /// <summary>By the training's id.</summary>
-    public static readonly GameStateParam<Dictionary<int, TrainingTeamState>> TrainingTeamState =
-        new(typeof(MessageGetTacticalTrainingStates), nameof(MessageGetTacticalTrainingStates.States));
+    public static readonly GameStateParam<Dictionary<int, TrainingTeamState>> TrainingTeamState = GameStateParam.Of(
+        (ended, closed) => new MessageGetTacticalTrainingStates(ended, closed), message => message.States);
 
-    public static readonly GameStateParam<Dictionary<int, LeagueMatchState>> LeagueMatchState =
-        new(typeof(MessageGetLeagueMatchStats), nameof(MessageGetLeagueMatchStats.States));
+    public static readonly GameStateParam<Dictionary<int, LeagueMatchState>> LeagueMatchState = GameStateParam.Of(
+        (ended, closed) => new MessageGetLeagueMatchStats(ended, closed), message => message.States);
 
-    public static readonly GameStateParam<List<LeagueMatchHistory>> LeagueMatchHistory =
-        new(typeof(MessageGetLeagueMatchStats), nameof(MessageGetLeagueMatchStats.Histories));
+    public static readonly GameStateParam<List<LeagueMatchHistory>> LeagueMatchHistory = GameStateParam.Of(
+        (ended, closed) => new MessageGetLeagueMatchStats(ended, closed), message => message.Histories);
 
     /// <summary>By the item's id.</summary>
-    public static readonly GameStateParam<Dictionary<int, ItemStack>> ItemStack =
-        new(typeof(MessageGetUserItemStacks), nameof(MessageGetUserItemStacks.ItemStacks), ClubRecord.AdoptStacks);
+    public static readonly GameStateParam<Dictionary<int, ItemStack>> ItemStack = GameStateParam.Of(
+        (ended, closed) => new MessageGetUserItemStacks(ended, closed), message => message.ItemStacks, ClubRecord.AdoptStacks);
 
-    public static readonly GameStateParam<CupInfo> CupInfo = new(typeof(MessageGetCupInfo), nameof(MessageGetCupInfo.InfoData));
+    public static readonly GameStateParam<CupInfo> CupInfo = GameStateParam.Of(
+        (ended, closed) => new MessageGetCupInfo(ended, closed), message => message.InfoData);
 
-    public static readonly GameStateParam<NightCupInfo> NightCupInfo =
-        new(typeof(MessageGetNightCupInfo), nameof(MessageGetNightCupInfo.InfoData));
+    public static readonly GameStateParam<NightCupInfo> NightCupInfo = GameStateParam.Of(
+        (ended, closed) => new MessageGetNightCupInfo(ended, closed), message => message.InfoData);
 
-    public static readonly GameStateParam<LegendInfo> LegendInfo = new(typeof(MessageGetLegendInfo), nameof(MessageGetLegendInfo.InfoData));
+    public static readonly GameStateParam<LegendInfo> LegendInfo = GameStateParam.Of(
+        (ended, closed) => new MessageGetLegendInfo(ended, closed), message => message.InfoData);
 
     private static readonly GameStateParamManager[] holders =
     [

@@ -13,10 +13,12 @@ public class HolderTests
     private readonly List<string> finished = [];
     private readonly Dictionary<string, TaskCompletionSource<HttpReply>> replies = [];
 
-    private readonly GameStateParam<TeamData> team = new(typeof(MessageGetUserTeam), nameof(MessageGetUserTeam.TeamData));
-    private readonly GameStateParam<List<int>> formations = new(typeof(MessageGetUserTeam), nameof(MessageGetUserTeam.Formations));
-    private readonly GameStateParam<Dictionary<int, ItemStack>> items =
-        new(typeof(MessageGetUserItemStacks), nameof(MessageGetUserItemStacks.ItemStacks));
+    private readonly GameStateParam<TeamData> team = GameStateParam.Of(
+        (ended, closed) => new MessageGetUserTeam(ended, closed), message => message.TeamData);
+    private readonly GameStateParam<List<int>> formations = GameStateParam.Of(
+        (ended, closed) => new MessageGetUserTeam(ended, closed), message => message.Formations);
+    private readonly GameStateParam<Dictionary<int, ItemStack>> items = GameStateParam.Of(
+        (ended, closed) => new MessageGetUserItemStacks(ended, closed), message => message.ItemStacks);
 
     public HolderTests()
     {
@@ -85,18 +87,6 @@ public class HolderTests
         Assert.Empty(finished);
         Answer("items", Items);
         Assert.Equal([7], items.Value!.Keys);
-    }
-
-    [Fact]
-    public void Every_holder_of_the_game_finds_its_value_in_its_request()
-    {
-        var holders = typeof(GameStateManager).GetFields().Where(field => typeof(IGameStateParam).IsAssignableFrom(field.FieldType));
-        foreach (var field in holders)
-        {
-            dynamic holder = field.GetValue(null)!;
-            var property = ((Type)holder.TypeGetMessage).GetProperty((string)holder.NameGetProperty);
-            Assert.Equal(field.FieldType.GenericTypeArguments[0], property?.PropertyType);
-        }
     }
 
     private void Finish(bool isSuccessAll) => finished.Add($"{isSuccessAll}");

@@ -2,11 +2,27 @@ using Zel.Network;
 
 namespace Zel;
 
+/// <summary>Makes holders.</summary>
+public static class GameStateParam
+{
+    /// <param name="request">Makes the request that brings the value.</param>
+    /// <param name="read">Takes the value from it once the reply is there.</param>
+    /// <param name="adopt">Sees the held value and every one that is about to replace it.</param>
+    public static GameStateParam<TData> Of<TMessage, TData>(
+        Func<Message.Callback, Message.CallbackErrorDialog?, TMessage> request,
+        Func<TMessage, TData?> read,
+        Action<TData?, TData>? adopt = null)
+        where TMessage : Message
+        where TData : class =>
+        new(typeof(TMessage), request, message => read((TMessage)message), adopt);
+}
+
 /// <summary>One piece of what the server knows of the club, kept here and fetched when it is needed.</summary>
-/// <param name="typeGetMessage">The request that brings the value.</param>
-/// <param name="nameGetProperty">The request's property that holds it.</param>
-/// <param name="adopt">Sees the held value and every one that is about to replace it.</param>
-public sealed class GameStateParam<TData>(Type typeGetMessage, string nameGetProperty, Action<TData?, TData>? adopt = null)
+public sealed class GameStateParam<TData>(
+    Type typeGetMessage,
+    Func<Message.Callback, Message.CallbackErrorDialog?, Message> request,
+    Func<Message, TData?> read,
+    Action<TData?, TData>? adopt)
     : GameStateParamManager, IGameStateParam
     where TData : class
 {
@@ -19,7 +35,6 @@ public sealed class GameStateParam<TData>(Type typeGetMessage, string nameGetPro
     public event CallbackSetup? OnSetup;
 
     public Type TypeGetMessage => typeGetMessage;
-    public string NameGetProperty => nameGetProperty;
 
     /// <summary>Null until it was fetched.</summary>
     public TData? Value
@@ -43,9 +58,7 @@ public sealed class GameStateParam<TData>(Type typeGetMessage, string nameGetPro
 
     public override void ClearData() => Change(null, null);
 
-    public void SetupData(Message message) =>
-        Value = (TData?)(typeGetMessage.GetProperty(nameGetProperty)
-            ?? throw new MissingMemberException(typeGetMessage.Name, nameGetProperty)).GetValue(message);
+    public void SetupData(Message message) => Value = read(message);
 
     public void ResetOnSetup() => OnSetup = null;
 
@@ -57,7 +70,7 @@ public sealed class GameStateParam<TData>(Type typeGetMessage, string nameGetPro
         batch.AddFinish(callback);
         if (!batch.AddExecute(this)) return;
         if (!force && Value != null && !IsUpdate) batch.FinishExecute(this);
-        else MakeMessage(message => batch.Take(this, message), callbackErrorDialog).Send();
+        else request(message => batch.Take(this, message), callbackErrorDialog).Send();
     }
 
     private void Change(TData? next, TData? previous)
@@ -66,15 +79,4 @@ public sealed class GameStateParam<TData>(Type typeGetMessage, string nameGetPro
         (data, PrevValue, IsUpdate) = (next, previous, false);
         OnSetup?.Invoke(next);
     }
-
-    private Message MakeMessage(Message.Callback callback, Message.CallbackErrorDialog? callbackErrorDialog)
-    {
-        if (typeGetMessage.GetConstructor([typeof(Message.Callback), typeof(Message.CallbackErrorDialog)]) is { } both)
-            return (Message)both.Invoke([callback, callbackErrorDialog]);
-        if (callbackErrorDialog != null) throw NotFound("Message.Callback, Message.CallbackErrorDialog");
-        var plain = typeGetMessage.GetConstructor([typeof(Message.Callback)]) ?? throw NotFound("Message.Callback");
-        return (Message)plain.Invoke([callback]);
-    }
-
-    private MissingMethodException NotFound(string parameters) => new($"not found ctor( {parameters} ) type={typeGetMessage.Name}");
 }
