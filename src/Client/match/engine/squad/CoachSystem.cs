@@ -32,9 +32,13 @@ public sealed class CoachSystem
         isUseNationalityBonus = partner || GameConstantDataManager.GetConstantData("FORCE_ENABLE_PARTNER_SYS") is { intValue: > 0 };
     }
 
-    public int CaptainPoints => isUseCaptainBonus ? captainPoints.Int : 0;
-    public int StarPlayerPoints => isUseStarPlayerBonus ? starPlayerPoints.Int : 0;
-    public int SuperSubPoints => isUseSuperSubBonus ? superSubPoints.Int : 0;
+    /// <summary>All that the team gives a footballer.</summary>
+    /// <param name="partnerPoints">what he gets as a partner</param>
+    /// <param name="isCaptains">whether he is the captain or plays in his line</param>
+    public int GetTeamPoints(int partnerPoints, bool isCaptains, bool isStarPlayer, bool isSuperSub = false) => partnerPoints
+        + (isCaptains && isUseCaptainBonus ? captainPoints.Int : 0)
+        + (isStarPlayer && isUseStarPlayerBonus ? starPlayerPoints.Int : 0)
+        + (isSuperSub && isUseSuperSubBonus ? superSubPoints.Int : 0);
 
     public int GetPartnerPoints(int nationalityID) => isUseNationalityBonus && nationalityID == nationalityBonusID ? nationalityBonus : 0;
 

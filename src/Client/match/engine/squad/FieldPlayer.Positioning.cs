@@ -61,14 +61,15 @@ public sealed partial class FieldPlayer
     {
         var coach = team.CoachSystem;
         if (update && !isTried) coach.checkNationalityBonus(team.GetMaxNationalityNum());
-        var points = isTried
+        var partnerPoints = isTried
             ? coach.GetPartnerPoints(nationalityID, team.GetMaxNationalityNum(slot, this))
             : coach.GetPartnerPoints(nationalityID);
-        if (IsInCaptainsLine(team, slot, update, isTried)) points += coach.CaptainPoints;
-        if (team.starPlayerID == NumberInTheClub) points += coach.StarPlayerPoints;
         var comesOnAtHalfTime = update ? isHalf || team.isHalf : isTried && isHalf;
-        if (comesOnAtHalfTime && team.isSuperSubList(NumberInTheClub)) points += coach.SuperSubPoints;
-        return points;
+        return coach.GetTeamPoints(
+            partnerPoints,
+            IsInCaptainsLine(team, slot, update, isTried),
+            team.starPlayerID == NumberInTheClub,
+            comesOnAtHalfTime && team.isSuperSubList(NumberInTheClub));
     }
 
     private bool IsInCaptainsLine(Team team, int slot, bool update, bool isTried)
@@ -80,14 +81,9 @@ public sealed partial class FieldPlayer
         return PlaysIn(line, isTried && !team.isChangerCaptian(slot) ? slot : positionID);
     }
 
-    private int GetPointsOfSavedTeam(bool isPlaced)
-    {
-        if (SavedTeam.Own is not { } saved) return 0;
-        var coach = saved.CoachSystem;
-        return coach.GetPartnerPoints(nationalityID) +
-            (isPlaced && PlaysIn(saved.CaptainCategory, positionID) ? coach.CaptainPoints : 0) +
-            (saved.StarPlayerID == NumberInTheClub ? coach.StarPlayerPoints : 0);
-    }
+    private int GetPointsOfSavedTeam(bool isPlaced) => SavedTeam.Own is { } saved
+        ? saved.GetPoints(NumberInTheClub, nationalityID, isPlaced && PlaysIn(saved.CaptainCategory, positionID))
+        : 0;
 
     private bool PlaysIn(FootballerPositionType line, int slot) =>
         slot < Team.FIELD_PLAYER_NUM && Formation.GetPositionType(formationID, slot) == line;

@@ -38,16 +38,19 @@ public sealed class SavedTeam
         if (team.formation_id == 0) return 0;
         var player = new FieldPlayer { formationID = team.formation_id }.Fill(footballer);
         PlaceBonus.Write(player.GetPositionBonusIdnt(slot), player.Parameters, KeeperDefense, LastLineNum, player.Bonuses);
-        var line = Formation.GetPositionType(team.formation_id, slot);
-        player.AddTeamBonus(GetPoints(footballer) + (line == CaptainCategory ? CoachSystem.CaptainPoints : 0));
+        player.AddTeamBonus(GetPoints(footballer, Formation.GetPositionType(team.formation_id, slot)));
         return player.Bonuses.Where(bonus => bonus > 0).Sum();
     }
 
     /// <summary>All that the keeper gains.</summary>
     public int GetGKBonusTotalPoint() => footballers.GetValueOrDefault(team.goalKeeper) is not { } keeper ? 0 :
-        GoalKeeper.AbilityCount * (GetPoints(keeper) + (CaptainCategory == FootballerPositionType.GK ? CoachSystem.CaptainPoints : 0));
+        GoalKeeper.AbilityCount * GetPoints(keeper, FootballerPositionType.GK);
 
-    private int GetPoints(OwnedFootballerData footballer) =>
-        CoachSystem.GetPartnerPoints(footballer.commonData?.nationality_id ?? 0) +
-        (StarPlayerID == footballer.id ? CoachSystem.StarPlayerPoints : 0);
+    /// <summary>What the team gives a footballer.</summary>
+    /// <param name="isCaptains">whether he is the captain or plays in his line</param>
+    public int GetPoints(long id, int nationality, bool isCaptains) =>
+        CoachSystem.GetTeamPoints(CoachSystem.GetPartnerPoints(nationality), isCaptains, isStarPlayer: StarPlayerID == id);
+
+    private int GetPoints(OwnedFootballerData footballer, FootballerPositionType line) =>
+        GetPoints(footballer.id, footballer.commonData?.nationality_id ?? 0, isCaptains: line == CaptainCategory);
 }

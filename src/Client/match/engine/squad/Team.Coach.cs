@@ -37,10 +37,9 @@ public sealed partial class Team
     public int setGkCoachBonus(GoalKeeper keeper, int slot)
     {
         if (slot != 0) return 0;
-        return CoachSystem.GetPartnerPoints(keeper.nationalityID) +
-            (IsCaptain(keeper) ? CoachSystem.CaptainPoints : 0) +
-            (starPlayerID == keeper.NumberInTheClub ? CoachSystem.StarPlayerPoints : 0) +
-            (isHalf && isSuperSubList(keeper.NumberInTheClub) ? CoachSystem.SuperSubPoints : 0);
+        var id = keeper.NumberInTheClub;
+        return CoachSystem.GetTeamPoints(
+            CoachSystem.GetPartnerPoints(keeper.nationalityID), IsCaptain(keeper), starPlayerID == id, isHalf && isSuperSubList(id));
     }
 
     /// <summary>Gives everybody what his place and the team are worth to him.</summary>
