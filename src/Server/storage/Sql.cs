@@ -1,5 +1,6 @@
 using System.Data;
 using System.Globalization;
+using System.Reflection;
 using Microsoft.Data.Sqlite;
 
 namespace Zel.Server;
@@ -11,7 +12,7 @@ internal sealed class Sql : IDisposable
 {
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> statements = [];
-    private readonly Dictionary<string, HashSet<string>> columns = [];
+    private readonly Dictionary<(string Table, Type Record), FieldInfo[]> stored = [];
 
     public Sql(string file, bool isReading)
     {
@@ -103,8 +104,7 @@ internal sealed class Sql : IDisposable
 
     private void Store(string table, object record, (string Column, object? Value)[] more, bool isNew)
     {
-        var values = RowMapping.Fields(record.GetType())
-            .Where(field => ColumnsOf(table).Contains(field.Name))
+        var values = StoredFields(table, record.GetType())
             .Select(field => (Column: field.Name, Value: field.GetValue(record)))
             .Where(field => field is not ("id", 0 or 0L))
             .Concat(more)
@@ -116,11 +116,16 @@ internal sealed class Sql : IDisposable
         Prepare(text, Array.ConvertAll(values, value => value.Value)).ExecuteNonQuery();
     }
 
-    private HashSet<string> ColumnsOf(string table)
+    /// <summary>The fields for which a table has columns. Any other would be lost silently, so it has to be known as unstored.</summary>
+    private FieldInfo[] StoredFields(string table, Type record)
     {
-        if (!columns.TryGetValue(table, out var known))
-            columns[table] = known = [.. All<string>($"select name from pragma_table_info({table})")];
-        return known;
+        if (stored.TryGetValue((table, record), out var known)) return known;
+        var columns = All<string>($"select name from pragma_table_info({table})").ToHashSet();
+        var fields = RowMapping.Fields(record).ToLookup(field => columns.Contains(field.Name));
+        return fields[false].FirstOrDefault(field => !Unstored.Has(field)) is { } lost
+            ? throw new MissingFieldException(
+                $"The table {table} has no column for {lost.Name}: add it in a new script, or name the field in {nameof(Unstored)}.")
+            : stored[(table, record)] = [.. fields[true]];
     }
 
     private SqliteCommand Prepare(FormattableString statement) => Prepare(statement.Format, statement.GetArguments());

@@ -19,7 +19,7 @@ public static class ClubItems
     /// <summary>Whether the tables let items of a category be used up even to no effect.</summary>
     public static bool IsSwitchedOn(ItemCategoryId category) => IsOne($"VALID_ITEM_CAT_{(int)category}");
 
-    /// <summary>Whether the club would get all that the item gives.</summary>
+    /// <summary>Whether the item would do anything for the club. Places count only if there is room for all of them.</summary>
     public static bool HasEffect(ItemData item, UserData club) => item.category_id switch
     {
         ItemCategoryId.FOR_TRAINING => club.training_point < club.max_training_point,

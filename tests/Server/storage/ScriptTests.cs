@@ -38,4 +38,20 @@ public sealed class ScriptTests : IDisposable
 
         static List<string> Tables(Sql sql) => sql.All<string>($"select sql from sqlite_schema where sql not null order by name");
     }
+
+    [Fact]
+    public void A_record_with_a_field_that_its_table_would_lose_is_refused()
+    {
+        using var sql = world.Connect();
+        sql.RunScript("create table notes (line text)");
+        Assert.Contains(nameof(Note.author), Assert.Throws<MissingFieldException>(() => sql.Save("notes", new Note())).Message);
+        sql.RunScript("alter table notes add author text");
+        sql.Save("notes", new Note { author = "groundsman" });
+        Assert.Equal("groundsman", sql.Find<Note>($"select * from notes")!.author);
+    }
+
+    private sealed class Note
+    {
+        public string line = "", author = "";
+    }
 }
