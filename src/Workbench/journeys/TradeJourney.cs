@@ -11,7 +11,7 @@ internal static class TradeJourney
 {
     public const string Level = "Trade", View = "C_TRADE_CONFIRM_BUTTON", GoAhead = "C_TRADE_OK_BUTTON";
 
-    private const string Next = "C_TRADE_BUTTON_NEXT", Send = "C_TRADE_OK";
+    private const string Next = "C_TRADE_BUTTON_NEXT", Send = "C_TRADE_OK", TakeBack = "VK_TRADE_CANCEL";
     private const int Drink = 1;
 
     private static readonly TimeSpan thinking = TimeSpan.FromSeconds(61);
@@ -76,11 +76,13 @@ internal static class TradeJourney
         game.Expect(Club.game_point == money - PresentRules.SendCostOf(men), "the whole cost held");
 
         game.Press(View);
+        game.PressKey(Key.Escape);
+        game.Press(View);
         game.Leap(thinking);
         game.Rest();
-        game.PressKey(Key.Escape);
+        game.Press(TakeBack);
+        Agree(game);
         ExpectText(game, "C_TRADE_RECEPTION_POPUP_MESSAGE", friend);
-        game.Press(View);
         game.Picture("answer");
         var answer = Screen(game).State.Theirs;
         game.Click<LabelButton>(button =>
@@ -130,7 +132,7 @@ internal static class TradeJourney
         var friend = Screen(game).target_UserData.club_name;
         game.Press(View);
         game.Leap(thinking);
-        game.Press("VK_TRADE_CANCEL");
+        game.Press(TakeBack);
         Agree(game);
         game.Wire.Leaving = path => game.Wire.BreakAt = path == "get_user" ? "notify_trade" : game.Wire.BreakAt;
         ExpectText(game, "C_TRADE_FROM_REPLY_SUCCESS_POPUP_MESSAGE", friend);
@@ -163,14 +165,16 @@ internal static class TradeJourney
             Retry(game);
         }
         game.Press(View);
-        LoseAnswer(game, "VK_TRADE_CANCEL");
+        // The first answer says whether the friend has answered.
+        LoseAnswer(game, TakeBack, answered: 1);
         game.Expect(Belongings == before && !game.CanPress(View), "everything back, once");
     }
 
-    public static void LoseAnswer(GameClient game, string button)
+    /// <param name="answered">How many requests are answered before the line breaks.</param>
+    public static void LoseAnswer(GameClient game, string button, int answered = 0)
     {
         game.Press(button);
-        game.Wire.BreakAfter = 0;
+        game.Wire.BreakAfter = answered;
         Agree(game);
         ExpectText(game, "C_NETWORK_MESSGE_ERROR_CONNECT");
         Retry(game);

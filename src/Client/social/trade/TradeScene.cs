@@ -123,19 +123,28 @@ internal sealed class TradeScene : Component
         isTrading: true));
 
     /// <summary>Back to the friends, with everything fetched anew.</summary>
-    public void gotoTradeFriend()
+    public void gotoTradeFriend() => Load(SetUpFriendList);
+
+    /// <summary>Fetches everything anew, and goes on to what the friend has answered.</summary>
+    public void ShowAnswer() => Load(state =>
     {
-        if (!IsAlive) return;
-        State = new();
-        ChangePanel(PANEL_TYPE.PANEL_FRIEND);
-        Friends.Clear();
-        new TradeLoader(Guard, SetUpFriendList, () => Friends.ShowFailure(gotoTradeFriend)).GetTradeInfo();
-    }
+        SetUpFriendList(state);
+        if (currentConfirmType == CONFIRM_TYPE.DECI) gotoConfirm();
+    });
 
     protected override void OnStart()
     {
         if (FriendRules.IsPastTheGate) gotoTradeFriend();
         else Friends.ShowGate();
+    }
+
+    private void Load(Action<TradeState> loaded)
+    {
+        if (!IsAlive) return;
+        State = new();
+        ChangePanel(PANEL_TYPE.PANEL_FRIEND);
+        Friends.Clear();
+        new TradeLoader(Guard, loaded, () => Friends.ShowFailure(gotoTradeFriend)).GetTradeInfo();
     }
 
     private TradeDecision Decide() => new(this, IsComposed ? draft : TradeData.Nothing);

@@ -9,7 +9,7 @@ internal static class TextDialogs
     public static void Warn(string key, params object?[] values) =>
         DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Format(key, values));
 
-    public static void Ask(Action yes, string key, params object?[] values) =>
+    public static SystemDialog Ask(Action yes, string key, params object?[] values) =>
         DialogManager.Instance.CallDefaultYesNoDialog(TextDataManager.Format(key, values), (_, result) =>
         {
             if (result == (int)SystemDialog.Result.Yes) yes();

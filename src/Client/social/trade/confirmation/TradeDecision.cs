@@ -36,17 +36,17 @@ internal sealed class TradeDecision(TradeScene scene, TradeData goods)
         switch (situation)
         {
             case CONFIRM_TYPE.REQUEST: Confirm("C_TRADE_REQUEST_CONFIRM_MESSAGE", SendRequestTrade); break;
-            case CONFIRM_TYPE.REQUEST_CHECK: SendCancelTrade("C_TRADE_REQUEST_CANCEL_MESSAGE"); break;
+            case CONFIRM_TYPE.REQUEST_CHECK: AskToCancel(TakeBack); break;
             case CONFIRM_TYPE.REPLY: scene.PlayerSelectList(); break;
             case CONFIRM_TYPE.REPLY_STANBY: Confirm("C_TRADE_REPLY_CONFIRM_MESSAGE", () => SendAcceptTrade(Answered)); break;
-            case CONFIRM_TYPE.REPLY_CHECK: SendCancelTrade(Stopped); break;
+            case CONFIRM_TYPE.REPLY_CHECK: AskToCancel(() => SendCancelTrade(Stopped)); break;
             case CONFIRM_TYPE.DECI: Confirm("C_TRADE_CONFIRM_MESSAGE", () => SendAcceptTrade("C_TRADE_COMPLETE_MESSAGE")); break;
         }
     }
 
     public void Cancel()
     {
-        if (situation is CONFIRM_TYPE.REPLY or CONFIRM_TYPE.REPLY_STANBY or CONFIRM_TYPE.DECI) SendCancelTrade(Stopped);
+        if (situation is CONFIRM_TYPE.REPLY or CONFIRM_TYPE.REPLY_STANBY or CONFIRM_TYPE.DECI) AskToCancel(() => SendCancelTrade(Stopped));
         else scene.gotoTradeFriend();
     }
 
@@ -81,9 +81,20 @@ internal sealed class TradeDecision(TradeScene scene, TradeData goods)
         },
         failed: Recover, handle: ShowWarningDialog);
 
+    private static void AskToCancel(Action yes) => TextDialogs.Ask(yes, "C_TRADE_CANCEL_CONFIRM_MESSAGE").SetDangerous();
+
+    /// <summary>The friend may have answered since the page was loaded, and nobody calls off an answer that he hasn't seen.</summary>
+    private void TakeBack() => scene.Guard.Fetch(
+        done => new MessageGetTrade(done, 0),
+        reply =>
+        {
+            if (reply.GetTradesDataAlive() is { advance: > 1 }) scene.ShowAnswer();
+            else SendCancelTrade("C_TRADE_REQUEST_CANCEL_MESSAGE");
+        },
+        failed: Recover);
+
     private void SendCancelTrade(string success) => scene.Guard.Send(
-        done => new MessageCancelTrade(done, trade_id), _ => ShowDialogMessage(success),
-        question: TextDataManager.Change("C_TRADE_CANCEL_CONFIRM_MESSAGE"), failed: Recover, handle: ShowWarningDialog, isDangerous: true);
+        done => new MessageCancelTrade(done, trade_id), _ => ShowDialogMessage(success), failed: Recover, handle: ShowWarningDialog);
 
     private void Succeed(string message)
     {
