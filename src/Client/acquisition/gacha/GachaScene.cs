@@ -107,7 +107,7 @@ public sealed partial class GachaScene : Component
         MarkTab();
     }
 
-    /// <summary>Back to the list. Whoever leaves footballers unseen is told who they all are.</summary>
+    /// <summary>Back to the list. Whoever leaves footballers unseen is told who they all are, and what became of each.</summary>
     public void onClick_BackFromCand()
     {
         if (isPushButton) return;
@@ -115,7 +115,8 @@ public sealed partial class GachaScene : Component
         else
         {
             Dialogs.CallDefaulSuccesseDialog(TextDataManager.Change("C_GACHA_RESULT_ELEVEN_CONFIRM"), (_, _) => ShowList())
-                .ShowPrizes(PrizeRow.Footballers(ElevenResultDataFullList.Select(RowOf)));
+                .ShowPrizes(ElevenResultDataFullList.Select(
+                    drawn => PrizeRow.Footballer(RowOf(drawn), GachaTexts.Outcome(drawn, "_SHORT"))));
         }
     }
 

@@ -112,16 +112,17 @@ internal static class GachaTexts
         Change("C_GACHA_ERROR_DIFF_" + currencies.GetValueOrDefault(price.Payment, currencies[ZelPoints]));
 
     /// <summary>What became of a drawn footballer.</summary>
-    public static string Outcome(ElevenData drawn) => drawn.gacha_result switch
+    /// <param name="form">"_SHORT" for the end of a row.</param>
+    public static string Outcome(ElevenData drawn, string form = "") => drawn.gacha_result switch
     {
-        GachaStatus.JOINED_TEAM => Change("C_GACHA_MESSAGE_JOINED_TEAM"),
+        GachaStatus.JOINED_TEAM => Change("C_GACHA_MESSAGE_JOINED_TEAM" + form),
         GachaStatus.EXCHANGED_MONEY => Worth(drawn) is > 0 and var worth
-            ? Format("C_GACHA_MESSAGE_EXCHANGED_MONEY_BOX", worth)
-            : Change("C_GACHA_MESSAGE_EXCHANGED_MONEY2"),
-        GachaStatus.SEND_TO_BOX => Change("C_GACHA_MESSAGE_SEND_TO_BOX"),
-        GachaStatus.LEVEL_UP => Format("C_GACHA_MESSAGE_LEVEL_UP", drawn.user_footballer?.level),
-        GachaStatus.EX_LEVEL_UP => Change("C_GACHA_MESSAGE_EX_LEVEL_UP"),
-        _ => Change("VK_GACHA_MESSAGE_SAME_AND_SEND_TO_BOX"),
+            ? Format("C_GACHA_MESSAGE_EXCHANGED_MONEY_BOX" + form, worth)
+            : Change("C_GACHA_MESSAGE_EXCHANGED_MONEY2" + form),
+        GachaStatus.SEND_TO_BOX => Change("C_GACHA_MESSAGE_SEND_TO_BOX" + form),
+        GachaStatus.LEVEL_UP => Format("C_GACHA_MESSAGE_LEVEL_UP" + form, drawn.user_footballer?.level),
+        GachaStatus.EX_LEVEL_UP => Change("C_GACHA_MESSAGE_EX_LEVEL_UP" + form),
+        _ => Change("VK_GACHA_MESSAGE_SAME_AND_SEND_TO_BOX" + form),
     };
 
     private static int Worth(ElevenData drawn) =>

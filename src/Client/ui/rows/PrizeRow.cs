@@ -7,10 +7,15 @@ internal static class PrizeRow
 {
     public const float Height = 52;
 
-    private const float Side = 40, ItemWidth = 330, NameWidth = 180;
+    private const float Side = 40, ItemWidth = 330, NameWidth = 180, NoteWidth = 212;
 
     public static SceneObject Item(ItemData item, long count) =>
         Create(row => row.Put(Edge.Left, Theme.RowPadding, 0, new ItemPicture(item, count) { Side = Side, NameWidth = ItemWidth }));
+
+    /// <param name="note">What became of him.</param>
+    public static SceneObject Footballer(CommonFootballerData man, string note) => Create(row => row
+        .Put(Edge.Left, Theme.RowPadding, 0, new FootballerRowHead(man) { NameWidth = NameWidth })
+        .Put(Edge.Right, Theme.RowPadding, 0, TextLine.Right(note, TextStyles.Label, NoteWidth)));
 
     /// <summary>Two of them share a row.</summary>
     public static IEnumerable<SceneObject> Footballers(IEnumerable<CommonFootballerData> men) => men.Chunk(2).Select(pair => Create(row =>
