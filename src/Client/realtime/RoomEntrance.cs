@@ -7,7 +7,8 @@ namespace Zel.Live;
 /// <summary>Entering a room and opening one, for all panels that do.</summary>
 internal sealed class RoomEntrance(RealtimeMatchScene scene, RequestGuard guard)
 {
-    private static readonly Refusals entering = new()
+    /// <summary>Why a room doesn't take the club; its number alone can get the same answers.</summary>
+    public static readonly Refusals Entering = new()
     {
         [StatusCode.REALTIME_MATCH_SERVICE_UNAVAILABLE] = "C_REALTIME_MATCH_CLOSE_WARNING_3",
         [StatusCode.NOT_ENOUGH_ITEMS_TO_BET] = "C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_6",
@@ -47,7 +48,7 @@ internal sealed class RoomEntrance(RealtimeMatchScene scene, RequestGuard guard)
             (Info.teamCount, Info.isRoomOwner, Info.isOwnerEntry) = (room.tournament_type.Clubs(), false, true);
             TakeSeat(room.room_session_id!, room.rt_reward_upper_limit_flag, entered);
         },
-        entering,
+        Entering,
         failed: AfterFailure,
         handle: reply =>
         {

@@ -82,9 +82,14 @@ public sealed class LiveGuest
         LiveJourney.AwaitHold(game);
         game.Type(key);
         game.Press("C_LIVE_JOIN");
+        game.WaitFor("the question or a refusal", () => game.Dialog != null);
+        if (game.Dialog == TextDataManager.Change("C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_8"))
+        {
+            Say(Barred);
+            return;
+        }
         game.Press("C_COMMON_BUTTON_YES");
-        game.WaitFor("the room or a refusal", () => game.World.Find<RtmPanelRoom>() != null || game.Dialog != null);
-        if (game.Dialog == TextDataManager.Change("C_REALTIME_MATCH_JOIN_TOURNAMENT_WARNING_MESSAGE_8")) Say(Barred);
+        game.WaitFor("the room", () => game.World.Find<RtmPanelRoom>() != null || game.Dialog != null);
     }
 
     /// <summary>Tells whether he has done something else than to play.</summary>

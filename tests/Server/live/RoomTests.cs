@@ -129,7 +129,9 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
         // Whoever is too late with his wish is not refused.
         Assert.All([await host.Kick(kicked.Id), await leaving.Leave(), await leaving.Leave(), await host.Kick(leaving.Id)], AssertSuccess);
         Assert.Equal(StatusCode.KICKED_FROM_REALTIME_ROOM_BY_ROOM_OWNER, (await kicked.Ask(Command.GetRealtimeMatchRoomInfo)).Code);
-        Assert.Equal(StatusCode.DUPLICATE_ENTRY_BY_IDENTICAL_OWNER, (await kicked.Enter(key)).Code);
+        // He hears it before he is asked whether he wants to join.
+        foreach (var wish in new[] { Command.ConfirmRealtimeMatchRoomEntrance, Command.EnterRealtimeMatchRoom })
+            Assert.Equal(StatusCode.DUPLICATE_ENTRY_BY_IDENTICAL_OWNER, (await kicked.Player.Ask(wish, new() { [Key.room_key] = key })).Code);
         await moving.Create(stake: 2);
         Assert.Equal((Purse - 2, Purse - 10), (await Count(moving), await Count(staying)));
         await host.Leave();

@@ -38,7 +38,10 @@ public sealed class RtmPanelKeyInput : RtmPanel
         else
         {
             staticRoomKey = Info.roomKey = key;
-            Guard.Fetch(done => new MessageConfirmRealtimeMatchRoomEntrance(done, Info.IntRoomKey), reply => Confirm(reply.Response!));
+            Guard.Fetch(
+                done => new MessageConfirmRealtimeMatchRoomEntrance(done, Info.IntRoomKey),
+                reply => Confirm(reply.Response!),
+                RoomEntrance.Entering);
         }
     });
 

@@ -42,6 +42,7 @@ internal static class RoomSearch
     public static void Confirm(Call call)
     {
         var room = LiveRooms.FindByKey(call, call.Body.Int(Key.room_key));
+        FindMember(call, room);
         call.AnswerAll(new ResponseConfirmRealtimeMatchRoomEntrance
         {
             room_name = room?.name ?? "",
@@ -56,11 +57,7 @@ internal static class RoomSearch
     {
         LiveRequests.RefuseWhileClosed();
         var (room, club) = (LiveRooms.FindByKey(call, call.Body.Int(Key.room_key)), Clubs.Get(call, call.UserId));
-        var (member, state) = (room == null ? null : RoomMembers.Find(call, room, club.id), StateOf(call, room));
-        // Whoever comes and goes would hold a quick room up: each time it is full the others wait anew.
-        var isFickle = member?.presence == Presence.Left && room!.type == RoomType.QuickMatch;
-        if (member?.presence == Presence.Kicked || ((member?.presence == Presence.PutOut || isFickle) && room!.IsGathering))
-            throw new Refusal(StatusCode.DUPLICATE_ENTRY_BY_IDENTICAL_OWNER);
+        var (member, state) = (FindMember(call, room), StateOf(call, room));
         if (state == RoomState.Ready && member is not { IsPresent: true }) member = Lobby.Enter(call, room!, club);
         call.AnswerAll(new ResponseEnterRealtimeMatchRoom
         {
@@ -103,6 +100,17 @@ internal static class RoomSearch
         };
         var isOffered = type == RoomType.Standard && Enum.IsDefined(room.size) && room.regulation != LiveRules.QuickRegulation;
         return isOffered ? room : throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
+    }
+
+    /// <summary>The caller's place in a room, if he has had one. Whom the room doesn't take again is refused.</summary>
+    private static RoomMember? FindMember(Call call, LiveRoom? room)
+    {
+        if (room == null || RoomMembers.Find(call, room, call.UserId) is not { } member) return null;
+        // Whoever comes and goes would hold a quick room up: each time it is full the others wait anew.
+        var isFickle = member.presence == Presence.Left && room.type == RoomType.QuickMatch;
+        return member.presence == Presence.Kicked || ((member.presence == Presence.PutOut || isFickle) && room.IsGathering)
+            ? throw new Refusal(StatusCode.DUPLICATE_ENTRY_BY_IDENTICAL_OWNER)
+            : member;
     }
 
     /// <summary>A club's own room is always open to it.</summary>
