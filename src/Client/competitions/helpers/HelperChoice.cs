@@ -158,7 +158,7 @@ internal sealed class HelperChoice(HelperScene scene)
         foreach (var row in Page.friendList.Object.GetAllInChildren<CupFriendPanel>().ToArray())
             row.Show(friendSelectUserIdList.IndexOf(row.FriendId) + 1, hasRoom: chosen < FRIEND_SELECT_MAX, isByHand: IsManual);
         Page.ShowMode(currentRadioState, hasList: hasFriends || IsManual);
-        Page.Hint.SetText(IsManual ? "C_HELPER_LABEL_CHOSEN" : "C_HELPER_LABEL_AUTOMATIC", chosen, FRIEND_SELECT_MAX);
+        Page.Hint.SetText(IsManual ? scene.Kind.Chosen : "C_HELPER_LABEL_AUTOMATIC", chosen, FRIEND_SELECT_MAX);
         var isSavedMode = saved.Mode == currentRadioState;
         if (!IsManual) Page.Offer(!isSavedMode, "C_CUP_FRIEND_SELECT_DECI_BUTTON", "C_CUP_FRIEND_AUTO_NOW_BUTTON");
         else Page.Offer(hasFriends || !isSavedMode, "C_CUP_FRIEND_SELECT_CONFIRM_BUTTON");

@@ -13,6 +13,9 @@ public abstract class HelperKind
     internal abstract (string Title, string Tab) Names { get; }
     internal abstract CostProcess.CostType Stamina { get; }
 
+    /// <summary>The key of how many helpers are chosen, and of how many of them play.</summary>
+    internal abstract string Chosen { get; }
+
     /// <summary>The tab that the next scene opens on.</summary>
     internal abstract RepresentationType Entry { get; set; }
 
@@ -63,6 +66,7 @@ public abstract class HelperKind
     {
         internal override (string, string) Names => ("C_MENUBAR_LABEL_REPRESENTATIONGAME", "C_HELPER_TAB_CUP");
         internal override CostProcess.CostType Stamina => CostProcess.CostType.Cup;
+        internal override string Chosen => "C_HELPER_LABEL_CHOSEN_FOR_CUPS";
         internal override RepresentationType Entry { get => CurrentRepresentationType; set => CurrentRepresentationType = value; }
         internal override long? ManToLend { get => CupManToLend; set => CupManToLend = value; }
         protected override GameScene Scene => GameScene.RepresentationFriendSelect;
@@ -92,6 +96,7 @@ public abstract class HelperKind
     {
         internal override (string, string) Names => ("C_MENUBAR_LABEL_LEGEND", "C_HELPER_TAB_MISSIONS");
         internal override CostProcess.CostType Stamina => CostProcess.CostType.Legend;
+        internal override string Chosen => "C_HELPER_LABEL_CHOSEN";
         internal override RepresentationType Entry { get => CurrentLegendMissionTabType; set => CurrentLegendMissionTabType = value; }
         internal override long? ManToLend { get => LegendManToLend; set => LegendManToLend = value; }
         protected override GameScene Scene => GameScene.LegendFriendSelect;
