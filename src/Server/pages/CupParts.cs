@@ -5,6 +5,8 @@ internal static class CupParts
 {
     private const int PrizeSide = 36;
 
+    private static readonly string[] roundNames = ["Home town round", "Area round", "Regional round", "Final"];
+
     /// <summary>The rounds of the cup that runs or comes next.</summary>
     [Fills("cup-rounds")]
     public static string Rounds(PageWork work, string cup) => string.Concat(Find(work, cup).Select(phase =>
@@ -22,7 +24,7 @@ internal static class CupParts
         : "<li>The next date is to be announced.</li>";
 
     [Fills("cup-prizes")]
-    public static string Prizes(PageWork work, string cup) => Find(work, cup) is [.., var final] ? PrizesOf(final) : "";
+    public static string Prizes(PageWork work, string cup) => PrizesOf(Find(work, cup));
 
     /// <summary>The prizes of all cups that end this week.</summary>
     [Fills("week-prizes")]
@@ -32,10 +34,9 @@ internal static class CupParts
         return string.Concat(
             from phase in CupScheduleDataManager.AllData
             group phase by phase.cup_number into cup
-            let final = cup.MaxBy(phase => phase.phase_number)!
-            let end = ServerTime.ToDevice(final.end_at)
+            let end = ServerTime.ToDevice(cup.Max(phase => phase.end_at)!)
             where end >= monday && end < monday.AddDays(7)
-            select $"<h2>{NameOf(final)}</h2><table>{PrizesOf(final)}</table>");
+            select $"<h2>{NameOf(cup.Last())}</h2>{PrizesOf([.. cup])}");
     }
 
     /// <summary>All cups of the coming weeks.</summary>
@@ -91,6 +92,10 @@ internal static class CupParts
 
     /// <summary>The name without number and round, which differ from club to club.</summary>
     private static string NameOf(CupScheduleData phase) => Html.Text(phase.name.Split(" no. ")[0].Replace(" final", ""));
+
+    /// <summary>Each round has its own.</summary>
+    private static string PrizesOf(CupScheduleData[] phases) => string.Concat(phases.Select(phase =>
+        (phases.Length > 1 ? $"<h3>{roundNames[phase.phase_number - 1]}</h3>" : "") + $"<table>{PrizesOf(phase)}</table>"));
 
     private static string PrizesOf(CupScheduleData phase) => string.Concat(
         from award in CupAwardDataManager.AllData
