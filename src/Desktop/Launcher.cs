@@ -53,10 +53,11 @@ internal static class Launcher
 
     private static int Play(Game game, LocalServer? server)
     {
-        while (server is not null && Open(server) is { } trouble)
+        var isLost = false;
+        while (server is not null && Open(server, beginsAnew: isLost) is { } trouble)
         {
             Console.Error.WriteLine(trouble.Message);
-            var isLost = trouble is LostDeviceException;
+            isLost = trouble is LostDeviceException;
             if (!game.Tell(trouble.Message, isLost)) return Failed;
             if (isLost) UiidUtility.Keeper!.SetAside();
         }
@@ -65,12 +66,13 @@ internal static class Launcher
     }
 
     /// <summary>What keeps the player's own club from him, or null.</summary>
-    private static Exception? Open(LocalServer server)
+    /// <param name="beginsAnew">He has agreed to leave it behind.</param>
+    private static Exception? Open(LocalServer server, bool beginsAnew)
     {
         try
         {
-            PlayerFolder.Open();
             server.Join();
+            PlayerFolder.Open(hasClub: server.HasClubs && !beginsAnew);
             return null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

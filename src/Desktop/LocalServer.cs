@@ -18,6 +18,8 @@ internal sealed class LocalServer : IDisposable
     private readonly bool isNeeded;
     private readonly Lock change = new();
     private Process? process;
+    private string? greeting;
+    private Task? keeping;
     private bool isEnding;
 
     /// <summary>Starts the server, if it is needed, and does not wait for it.</summary>
@@ -29,25 +31,31 @@ internal sealed class LocalServer : IDisposable
         StartUnlessRunning();
     }
 
+    /// <summary>Whether a player has founded a club on it. Of a server that runs for another window nobody knows.</summary>
+    public bool HasClubs => ServerGreeting.TellsOfClubs(greeting);
+
     /// <summary>The code with which .NET ends a program that it has no runtime for.</summary>
     private bool LacksRuntime => process?.WaitForExit(leastPause) == true && (byte)process.ExitCode == 0x96;
 
     private string SettingsPath => Path.Combine(folder, InstallationSettings.FileName);
 
-    /// <summary>Waits until the server listens, and lets the game know where. One that runs for another window is as good.</summary>
+    /// <summary>
+    /// Waits until the server listens, and lets the game know where. One that runs for another window is as good. After trouble elsewhere
+    /// it can be called again.
+    /// </summary>
     /// <exception cref="IOException">There is no server, or it can't use its folder. The message is for the player.</exception>
     public void Join()
     {
         // One that had trouble has ended, and the player may have helped it.
         if (isNeeded) StartUnlessRunning();
-        var greeting = process?.StandardOutput.ReadLine();
+        greeting ??= process?.StandardOutput.ReadLine();
         StorageException.ThrowIfTold(greeting);
         // A server that another window has only just begun may not have written its settings yet.
         if (isNeeded && greeting is null && !(ServerLock.IsHeld(folder) && SpinWait.SpinUntil(() => File.Exists(SettingsPath), leastPause)))
             throw new IOException("The game's server did not start. "
                 + (LacksRuntime ? "It needs the ASP.NET Core 10 runtime." : "Start the game from a terminal, and you can read there why."));
         InstallationSettings.Current = InstallationSettings.Load(folder);
-        if (isNeeded) _ = Task.Run(KeepRunning);
+        if (isNeeded) keeping ??= Task.Run(KeepRunning);
     }
 
     /// <summary>The server ends as soon as its input does, also when the game ends without a word.</summary>
@@ -79,6 +87,7 @@ internal sealed class LocalServer : IDisposable
     {
         if (process is { HasExited: false } || ServerLock.IsHeld(folder)) return false;
         process?.Dispose();
+        greeting = null;
         var command = GameFiles.Own.ServerCommand;
         process = Process.Start(new ProcessStartInfo(command[0], [.. command[1..], "--data", folder, "--attached", "true"])
         {

@@ -11,7 +11,7 @@ Zel.Debug.Listener = Console.Error.WriteLine;
 try
 {
     await using var server = await GameServer.Start(args);
-    Console.WriteLine($"Zel's server listens on {server.Address}");
+    Console.WriteLine(Zel.ServerGreeting.Write(server.Address, server.HasClubs));
     await server.WaitForEnd();
     return 0;
 }

@@ -21,7 +21,7 @@ public sealed class DeviceFile(string dataFolder)
     {
         var copies = Paths.Select(path => (Path: path, Uuid: ReadCopy(path))).ToArray();
         if (copies.Select(copy => copy.Uuid).FirstOrDefault(uuid => uuid is not null) is not { } sound)
-            return Paths.Where(File.Exists).ToArray() is { Length: > 0 } damaged ? throw new LostDeviceException(damaged) : null;
+            return Paths.Where(File.Exists).ToArray() is { Length: > 0 } damaged ? throw new LostDeviceException("damaged", damaged) : null;
         foreach (var copy in copies.Where(copy => copy.Uuid is null))
         {
             SetAside(copy.Path);

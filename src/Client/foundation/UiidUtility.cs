@@ -8,8 +8,17 @@ public static class UiidUtility
     /// <summary>Where the identifier is safe. Without such a place it lies among the preferences, as it did in earlier versions.</summary>
     public static DeviceFile? Keeper { get; set; }
 
+    private static string? Older => Preferences.Current.GetString(UUID_KEY) is { Length: > 0 } known ? known : null;
+
     /// <summary>Made at the first call and kept from then on.</summary>
-    public static string Get() => Keeper?.Read() ?? Keep(Preferences.Current.GetString(UUID_KEY) is { Length: > 0 } known ? known : Make());
+    public static string Get() => Keeper?.Read() ?? Keep(Older ?? Make());
+
+    /// <summary>For a device that must have one already.</summary>
+    /// <exception cref="LostDeviceException" />
+    public static void Expect()
+    {
+        if (Keeper is not null && (Keeper.Read() ?? Older) is null) throw new LostDeviceException("missing", Keeper.Paths);
+    }
 
     public static string GetHvUuid() => Get();
 

@@ -57,6 +57,7 @@ public sealed class GameServer : IAsyncDisposable
             MakeFolder(options.Data);
             ownership = ServerLock.Take(options.Data);
             worldFile.Check();
+            HasClubs = worldFile.HasClubs();
             installation = InstallationSettings.LoadOrCreate(options.Data);
         }
         catch (Exception error)
@@ -72,6 +73,9 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>Where clients find this server, ending in a slash.</summary>
     public string Address => installation.Host;
+
+    /// <summary>Whether a player had founded a club here when the server started.</summary>
+    public bool HasClubs { get; }
 
     /// <summary>The world, once it is open.</summary>
     internal Task<Timekeeper> World => world.Task;

@@ -29,6 +29,15 @@ internal sealed class WorldFile(string folder)
         if (Exists ? !IsSound() : File.Exists(copy)) throw new DamagedFileException(Path, Advice);
     }
 
+    /// <summary>Whether a player has founded a club in it. Only reads, and minds no world that was never finished.</summary>
+    public bool HasClubs()
+    {
+        if (!Exists) return false;
+        using var world = new Sql(Path, isReading: true);
+        return world.Find<bool>($"select 1 from sqlite_master where name = 'accounts'")
+            && world.Find<bool>($"select 1 from accounts where founded_at is not null");
+    }
+
     /// <summary>Makes the day's copy unless there is one. A world that is damaged or that nobody plays in replaces none.</summary>
     public void KeepCopy()
     {

@@ -16,7 +16,9 @@ public sealed class DeviceTests : IDisposable
     [Fact]
     public void A_device_keeps_its_identifier_until_it_is_reset()
     {
+        Assert.All(file.Paths, path => Assert.Contains(path, Assert.Throws<LostDeviceException>(UiidUtility.Expect).Message));
         var first = UiidUtility.Get();
+        UiidUtility.Expect();
 
         Assert.Matches("^[0-9A-F]{8}(-[0-9A-F]{4}){3}-[0-9A-F]{12}$", first);
         Assert.Equal(first, UiidUtility.GetHvUuid());

@@ -15,7 +15,9 @@ public sealed class DamageTests : IDisposable
     {
         var (uuid, copy) = (Guid.NewGuid().ToString(), Path.Combine(world.Folder, "yesterday.db"));
         await Play(uuid, player => player.Arrive());
-        await Play(uuid, player => player.SignIn());
+        Assert.False(new WorldFile(world.Folder).HasClubs());
+        await Play(uuid, player => player.Ask(Command.ClubSignUp, player.Club("Harbour")));
+        Assert.True(new WorldFile(world.Folder).HasClubs());
         var whole = await File.ReadAllBytesAsync(world.File);
         File.SetLastWriteTime(copy, DateTime.Now.AddDays(-1));
         foreach (var length in (int[])[0, 50, whole.Length / 2, whole.Length - 1])
