@@ -5,7 +5,7 @@ namespace Zel.Server;
 /// <summary>A kind of match. Clients open one, let it kick off, play it by themselves and have its result booked.</summary>
 internal abstract class MatchKind(TransactionKind kind)
 {
-    protected void Open(Call call) => Transactions.Begin(call, kind);
+    protected void Open(Call call, bool isCredited = true) => Transactions.Begin(call, kind, isCredited);
 
     /// <summary>Lets the match begin, which costs the club its stamina.</summary>
     protected void KickOff(Call call) => KickOff(call, Transactions.Get(call, kind));

@@ -6,12 +6,13 @@ namespace Zel.Server;
 internal static class Transactions
 {
     /// <summary>Opens one in place of the last of its kind, whose cost may be credited.</summary>
-    public static void Begin(Call call, TransactionKind kind)
+    /// <param name="isCredited">false when the last one was for something that is over</param>
+    public static void Begin(Call call, TransactionKind kind, bool isCredited = true)
     {
         var last = Find(call, kind);
         var next = new Transaction { user_id = call.UserId, kind = kind, id = Secret.Make() };
         // An unfinished one is credited: its player may never have learned that it began.
-        if (last is { state: not TransactionState.Booked }) (next.paid, next.paid_money) = (last.paid, last.paid_money);
+        if (isCredited && last is { state: not TransactionState.Booked }) (next.paid, next.paid_money) = (last.paid, last.paid_money);
         Save(call, next);
         call.Answer(Key.transaction_id, next.id);
     }

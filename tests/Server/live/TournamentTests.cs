@@ -40,6 +40,36 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
         Assert.Equal((Purse - 5 + terms.award_coin_participant, 1), (await Count(other), await Count(one, LiveRules.Ticket)));
     }
 
+    /// <summary>Two clubs of one player could else win against each other all day.</summary>
+    [Fact]
+    public async Task Every_trophy_costs_a_match_even_if_the_opponent_leaves()
+    {
+        var (host, guest) = (await NewClub(), await NewClub());
+        var (points, cost) = ((await host.Player.GetClub()).match_point, Terms(0).match_point_cost);
+        for (var trophies = 1; trophies <= 3; trophies++)
+        {
+            await Win();
+            Assert.Equal((points - trophies * cost, trophies), await Look());
+        }
+        // He breaks the match off and gets his points back: nothing was played.
+        var before = await Look();
+        await Win(then: host.Arrive);
+        Assert.Equal(before, await Look());
+
+        async Task Win(Func<Task>? then = null)
+        {
+            await guest.Enter(KeyOf(await host.Create()));
+            await host.StartTournament();
+            Assert.Equal(StatusCode.Success, await host.KickOff());
+            if (then != null) await then();
+            await guest.Leave();
+            Assert.Equal(MatchState.Won, await host.GetState());
+        }
+
+        async Task<(int Points, int Trophies)> Look() =>
+            ((await host.Player.GetClub()).match_point, await Count(host, LiveRules.Ticket));
+    }
+
     [Fact]
     public async Task A_running_tournament_takes_no_deck_over_its_limits_with_or_without_a_session()
     {
@@ -58,7 +88,7 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
     }
 
     [Fact]
-    public async Task A_tie_brings_two_free_rematches_and_then_the_lot()
+    public async Task A_tie_brings_two_rematches_that_cost_and_bring_nothing_and_then_the_lot()
     {
         var clubs = await Begin(players: 2, seats: 2);
         for (var match = 0; match < 3; match++)
@@ -69,6 +99,7 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
             Assert.Equal(match == 0 ? MatchState.Playing : MatchState.PlayingInRematch, await clubs[0].GetState());
             Assert.Equal(match == 0, (await clubs[0].Player.GetClub()).match_point < before.match_point);
             await clubs[0].Save(2, 1);
+            Assert.Equal(match == 0, (await clubs[0].Player.GetClub()).game_point > before.game_point);
             Pass(Term - 60);
             await clubs[1].Play(1, 0);
         }

@@ -24,7 +24,8 @@ internal sealed class LiveMatch() : MatchKind(TransactionKind.LiveMatch)
             call.Answer(Key.transaction_id, running.id);
             return;
         }
-        Kind.Open(call);
+        // Only this pair's own match is played anew. One that was left unfinished elsewhere may have made the club champion.
+        Kind.Open(call, isCredited: slot.IsPlaying);
         Kind.KickOff(call, FindLast(call)!);
         slot.KickOff();
         bracket.Save(slot);
@@ -51,6 +52,9 @@ internal sealed class LiveMatch() : MatchKind(TransactionKind.LiveMatch)
         if (bracket.SlotOf(call.UserId) is not { IsPlaying: true } slot) return;
         slot.state = MatchState.Waiting;
         bracket.Save(slot);
+        // What has cost nothing earns no prize.
+        member.has_started = member.has_saved;
+        RoomMembers.Save(call, member);
         if (FindLast(call) is not { } match) return;
         var club = Clubs.Get(call, call.UserId);
         club.SpendMatch(-match.paid, call.Time);
@@ -79,7 +83,9 @@ internal sealed class LiveMatch() : MatchKind(TransactionKind.LiveMatch)
             win: (terms.award_win_supporter_cnt, terms.award_win_exp),
             draw: (terms.award_draw_supporter_cnt, terms.award_draw_exp),
             defeat: (terms.award_lose_supporter_cnt, terms.award_lose_exp));
-        Reward(call, club, match, prize, extra: default, lesson: 0);
+        // A rematch is free, and so brings nothing more.
+        if (slot.rematches == 0) Reward(call, club, match, prize, extra: default, lesson: 0);
+        else Referee.Check(match, Footballers.Meet(call, club.id), prize.Experience, lesson: 0, lenders: null);
         LiveCampaigns.Count(call, club.id, LiveCampaigns.Goal.Matches, 1);
         LiveCampaigns.Count(call, club.id, LiveCampaigns.Goal.Wins, margin > 0 ? 1 : 0);
         LiveCampaigns.Count(call, club.id, LiveCampaigns.Goal.Goals, match.user_score);
