@@ -43,6 +43,13 @@ internal sealed class Club : UserData
     /// <summary>Takes match points away; false when there are too few.</summary>
     public bool SpendMatch(int points, long time) => Spend(ref match_full_at, max_match_point, MatchPause, points, time, time);
 
+    /// <summary>Whether there are so many match points, without taking them.</summary>
+    public bool CanSpendMatch(int points, long time)
+    {
+        var fullAt = match_full_at;
+        return Spend(ref fullAt, max_match_point, MatchPause, points, time, time);
+    }
+
     public bool SpendLegend(int points, long time) => Spend(ref legend_full_at, max_legend_point, MatchPause, points, time, time);
 
     /// <param name="spent">when it happened: some points may have come back since</param>

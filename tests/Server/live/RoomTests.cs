@@ -214,6 +214,31 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
         Assert.Equal((Purse, 1), (await Count(host), await Count(guest)));
     }
 
+    /// <summary>Its opponents would wait for it until the pair's time is over.</summary>
+    [Fact]
+    public async Task A_club_without_stamina_for_a_match_gets_into_no_room()
+    {
+        var (host, tired) = (await NewClub(), await NewClub());
+        var key = KeyOf(await host.Create(stake: 1));
+        await Stage.Change(work =>
+        {
+            var club = Clubs.Get(work, tired.Id);
+            club.SpendMatch(club.match_point - Terms(1).match_point_cost + 1, work.Time);
+            Clubs.Save(work, club);
+        });
+        Reply[] replies =
+        [
+            await tired.Enter(key), await tired.Create(stake: 1),
+            await tired.Create(change: wishes => wishes[Key.room_type] = (int)RoomType.QuickMatch),
+        ];
+        Assert.All(replies, reply => Assert.Equal(StatusCode.NOT_ENOUGH_REALTIME_MATCH_POINT, reply.Code));
+        Assert.Equal(Purse, await Count(tired));
+        // It may still watch, and one point more lets it in.
+        AssertSuccess((await tired.Create(change: wishes => wishes[Key.room_owner_observer] = (int)RoomOwnerRole.Spectator)).Code);
+        Pass(Work.Constant("RECOVERY_TIME_MATCH_POINT"));
+        AssertSuccess((await tired.Enter(key)).Code);
+    }
+
     [Fact]
     public async Task While_the_service_is_closed_nobody_gets_in_or_starts_and_everybody_gets_out()
     {

@@ -16,7 +16,7 @@ internal static class Lobby
     {
         var cost = room.Terms.match_point_cost;
         if (!isWatching && !room.Rules.Admits(club.level)) throw new Refusal(StatusCode.IRREGULAR_REALTIME_MATCH_TEAM_LEVEL);
-        if (!isWatching && cost > club.max_match_point) throw new Refusal(StatusCode.NOT_ENOUGH_REALTIME_MATCH_POINT);
+        if (!isWatching && !club.CanSpendMatch(cost, work.Time)) throw new Refusal(StatusCode.NOT_ENOUGH_REALTIME_MATCH_POINT);
         if (RoomMembers.FindPresent(work, club.id) is { } before) Leave(work, LiveRooms.Get(work, before.room_id), before);
         var member = RoomMembers.Admit(work, room, club, isWatching);
         Review(work, room);
