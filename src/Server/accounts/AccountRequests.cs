@@ -15,7 +15,7 @@ internal static class AccountRequests
     public static void Agree(Call call) => call.Sql.Run($"update clubs set use_agreement = 1 where id = {call.UserId}");
 
     /// <summary>Sets the password that opens the club to another device.</summary>
-    [Answers("save_user_password", Ration = Ration.Passwords)]
+    [Answers("save_user_password")]
     public static Action<Call> SetPassword(Call call)
     {
         var (account, password) = (Accounts.Get(call, call.UserId), call.Body.Get<string>(Password));
@@ -30,7 +30,7 @@ internal static class AccountRequests
     /// Moves a club to the device that asks. Only who knows the password learns more than whether there is such a club; wrong ones are
     /// counted.
     /// </summary>
-    [Answers("change_user_terminal", IsOpen = true, Ration = Ration.Passwords)]
+    [Answers("change_user_terminal", IsOpen = true, Ration = Ration.Guesses)]
     public static Action<Call> Move(Call call)
     {
         if (Work.Constant("TERMINAL_CHANGE_ENABLE") == 0) throw new Refusal(StatusCode.TERMINAL_CHANGE_DISABLED);

@@ -66,8 +66,9 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
             if (handler is not { Mark.IsPublic: true } && !IsSame(hash, request.Headers[RequestHash.Header].ToString()))
                 return (StatusCode.INVALID_REQUEST_HASH, [], []);
             if (handler == null) return (StatusCode.UNKNOWN_ERROR, new JsonObject { ["message"] = "No such action: " + path }, []);
-            rations.Use(handler.Mark.Ration, request.HttpContext.Connection.RemoteIpAddress, world.Now.Local.DateTime);
-            var call = await Run(handler, request, Body.Parse(body), hash).ConfigureAwait(false);
+            var call = await rations.Use(
+                handler.Mark.Ration, request.HttpContext.Connection.RemoteIpAddress, world.Now.Local.DateTime,
+                () => Run(handler, request, Body.Parse(body), hash)).ConfigureAwait(false);
             return (call.Code, call.Reply, call.Common);
         }
         catch (Refusal refusal)

@@ -1,9 +1,9 @@
 namespace Zel.Server;
 
-/// <summary>Requests that cost the server much, or that invite guessing: one address may make only so many of a kind on a day.</summary>
+/// <summary>What one address may do only so often on a day: found clubs, and guess the password of one.</summary>
 internal enum Ration
 {
     None,
     Foundings,
-    Passwords,
+    Guesses,
 }

@@ -22,6 +22,7 @@ public sealed class TerminalChangeTests : IDisposable
             "C_DIALOG_MESSAGE_DEVICE_CHANGE_ERROR_INTERVAL_FOR_LOGIN", "31 Mar 16:00" },
         { """{"result_code":315,"message":"1743454800"}""", "C_DIALOG_MESSAGE_DEVICE_CHANGE_ERROR_FOR_LOGIN", "31 Mar 07:00" },
         { """{"result_code":316}""", "C_DIALOG_MESSAGE_PASSWORD_ERROR_FOR_LOGIN", "" },
+        { """{"result_code":300090}""", "C_DEVICE_CHANGE_NETWORK_ERROR_FOR_LOGIN", "" },
         { """{"result_code":1}""", "C_NETWORK_MESSGE_ERROR_CONNECT_FOR_LOGIN", "" },
         { """{"result_code":314}""", "C_NETWORK_MESSGE_ERROR_CONNECT_FOR_LOGIN", "" },
         { "<html>", "C_NETWORK_MESSGE_ERROR_CONNECT_FOR_LOGIN", "" },

@@ -44,8 +44,18 @@ public sealed class CrowdTests : IDisposable
         await using var server = await Start("--address", "https://zel.invalid");
         await Besiege(here, caller: "192.0.2.1");
         using var guesser = NewPlayer("192.0.2.2");
-        for (var guess = 0; guess < 60; guess++) Assert.Equal(StatusCode.USER_NOT_FOUND, await Guess(guesser));
-        Assert.Equal(StatusCode.TERMINAL_CHANGE_DISABLED, await Guess(guesser));
+        using var pupil = NewPlayer("192.0.2.2");
+        using var computer = NewPlayer("192.0.2.2");
+        // Neither what founds no club nor whoever knows his password takes anything from his neighbours.
+        for (var request = 0; request < 200; request++)
+            Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await guesser.Ask(Command.SignUpDummy, [])).Code);
+        Assert.Equal(StatusCode.Success, (await pupil.Arrive()).Code);
+        var code = (await pupil.GetClub()).invitation_id!;
+        for (var guess = 0; guess < 59; guess++) Assert.Equal(StatusCode.USER_NOT_FOUND, await Guess(guesser));
+        Assert.Equal(StatusCode.Success, await DeviceChangeTests.SetPassword(pupil, DeviceChangeTests.Password));
+        Assert.Equal(StatusCode.Success, (await DeviceChangeTests.Move(computer, code, DeviceChangeTests.Password)).Code);
+        Assert.Equal(StatusCode.USER_NOT_FOUND, await Guess(guesser));
+        Assert.Equal(StatusCode.API_CALL_TOO_MUCH, await Guess(guesser));
         using var player = NewPlayer("192.0.2.3");
         Assert.Equal(StatusCode.USER_NOT_FOUND, await Guess(player));
         Assert.Equal(StatusCode.Success, (await player.Arrive()).Code);

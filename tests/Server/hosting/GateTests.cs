@@ -62,17 +62,19 @@ public sealed class GateTests(ServerStage stage) : IDisposable
     }
 
     [Fact]
-    public void An_address_has_a_daily_ration_unless_it_is_the_own_computer()
+    public async Task An_address_has_a_daily_ration_unless_it_is_the_own_computer()
     {
+        const int Daily = 60;
         var (rations, today) = (new Rations(), DateTime.Today);
-        for (var use = 0; use < 1000; use++) rations.Use(Ration.Passwords, IPAddress.Loopback.MapToIPv6(), today);
-        Assert.Throws<Refusal>(() =>
-        {
-            for (var use = 0; use < 100; use++) rations.Use(Ration.Passwords, IPAddress.Parse($"2001:db8::{use}"), today);
-        });
-        rations.Use(Ration.Foundings, IPAddress.Parse("2001:db8::1"), today);
-        rations.Use(Ration.Passwords, IPAddress.Parse("192.0.2.1"), today);
-        rations.Use(Ration.Passwords, IPAddress.Parse("2001:db8::1"), today.AddDays(1));
+        for (var use = 0; use < 1000; use++) Assert.Equal(StatusCode.USER_NOT_FOUND, await Guess("::ffff:127.0.0.1"));
+        for (var use = 0; use < Daily; use++) Assert.Equal(StatusCode.USER_NOT_FOUND, await Guess($"2001:db8::{use}"));
+        Assert.Equal(StatusCode.API_CALL_TOO_MUCH, await Guess("2001:db8::1"));
+        Assert.Equal(StatusCode.USER_NOT_FOUND, await Guess("192.0.2.1"));
+        today = today.AddDays(1);
+        Assert.Equal(StatusCode.USER_NOT_FOUND, await Guess("2001:db8::1"));
+
+        async Task<StatusCode> Guess(string address) => (await Assert.ThrowsAsync<Refusal>(() => rations.Use(
+            Ration.Guesses, IPAddress.Parse(address), today, () => throw new Refusal(StatusCode.USER_NOT_FOUND)))).Code;
     }
 
     [Fact]

@@ -46,6 +46,7 @@ public sealed partial class CreateClubScene
             Warn("C_NAME_ERROR_SIGNUP", (_, _) => Show(Step.Name));
         }
         else if (signUp.IsUsedOutDeviceToken) Warn("C_DEVICE_TOKEN_ERROR_SIGNUP", GameStateManager.GotoLoginPage);
+        else if (signUp.IsTooMuchForToday) Warn("C_NETWORK_ERROR_SIGNUP", GameStateManager.GotoLoginPage);
         else return false;
         return true;
     }

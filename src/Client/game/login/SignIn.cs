@@ -156,6 +156,7 @@ internal sealed class SignIn(LoginScene scene)
             return true;
         }
         var text = signUp.IsUsedOutDeviceToken ? "C_DEVICE_TOKEN_ERROR_SIGNUP"
+            : signUp.IsTooMuchForToday ? "C_NETWORK_ERROR_SIGNUP"
             : signUp.IsNotSupportedCharacter ? "C_NAME_ERROR_SIGNUP"
             : null;
         if (text == null) return false;

@@ -8,6 +8,7 @@ public abstract class SignUpMessage(Command command, Message.Callback? callback,
     public bool IsUserAlreadyExists => StatusCode == StatusCode.USER_ALREADY_EXISTS;
     public bool IsNotSupportedCharacter => StatusCode == StatusCode.NOT_SUPPORTED_CHARACTER;
     public bool IsUsedOutDeviceToken => StatusCode == StatusCode.SAME_DEVICE_TOKEN_LIMIT;
+    public bool IsTooMuchForToday => StatusCode == StatusCode.API_CALL_TOO_MUCH;
     public string SessionId { get; private set; } = "";
     public int UserId { get; private set; }
 
