@@ -35,7 +35,12 @@ public class SceneFlowTests
             {
                 match.PlayHalf(is2ndHalf);
                 match.Show();
-                for (; match.Scene is not null; match.Watch(viewer(match))) Note();
+                for (; match.Scene is { } scene; match.Watch(viewer(match)))
+                {
+                    var shown = levels.Count(level => level.StartsWith($"{match.World.Level} "));
+                    if (scene.Script.Kind == SceneKind.Attack) Assert.Equal(shown % 2 == 1, scene.IsShownAgain);
+                    Note();
+                }
                 Note();
                 Assert.Equal((is2ndHalf ? "League" : "Team", true), (match.World.Level, match.Game.is2ndHalf));
             }

@@ -57,10 +57,6 @@ public abstract partial class CutScene
         MemoryUtility.SetDeviceSleep(true);
     }
 
-    /// <summary>The chances that the match has shown already.</summary>
-    private static IEnumerable<FinishPattern> Earlier(TheGame game) =>
-        (game.is2ndHalf ? GameResult.FirstHalfResults : []).Concat(Chances(game).Take(game.CutSceneIndex));
-
     private static FinishPattern[] Chances(TheGame game) => game.is2ndHalf ? GameResult.SecondHalfResults : GameResult.FirstHalfResults;
 
     private void Leave(Action next)
