@@ -35,6 +35,10 @@ public static class ErrorDialogs
         });
     }
 
+    /// <summary>Why a request did not get through, for a dialog that offers to try again.</summary>
+    public static string Explain(StatusCode status) =>
+        TextDataManager.Change(TextOfStatus.GetValueOrDefault(status, "C_NETWORK_MESSGE_ERROR_CONNECT"));
+
     /// <summary>The message for an error that only support can place: code, club and a mark of the session.</summary>
     public static string Describe(int code, string text = "C_NETWORK_MESSGE_ERROR_ETC") => TextDataManager.Format(
         text,
@@ -44,8 +48,8 @@ public static class ErrorDialogs
 
     private static string TextFor(Message message, int rawCode) => message.ErrorType switch
     {
-        ErrorType.Connect or ErrorType.Etc when TextOfStatus.TryGetValue(message.StatusCode, out var key) => TextDataManager.Change(key),
-        ErrorType.Connect => TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"),
+        ErrorType.Connect => Explain(message.StatusCode),
+        ErrorType.Etc when TextOfStatus.ContainsKey(message.StatusCode) => Explain(message.StatusCode),
         ErrorType.Maintainance => TextDataManager.Change("C_NETWORK_MESSGE_ERROR_MAINTENANCE"),
         ErrorType.Session => TextDataManager.Change("C_NETWORK_MESSGE_ERROR_SESSION"),
         ErrorType.Etc => Describe(rawCode),

@@ -47,6 +47,15 @@ public sealed class TheGameTests : IDisposable
     }
 
     [Fact]
+    public void A_full_disk_at_kick_off_is_no_lost_connection()
+    {
+        stage.Answer = _ => stage.Reply("", (int)Network.StatusCode.DISK_FULL);
+        game.StartingGame();
+        stage.Run();
+        Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_DISK_FULL"), stage.World.Find<SystemDialog>()!.pageMessage);
+    }
+
+    [Fact]
     public void A_cup_that_closes_at_half_time_is_still_played_to_its_end()
     {
         var team = JsonWriter.Write(JsonHelper.ToJson(new TeamData())!);

@@ -27,7 +27,7 @@ internal sealed class KickOff(TheGame game)
         else
         {
             game.GiveUpStart(message);
-            ShowRetryDialog(kind);
+            ShowRetryDialog(kind, message);
         }
         return true;
     }
@@ -40,7 +40,7 @@ internal sealed class KickOff(TheGame game)
         {
             game.GiveUpStart(message);
             if (GetRefusal(message) is { } refusal) Refuse(message, refusal);
-            else ShowRetryDialog(kind);
+            else ShowRetryDialog(kind, message);
             return true;
         }
         if (message is MessageStartRealtimeMatch { Response: { } reply }) game.transaction_id = reply.transaction_id;
@@ -80,23 +80,23 @@ internal sealed class KickOff(TheGame game)
         });
     }
 
-    private void ShowRetryDialog(MatchKind kind)
+    private void ShowRetryDialog(MatchKind kind, Message failed)
     {
         var dialog = DialogManager.Instance.CallDefaultYesNoDialog(
-            TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"),
+            ErrorDialogs.Explain(failed.StatusCode),
             (_, answer) =>
             {
                 if (answer == (int)SystemDialog.Result.Yes) game.StartingGame();
-                else ConfirmLeaving(kind);
+                else ConfirmLeaving(kind, failed);
             });
         dialog.SetButtonLabel(SystemDialog.Result.Yes, TextDataManager.Change("C_COMMON_BUTTON_RETRY"));
         dialog.SetButtonLabel(SystemDialog.Result.No, TextDataManager.Change("C_COMMON_BUTTON_CLOSE"));
     }
 
-    private void ConfirmLeaving(MatchKind kind) =>
+    private void ConfirmLeaving(MatchKind kind, Message failed) =>
         DialogManager.Instance.CallDefaultYesNoDialog(TextDataManager.Change(kind.Leave), (_, answer) =>
         {
             if (answer == (int)SystemDialog.Result.Yes) game.TeamScreen?.Return();
-            else ShowRetryDialog(kind);
+            else ShowRetryDialog(kind, failed);
         });
 }
