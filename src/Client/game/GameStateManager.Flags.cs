@@ -36,6 +36,9 @@ public sealed partial class GameStateManager
     /// <summary>The matches that earlier sessions have left unfinished, until the next of their kind begins.</summary>
     public static List<BrokenMatch> BrokenMatches { get; set; } = [];
 
+    /// <summary>What the server had booked when this session began: the last of it may not have been shown.</summary>
+    public static List<string> BookedTransactions { get; set; } = [];
+
     /// <summary>Which deck the line-up screen is about.</summary>
     public static bool IsDeckSignUp { get; set; }
     public static bool IsLegendDeck { get; set; }
@@ -108,6 +111,6 @@ public sealed partial class GameStateManager
         IsCheckMemory = IsCheckCampaign = IsCheckTopWebView = false;
         SceneJumpToShop = GameScene.Kind;
         CupManToLend = LegendManToLend = null;
-        BrokenMatches = [];
+        (BrokenMatches, BookedTransactions) = ([], []);
     }
 }

@@ -1,4 +1,3 @@
-using Zel.Match;
 using Zel.Network;
 
 namespace Zel;
@@ -146,8 +145,6 @@ internal sealed class StartGameChain
         {
             GameStateManager.BonusData = MakeFirstBonus();
             GameStateManager.IsFirstBonus = true;
-            // A lesson leads to its match again by itself.
-            MatchNews.Take();
             GameStateManager.SetEnableScrollMenuBar(false);
         }
         started();

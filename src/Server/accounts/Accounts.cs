@@ -27,6 +27,7 @@ internal static class Accounts
     {
         var session = Secret.Make();
         account.session = Secret.Digest(session);
+        call.Answer(Key.booked_transactions, Transactions.Booked(call, account.user_id));
         call.Answer(Key.broken_matches, Transactions.EndSession(call, account.user_id));
         return session;
     }

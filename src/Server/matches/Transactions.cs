@@ -29,9 +29,13 @@ internal static class Transactions
         return found is { state: not TransactionState.Left } ? found : throw new Refusal(StatusCode.TRANSACTION_NOT_FOUND);
     }
 
+    /// <summary>What the session has brought to its end. Its client may have closed without having heard or shown it.</summary>
+    public static List<string> Booked(Work work, int userId) =>
+        work.Sql.All<string>($"select id from transactions where user_id = {userId} and state = {TransactionState.Booked}");
+
     /// <summary>
     /// Nothing that was under way can be finished any more. It is credited only once a day, or closing the game would undo every bad first
-    /// half. A live pair has to be played to its end, so there it always is.
+    /// half. A live pair has to be played to its end, and so has the match of the lessons: there it always is.
     /// </summary>
     /// <returns>the unfinished ones that the player has to know of</returns>
     public static List<BrokenMatch> EndSession(Work work, int userId)
@@ -43,7 +47,8 @@ internal static class Transactions
         {
             var isNews = one.state == TransactionState.Started;
             one.state = TransactionState.Left;
-            if (isNews && one.kind != TransactionKind.LiveMatch && !OnceADay.Claim(work, userId, "credit")) one.paid = one.paid_money = 0;
+            var isOwed = !isNews || one.kind == TransactionKind.LiveMatch || Tutorials.IsInLessons(Clubs.Get(work, userId));
+            if (!isOwed && !OnceADay.Claim(work, userId, "credit")) one.paid = one.paid_money = 0;
             Save(work, one);
             // Whoever comes back to a live room is told there.
             if (one.kind != TransactionKind.LiveMatch) broken.Add(new() { kind = one.kind, credit = one.paid, is_news = isNews ? 1 : 0 });

@@ -83,27 +83,41 @@ public static class LeagueJourney
         var (played, cost) = (Season.Played, game.World.Find<MatchCostLine>()!.Cost);
         Begin();
         game = game.Restart();
-        var free = TextDataManager.Format("C_MATCH_BROKEN_OFF_FREE", TextDataManager.Change("C_MATCH_KIND_LeagueMatch"));
-        game.Expect(Hear().Contains(free), free);
+        game.Expect(Hear().Contains(Tell("C_MATCH_BROKEN_OFF_CREDITED")), "that the match was broken off, and its stamina saved");
         game.Open(Level);
         game.Expect(game.World.Find<MatchCostLine>()!.Cost == 0 && Season.Played == played, "a free match, and none counted");
 
         Begin();
         game.Press("C_GAME_LABEL_SECOND");
         game.WaitFor("the booking", () => GameResult.isGameFinished);
-        var (own, other) = (GameResult.Score.PlayerTeam.Goals.Count, GameResult.Score.OpposingTeam.Goals.Count);
-        var result = TextDataManager.Format("C_MATCH_UNSEEN_RESULT", GameResult.opponentName, own, other);
+        var result = Result();
         game = game.Restart();
         game.Expect(Hear().Any(text => text.StartsWith(result, StringComparison.Ordinal)), result);
         game.Open(Level);
         game.Expect(game.World.Find<MatchCostLine>()!.Cost == cost && Season.Played == played + 1, "the usual cost, and the match counted");
 
         Begin();
-        // As when the club is opened in another window.
-        NetworkManager.Instance.StartSession("another");
+        // The answer is lost, so the game can't know what the server has.
+        game.Wire.BreakAfter = 0;
         game.Press("C_GAME_LABEL_SECOND");
-        game.WaitFor("the end of the session", () => game.Dialog != null);
-        game.Expect(MatchNews.Take() is null, "no result of a match that was refused");
+        game.CloseDialog();
+        game.Picture("nothing confirmed");
+        result = Result();
+        game = game.Restart();
+        game.Expect(Hear().Contains(result), "a result that was booked unheard");
+        game.Open(Level);
+        Begin();
+        game.Wire.IsDead = true;
+        game.Press("C_GAME_LABEL_SECOND");
+        game.CloseDialog();
+        game = game.Restart();
+        game.Expect(Hear().Contains(Tell("C_MATCH_BROKEN_OFF")), "no result of a match that the server doesn't have");
+
+        static string Tell(string news) => TextDataManager.Format(news, TextDataManager.Change("C_MATCH_KIND_LeagueMatch"));
+
+        static string Result() => TextDataManager.Format(
+            "C_MATCH_UNSEEN_RESULT", GameResult.opponentName,
+            GameResult.Score.PlayerTeam.Goals.Count, GameResult.Score.OpposingTeam.Goals.Count);
 
         void Begin()
         {

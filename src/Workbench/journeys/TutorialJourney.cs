@@ -72,6 +72,13 @@ internal static class TutorialJourney
         game.ArriveAsPupil();
         new Pupil(game).Follow("the first change of the line-up", () => SigningPlays);
         game = game.Restart();
+        new Pupil(game).Follow("half-time", () => TeamManager.Instance != null && game.World.Find<TheGame>() is { is2ndHalf: true });
+        game = game.Restart();
+        game.ArriveAsPupil();
+        game.WaitFor("a word on the match", () => game.Dialog != null);
+        game.Picture("it starts anew");
+        game.Expect(game.CloseDialog() == TextDataManager.Format(
+            "C_MATCH_BROKEN_OFF_LESSON", TextDataManager.Change("C_MATCH_KIND_TrainingMatch")), "that the match starts anew");
         var pupil = new Pupil(game);
         pupil.Follow("the end of the lessons", () => pupil.IsThrough);
         game.Expect(SigningPlays, "the first signing still in the usual line-up");

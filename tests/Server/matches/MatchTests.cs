@@ -58,20 +58,25 @@ public partial class MatchTests(ServerStage stage)
     }
 
     [Fact]
-    public async Task A_match_that_was_left_with_its_session_is_credited_once_a_day()
+    public async Task A_match_that_was_left_with_its_session_is_credited_once_a_day_but_always_in_the_lessons()
     {
         using var player = await stage.NewClub();
         var (match, points) = (new PlayedMatch(player), (await player.GetClub()).match_point);
         var cost = LeagueDataManager.Get(1).match_point_cost;
-        foreach (var (paid, credit) in new[] { (1, cost), (1, 0), (2, 0) })
+        foreach (var (isPupil, paid, credit) in new[] { (true, 1, cost), (true, 1, cost), (false, 1, cost), (false, 1, 0), (false, 2, 0) })
         {
+            if (!isPupil) await stage.Open(player);
             await match.Begin();
             await match.Start();
             Assert.Equal(points - (paid * cost), (await player.GetClub()).match_point);
-            var told = (await player.SignIn()).Data.Records<BrokenMatch>(Key.broken_matches).Single();
+            var login = (await player.SignIn()).Data;
+            var told = login.Records<BrokenMatch>(Key.broken_matches).Single();
             Assert.Equal((TransactionKind.LeagueMatch, 1, credit), (told.kind, told.is_news, told.credit));
+            Assert.Empty(login.Values<string>(Key.booked_transactions));
             Assert.Equal(StatusCode.TRANSACTION_NOT_FOUND, (await match.Save(await match.Report())).Code);
         }
+        await match.Play(2, 1);
+        Assert.Equal([match.Id], (await player.SignIn()).Data.Values<string>(Key.booked_transactions));
     }
 
     [Fact]

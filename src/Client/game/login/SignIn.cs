@@ -123,7 +123,7 @@ internal sealed class SignIn(LoginScene scene)
             FirebaseStatic.Instance.SetUserId(login.UserId.ToString(CultureInfo.InvariantCulture));
             GameStateManager.StartGame(
                 login.SessionId, login.DomainId, login.UserId, login.ServerTime, login.BonusData, login.BlackListType);
-            GameStateManager.BrokenMatches = login.BrokenMatches;
+            (GameStateManager.BrokenMatches, GameStateManager.BookedTransactions) = (login.BrokenMatches, login.BookedTransactions);
             GameStateManager.RealtimeMatchRoomSessionId = login.RoomSessionID is { Length: > 0 } room ? room : null;
             return true;
         }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Zel.Engine;
+using Zel.Match;
 
 namespace Zel.Home;
 
@@ -227,7 +228,10 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
             return;
         }
         procState = STATE.INIT;
-        TutorialManager.StartTutorialEasy();
+        // Whoever is past the lessons hears it among the notices.
+        if (TutorialManager.IsExec() && MatchNews.Take() is { } news)
+            DialogManager.Instance.CallDefaulSuccesseDialog(news, (_, _) => TutorialManager.StartTutorialEasy());
+        else TutorialManager.StartTutorialEasy();
     }
 
     private void WakeOrSleep(string level)

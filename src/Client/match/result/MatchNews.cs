@@ -1,4 +1,4 @@
-using System.Globalization;
+using Zel.Home;
 
 namespace Zel.Match;
 
@@ -7,35 +7,35 @@ namespace Zel.Match;
 /// </summary>
 internal static class MatchNews
 {
-    /// <summary>Holds the club and the sentence about a result that was booked and not shown yet.</summary>
+    /// <summary>Holds the transaction of a match, and the sentence about its result, which was not shown yet.</summary>
     private const string Unseen = "UNSEEN_RESULT";
 
-    private static string Owner => GameStateManager.UserId.ToString(CultureInfo.InvariantCulture) + ":";
-
-    /// <summary>The result is on its way to the server, or has arrived there. From now on closing the game does not undo it.</summary>
-    public static void Keep()
+    /// <summary>The result is on its way to the server. Whether it arrives there, the next sign-in knows.</summary>
+    public static void Keep(TheGame game)
     {
         var (own, other) = (GameResult.Score.PlayerTeam.Goals.Count, GameResult.Score.OpposingTeam.Goals.Count);
         var news = TextDataManager.Format("C_MATCH_UNSEEN_RESULT", GameResult.opponentName, own, other);
         if (GameResult.oldUserData is { } before && GameResult.newUserData is { } after)
             news += TextDataManager.Format(
                 "C_MATCH_UNSEEN_PRIZE", after.supporter_cnt - before.supporter_cnt, after.game_point - before.game_point);
-        Write(Owner + news);
+        Write($"{game.transaction_id} {news}");
     }
 
-    /// <summary>The player has seen the result, or knows that there is none.</summary>
+    /// <summary>The player has seen the result.</summary>
     public static void Forget() => Write("");
 
     /// <summary>Null when there is nothing to tell.</summary>
     public static string? Take()
     {
-        var unseen = Preferences.Current.GetString(Unseen);
+        var unseen = Preferences.Current.GetString(Unseen).Split(' ', 2);
         Forget();
         var broken = GameStateManager.BrokenMatches.Find(match => match.is_news != 0 && MatchKind.IsMatch(match.kind));
         GameStateManager.BrokenMatches.ForEach(match => match.is_news = 0);
-        if (broken is null) return unseen.StartsWith(Owner, StringComparison.Ordinal) ? unseen[Owner.Length..] : null;
-        var kind = TextDataManager.Change($"C_MATCH_KIND_{broken.kind}");
-        return TextDataManager.Format(broken.credit > 0 ? "C_MATCH_BROKEN_OFF_FREE" : "C_MATCH_BROKEN_OFF", kind);
+        if (GameStateManager.BookedTransactions.Contains(unseen[0])) return unseen[1];
+        if (broken is null) return null;
+        var text = TutorialManager.IsExec() ? "C_MATCH_BROKEN_OFF_LESSON"
+            : broken.credit > 0 ? "C_MATCH_BROKEN_OFF_CREDITED" : "C_MATCH_BROKEN_OFF";
+        return TextDataManager.Format(text, TextDataManager.Change($"C_MATCH_KIND_{broken.kind}"));
     }
 
     private static void Write(string news)

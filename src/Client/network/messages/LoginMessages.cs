@@ -20,6 +20,9 @@ public abstract class LoginMessage(Command command, Message.Callback? callback) 
     /// <summary>What the last session has left unfinished.</summary>
     public List<BrokenMatch> BrokenMatches { get; private set; } = [];
 
+    /// <summary>What it has finished, by its transactions.</summary>
+    public List<string> BookedTransactions { get; private set; } = [];
+
     protected override JsonObject Body => new()
     {
         [Key.uuid] = NetworkManager.Instance.Uiid,
@@ -43,6 +46,7 @@ public abstract class LoginMessage(Command command, Message.Callback? callback) 
         BlackListType = reply.Get<int>(Key.blacklist_type);
         RoomSessionID = reply.Text(Key.room_session_id);
         if (reply.Has(Key.broken_matches)) BrokenMatches = reply.Records<BrokenMatch>(Key.broken_matches);
+        if (reply.Has(Key.booked_transactions)) BookedTransactions = reply.Values<string>(Key.booked_transactions);
         LeagueMatchCount.Read(reply);
     }
 }

@@ -22,7 +22,7 @@ internal sealed class MatchSaving(TheGame game)
         else if (game.matchType == TheGame.MatchType.OfficialLeague && TutorialManager.IsExec()) game.Show2ndHalf();
         else
         {
-            MatchNews.Keep();
+            MatchNews.Keep(game);
             MakeRequest()?.Send();
         }
     }
@@ -122,7 +122,7 @@ internal sealed class MatchSaving(TheGame game)
         (GameResult.oldOwnedFootballerData, GameResult.newOwnedFootballerData) = (GameStateManager.OwnedFootballerData.Value!, footballers);
         GameStateManager.AdoptUser(user);
         GameStateManager.OwnedFootballerData.UpdateData(footballers);
-        MatchNews.Keep();
+        MatchNews.Keep(game);
         return EndGameMatch();
     }
 
@@ -170,8 +170,6 @@ internal sealed class MatchSaving(TheGame game)
     private bool Fail(Message message)
     {
         game.GiveUpStart(message);
-        // Another sign-in may have ended the match: then there is no result to tell of.
-        if (message.IsRefused && !game.isMatchSaved) MatchNews.Forget();
         if (message.ErrorType == ErrorType.Connect) game.TeamScreen?.LimitToStart();
         return false;
     }
