@@ -47,15 +47,11 @@ public sealed class ArrivalTests : IDisposable
         game = new GameClient(server.Installation, device, saturday);
         game.Arrive();
         Assert.Equal([Campaign, Appearance, Legend, SignUp], ReadAll(game, byKey: true, breakAt: Legend));
-        Assert.True(game.CanPress("C_TOP_BUTTON_CUP"));
-
         server.Dispose();
         server = Start(saturday + TimeSpan.FromDays(1));
         game = new GameClient(server.Installation, device, saturday + TimeSpan.FromDays(1));
         game.Arrive();
         Assert.Equal([Thing, "stamp 2", Campaign, Board, Award], ReadAll(game, byKey: false));
-        // The weekend's cup has begun without the club.
-        Assert.True(game.CanPress("C_TOP_BUTTON_LEAGUE"));
     }
 
     private ServerProcess Start(TimeSpan ahead) =>

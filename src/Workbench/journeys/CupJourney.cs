@@ -149,8 +149,8 @@ public static class CupJourney
     {
         game.SignIn();
         game.Picture("home");
-        game.Expect(game.CanPress("C_TOP_BUTTON_LEAGUE"), "the way to the league, as no cup is open to the club");
-        Arrive(game, Cup);
+        game.Press("C_TOP_BUTTON_CUP");
+        WaitFor(game, State.TOP);
         game.Picture("not in it");
         game.Expect(game.Shows("Your next one: Everyday Heroes Cup"), "the next cup that is open to it");
         game.Expect(game.Shows(TextDataManager.Change("C_CUP_MESSAGE_NOT_ENTRY")) && !CanGoOn, "why it can't play");
@@ -202,6 +202,23 @@ public static class CupJourney
         game.Picture("after the round");
         game.Leap(CupSeries.Day.Situation.Next!.Start - ClientState.Current.Now);
         game.WaitFor("the next round, as it begins", () => CupSeries.Day.Situation.Current is not null);
+    }
+
+    /// <summary>The player waits at home. The cup begins and ends there, without his asking.</summary>
+    [Journey(At = "Saturday 17:57", IsPlayedOnce = true)]
+    private static void CupAtHome(GameClient game)
+    {
+        Arrive(game, Cup);
+        game.Press("C_CUP_DECK_SIGN_UP_BUTTON");
+        SignUp(game);
+        Pass(game, TimeSpan.FromMinutes(4));
+        game.WaitFor("the club's rank", () => game.Shows(TextDataManager.Change("C_TOP_LABEL_CUP_RANK")));
+        game.Picture("the cup has begun");
+        var (round, waiting) = (CupSeries.Day.Situation.Current!, Club.user_box_cnt);
+        CupSteps.Win(game, new(game.World.Find<Home.TopScene>()!), but: round.Row.max_games - 1);
+        game.Leap(round.End - ClientState.Current.Now);
+        game.WaitFor("the prizes on the badge", () => Club.user_box_cnt > waiting);
+        game.Picture("the cup is over");
     }
 
     /// <summary>The round that ran when game and server were stopped is told when the next week's cup has begun.</summary>

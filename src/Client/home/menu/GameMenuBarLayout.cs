@@ -64,7 +64,7 @@ internal static class GameMenuBarLayout
         return new("Menu bar")
         {
             LocalPosition = new(0, 0, Z),
-            Components = { bar },
+            Components = { bar, new CupWatch() },
             // The items come last, so that one step back from a page leads to them and not to an arrow.
             Children =
             {

@@ -39,7 +39,10 @@ internal static class CupPanelLayout
                     LocalPosition = new(Padding + 104, -270, 0),
                     Components =
                     {
-                        new LabelButton { Kind = ButtonKind.Primary, Size = new(198, Theme.ButtonHeight) },
+                        new LabelButton
+                        {
+                            Kind = ButtonKind.Primary, Size = new(198, Theme.ButtonHeight), textId = "C_TOP_BUTTON_CUP",
+                        },
                         new EnterKey(),
                     },
                 },

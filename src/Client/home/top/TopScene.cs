@@ -41,9 +41,6 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
     public required TopButtons Buttons { get; init; }
     public required NewsView newsView { get; init; }
 
-    /// <summary>The main button of the page.</summary>
-    public required LabelButton Go { get; init; }
-
     /// <summary>Holds the prizes of the cup.</summary>
     public required SceneObject AwardPlace { get; init; }
 
@@ -67,8 +64,6 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
     public void OnClickGotoCup() => GameStateManager.GotoScene(GameScene.RepresentationGame);
 
     public void OnClickNightCup() => GameStateManager.GotoScene(GameScene.NightRepresentationGame);
-
-    public void OnClickGotoLeague() => GameStateManager.GotoScene(GameScene.League);
 
     public void OnClickTeamInfo() => GameStateManager.GotoScene(GameScene.Stats);
 
@@ -193,7 +188,8 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
         ShowCups();
     }
 
-    private void ShowCups()
+    /// <summary>The cups alone, as one begins or ends, or the server has told more of them.</summary>
+    internal void ShowCups()
     {
         if (GameStateManager.CupInfo.Value is { } cup)
         {
@@ -201,12 +197,6 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
             ShowAwards(cup);
         }
         if (GameStateManager.NightCupInfo.Value is { } nightCup) NightCup.SetCupInfo(nightCup, Now);
-        (Go.textId, Go.Clicked) = NextMatch.Find(Now) switch
-        {
-            GameScene.RepresentationGame => ("C_TOP_BUTTON_CUP", OnClickGotoCup),
-            GameScene.NightRepresentationGame => ("C_TOP_BUTTON_NIGHT_CUP", OnClickNightCup),
-            _ => ("C_TOP_BUTTON_LEAGUE", (Action)OnClickGotoLeague),
-        };
     }
 
     /// <summary>The prizes of the cup that the panel tells of. A window shows those of one cup: another gets another window.</summary>

@@ -29,11 +29,11 @@ internal static class TopSceneLayout
             Cup = cup.Get<CupPanel>()!,
             NightCup = nightCup.Get<NightCupPanel>()!,
             Buttons = buttons.Get<TopButtons>()!,
-            Go = cup.Child("Go")!.Get<LabelButton>()!,
             AwardPlace = cup.Child("Award place")!,
             newsView = news.Get<NewsView>()!,
         };
         Click(summary.Child("Emblem")!, scene.OnButtonClickEmblemChange);
+        Click(cup.Child("Go")!, scene.OnClickGotoCup);
         Click(nightCup, scene.OnClickNightCup);
         left.Children.Add([best, summary, banners]);
         right.Children.Add([cup, nightCup, buttons]);
