@@ -12,8 +12,7 @@ try
 {
     await using var server = await GameServer.Start(args);
     Console.WriteLine(Zel.ServerGreeting.Write(server.Address, server.HasClubs));
-    await server.WaitForEnd();
-    return 0;
+    return await server.WaitForEnd() ? 0 : 1;
 }
 catch (Zel.StorageException trouble)
 {

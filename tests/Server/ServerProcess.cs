@@ -35,6 +35,13 @@ public sealed class ServerProcess : IDisposable
 
     public Player NewPlayer(string? uuid = null) => new(Installation.Host, Installation, uuid);
 
+    /// <summary>Waits until it ends by itself, and says with which code.</summary>
+    public int WaitForEnd()
+    {
+        process.WaitForExit();
+        return process.ExitCode;
+    }
+
     /// <summary>Ends it at once, whatever it is doing.</summary>
     public void Kill()
     {

@@ -30,6 +30,7 @@ public sealed class GameServer : IAsyncDisposable
     private readonly TaskCompletionSource full = new();
     private readonly CancellationTokenSource ending = new();
     private Task opening = Task.CompletedTask;
+    private bool hasFailed;
     private Database? database;
     private WorldClock? clock;
 
@@ -104,7 +105,12 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    public Task WaitForEnd() => app.WaitForShutdownAsync();
+    /// <returns>false when the server ended because it could not go on</returns>
+    public async Task<bool> WaitForEnd()
+    {
+        await app.WaitForShutdownAsync().ConfigureAwait(false);
+        return !hasFailed;
+    }
 
     public async ValueTask DisposeAsync()
     {
@@ -145,19 +151,11 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    /// <summary>For this user alone, also if it was there before: everybody could read the world in it.</summary>
+    /// <summary>A new one is for this user alone. One that was there may be of use to others too.</summary>
     private static void MakeFolder(string path)
     {
-        Directory.CreateDirectory(path);
-        if (OperatingSystem.IsWindows()) return;
-        try
-        {
-            File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        }
-        catch (UnauthorizedAccessException)
-        {
-            // It belongs to somebody else, who has let this user in.
-        }
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(path);
+        else Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
     /// <summary>A proxy's connections are for many: see <see cref="HearProxy"/>.</summary>
@@ -223,6 +221,7 @@ public sealed class GameServer : IAsyncDisposable
             gate.TrySetException(error);
             pages.TrySetException(error);
             app.Logger.LogCritical(error, "The server can't open its world");
+            hasFailed = true;
             await app.StopAsync().ConfigureAwait(false);
         }
     }

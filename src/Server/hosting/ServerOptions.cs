@@ -43,9 +43,10 @@ internal sealed class ServerOptions(IConfiguration settings)
     public bool IsBehindProxy => Address?.StartsWith("https:", StringComparison.OrdinalIgnoreCase) == true;
 
     /// <summary>How many connections one household may have at once. A game takes four when it starts, and two later.</summary>
-    public int Connections { get; } = int.TryParse(settings["connections"] ?? "128", CultureInfo.InvariantCulture, out var number)
-        ? number
-        : throw new InvalidDataException("--connections wants a number.");
+    public int Connections { get; } =
+        int.TryParse(settings["connections"] ?? "128", CultureInfo.InvariantCulture, out var number) && number > 0
+            ? number
+            : throw new InvalidDataException("--connections wants a number above 0.");
 
     /// <summary>The folder that holds the world and the installation's secrets.</summary>
     public string Data => settings["data"] ?? Path.Combine(Utility.DataFolder, "Server");

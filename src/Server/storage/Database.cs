@@ -18,12 +18,21 @@ internal sealed class Database : IDisposable
     {
         this.file = file;
         writer = new Sql(file, isReading: false);
-        writer.RunScript("pragma journal_mode = wal; pragma synchronous = full;");
-        Enclose(writer, sql =>
+        try
         {
-            Scripts.Run(sql, Scripts.Own);
-            return sql;
-        });
+            writer.RunScript("pragma journal_mode = wal; pragma synchronous = full;");
+            Enclose(writer, sql =>
+            {
+                Scripts.Run(sql, Scripts.Own);
+                return sql;
+            });
+        }
+        catch (Exception error)
+        {
+            writer.Dispose();
+            if (Explain(error) is { } trouble) throw trouble;
+            throw;
+        }
     }
 
     /// <summary>From now on the same changes meet the same luck.</summary>
@@ -77,8 +86,11 @@ internal sealed class Database : IDisposable
         catch (Exception error)
         {
             if (sql.IsInTransaction) sql.Run($"rollback");
-            if (error is SqliteException && StorageTrouble.Explain(error, Path.GetDirectoryName(file)!) is { } trouble) throw trouble;
+            if (Explain(error) is { } trouble) throw trouble;
             throw;
         }
     }
+
+    private StorageException? Explain(Exception error) =>
+        error is SqliteException ? StorageTrouble.Explain(error, Path.GetDirectoryName(file)!) : null;
 }

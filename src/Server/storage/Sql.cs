@@ -16,6 +16,8 @@ internal sealed class Sql : IDisposable
 
     public Sql(string file, bool isReading)
     {
+        // The database would let everybody read a new file.
+        if (!isReading && !File.Exists(file)) SafeFile.Write(file, [], isPrecious: true);
         connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
             DataSource = file,

@@ -53,7 +53,7 @@ public static class DiskTrouble
     /// <summary>What only others may write: of the folder, what lies in it, and the files beside it that bear its name.</summary>
     private static IEnumerable<string> FindForeign(string folder)
     {
-        var parent = Path.GetDirectoryName(folder)!;
+        if (Path.GetDirectoryName(folder) is not { } parent) return [folder];
         if (!Directory.Exists(parent)) return FindForeign(parent);
         if (IsForeign(parent)) return [parent];
         return Directory.GetFileSystemEntries(parent, Path.GetFileName(folder) + "*").Order()

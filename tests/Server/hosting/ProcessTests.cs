@@ -11,12 +11,29 @@ public sealed class ProcessTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void Nobody_else_reads_the_data_folder_even_if_it_was_there_before()
+    public async Task Nobody_else_reads_the_world_and_a_folder_that_was_there_stays_open()
     {
         if (OperatingSystem.IsWindows()) return;
-        File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
+        const UnixFileMode ForAll = (UnixFileMode)0b111_101_101, OwnFile = (UnixFileMode)0b110_000_000;
+        File.SetUnixFileMode(folder, ForAll);
+        var made = Path.Combine(folder, "new");
+        foreach (var data in (string[])[folder, made])
+        {
+            using var server = new ServerProcess(data, "--urls", "http://127.0.0.1:0");
+            using var player = server.NewPlayer();
+            await player.Ask(Command.GetApplicationStatus);
+            foreach (var file in Directory.GetFiles(data, "world.db*")) Assert.Equal(OwnFile, File.GetUnixFileMode(file));
+        }
+        Assert.Equal(ForAll, File.GetUnixFileMode(folder));
+        Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(made));
+    }
+
+    [Fact]
+    public void A_server_that_cannot_open_its_world_ends_with_an_error()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "world.db-wal"));
         using var server = new ServerProcess(folder, "--urls", "http://127.0.0.1:0");
-        Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));
+        Assert.Equal(1, server.WaitForEnd());
     }
 
     [Fact]

@@ -36,6 +36,17 @@ public sealed class FullDiskTests : IDisposable
         Assert.Equal(Filling.Rows, Count());
     }
 
+    /// <summary>It is tried again and again until there is room.</summary>
+    [Fact]
+    public void A_world_that_could_not_be_opened_leaves_no_file_open()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var other = new ScratchWorld();
+        Directory.CreateDirectory(other.File + "-wal");
+        Assert.ThrowsAny<Exception>(() => new Database(other.File));
+        Assert.DoesNotContain(new DirectoryInfo("/proc/self/fd").GetFiles(), open => open.LinkTarget == other.File);
+    }
+
     private int Count() => database.Read(sql => sql.Find<int>($"select count(*) from load"));
 
     private Task Do(long time, Action<Work> deed) => database.Write(sql =>
