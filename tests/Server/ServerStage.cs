@@ -13,7 +13,7 @@ public sealed class ServerStage : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        server = await GameServer.Start(["--urls", "http://127.0.0.1:0", "--data", folder, "--connections", "1000"], Clock);
+        server = await GameServer.Start(["--urls", "http://127.0.0.1:0", "--data", folder, "--connections", $"{int.MaxValue}"], Clock);
         using var player = NewPlayer();
         await player.Ask(Network.Command.GetApplicationStatus);
     }

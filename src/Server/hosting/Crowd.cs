@@ -11,15 +11,16 @@ internal sealed class Crowd(int ofOne)
     /// </summary>
     private const int Households = 7;
 
-    private readonly Dictionary<string, int> inside = [];
-    private int all;
+    private readonly Dictionary<Line, string?> inside = [];
 
-    /// <summary>False when there is no place: then nothing happens.</summary>
+    /// <summary>
+    /// Whoever comes when all places are taken gets that of the line that needs it least. False when the server is at work for each of
+    /// them: then nothing happens.
+    /// </summary>
     /// <param name="address">null for whoever speaks for many: only the limit for all holds for him</param>
-    public async Task<bool> Admit(IPAddress? address, Func<Task> visit)
+    public async Task<bool> Admit(Line line, IPAddress? address, Func<Task> visit)
     {
-        var household = address == null ? null : Household.Of(address);
-        if (!Enter(household)) return false;
+        if (!Enter(line, address == null ? null : Household.Of(address))) return false;
         try
         {
             await visit().ConfigureAwait(false);
@@ -27,27 +28,26 @@ internal sealed class Crowd(int ofOne)
         }
         finally
         {
-            Leave(household);
+            lock (inside) inside.Remove(line);
         }
     }
 
-    private bool Enter(string? household)
+    private bool Enter(Line line, string? household)
     {
         lock (inside)
         {
-            if (all >= ofOne * Households || (household != null && inside.GetValueOrDefault(household) >= ofOne)) return false;
-            all++;
-            if (household != null) inside[household] = inside.GetValueOrDefault(household) + 1;
+            var own = inside.Where(other => household != null && other.Value == household);
+            var hasAll = own.Count() >= ofOne;
+            if (hasAll || inside.Count / Households >= ofOne)
+            {
+                var rivals = hasAll ? own : inside;
+                var quietest = rivals.Select(rival => rival.Key).MinBy(rival => (rival.State, rival.QuietSince));
+                if (quietest is not { State: < LineState.Served }) return false;
+                inside.Remove(quietest);
+                quietest.Close();
+            }
+            inside.Add(line, household);
             return true;
-        }
-    }
-
-    private void Leave(string? household)
-    {
-        lock (inside)
-        {
-            all--;
-            if (household != null && --inside[household] == 0) inside.Remove(household);
         }
     }
 }

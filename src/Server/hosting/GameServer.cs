@@ -46,10 +46,16 @@ public sealed class GameServer : IAsyncDisposable
         options = new ServerOptions(builder.Configuration);
         if (options.Attached) builder.Services.AddSingleton<IHostLifetime, AttachedLifetime>();
         var connections = new Crowd(options.Connections);
-        builder.WebHost.ConfigureKestrel(kestrel => kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Use(next => async connection =>
+        builder.WebHost.ConfigureKestrel(kestrel =>
         {
-            if (!await connections.Admit(FindCaller(connection), () => next(connection)).ConfigureAwait(false)) connection.Abort();
-        })));
+            kestrel.Limits.RequestHeadersTimeout = Line.Patience;
+            kestrel.Limits.MinRequestBodyDataRate = new(Gate.LargestBody / Line.Patience.TotalSeconds, Line.Patience);
+            kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Use(next => async connection =>
+            {
+                var line = new Line(connection);
+                if (!await connections.Admit(line, FindCaller(connection), () => next(connection)).ConfigureAwait(false)) line.Close();
+            }));
+        });
         bundles = new BundlePacker(ContentFolder.FindBundles(options.Content));
         systemClock = clock ?? new ServerClock(options.Ahead);
         worldFile = new WorldFile(options.Data);
@@ -172,13 +178,19 @@ public sealed class GameServer : IAsyncDisposable
         app.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
         app.Use(async (context, next) =>
         {
-            if (!await callers.Admit(context.Connection.RemoteIpAddress, () => next(context)).ConfigureAwait(false))
+            if (!await callers.Admit(Line.Of(context), context.Connection.RemoteIpAddress, () => next(context)).ConfigureAwait(false))
                 context.Response.StatusCode = StatusCodes.Status429TooManyRequests;
         });
     }
 
     private void Map()
     {
+        app.Use(async (context, next) =>
+        {
+            Line.Of(context).Note();
+            await next(context).ConfigureAwait(false);
+            Line.Of(context).Note();
+        });
         if (options.IsBehindProxy) HearProxy();
         var files = new ContentFiles(options.Content, bundles, installation);
         app.MapGet("/" + SettingsFile.Path, files.SendSettings);

@@ -25,6 +25,7 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
     public const int LargestBody = 64 * 1024;
 
     private readonly Rations rations = new();
+    private readonly Turns turns = new();
     private readonly Dictionary<string, Handler> handlers = Handler.FindAll(installation);
     private readonly string key = Utility.GetKeyNetworkFromString(installation.textKeyNetwork);
 
@@ -80,7 +81,8 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
             log.LogError("{Error}", full.Message);
             return (StatusCode.DISK_FULL, [], []);
         }
-        catch (Exception error) when (error is JsonException or BadHttpRequestException or ConnectionResetException)
+        catch (Exception error) when (error is JsonException or BadHttpRequestException or ConnectionResetException
+            or OperationCanceledException)
         {
             log.LogInformation("{Request} lacks something: {Error}", handler?.Name, error.Message);
             return (StatusCode.INVALID_REQUEST_PARAMETER, [], []);
@@ -92,7 +94,14 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
         }
     }
 
-    private async Task<Call> Run(Handler handler, HttpRequest request, Body body, string hash)
+    private Task<Call> Run(Handler handler, HttpRequest request, Body body, string hash)
+    {
+        var hasSession = handler.Mark is { IsOpen: false, IsPublic: false };
+        var sender = hasSession ? SessionOf(request) : $"{HouseholdOf(request)} {handler.Name}";
+        return turns.Take(sender, request.HttpContext, () => Serve(handler, request, body, hash));
+    }
+
+    private async Task<Call> Serve(Handler handler, HttpRequest request, Body body, string hash)
     {
         var mark = handler.Mark;
         var answer = handler.Answer ?? await world.Read((sql, moment) => handler.Prepare!(Admit(sql, moment))).ConfigureAwait(false);
@@ -110,7 +119,7 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
 
         Call Admit(Sql sql, Moment moment)
         {
-            var session = request.Headers[RequestHash.SessionHeader].ToString();
+            var session = SessionOf(request);
             var userId = sql.Find<int>($"select user_id from accounts where session = {Secret.Digest(session)} and is_barred = 0");
             if (userId == 0 && mark is { IsOpen: false, IsPublic: false }) throw new Refusal(StatusCode.SESSION_ERROR);
             return new Call(sql, moment, request.Query, body)
@@ -119,6 +128,10 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
             };
         }
     }
+
+    private static string SessionOf(HttpRequest request) => request.Headers[RequestHash.SessionHeader].ToString();
+
+    private static string HouseholdOf(HttpRequest request) => Household.Of(request.HttpContext.Connection.RemoteIpAddress!);
 
     /// <summary>Of one that is too large no more is held than of the largest that is taken.</summary>
     private static async Task<byte[]> ReadBody(HttpRequest request)

@@ -8,6 +8,9 @@ internal static class Slices
     public static async Task Send(this HttpResponse response, ReadOnlyMemory<byte> content)
     {
         for (; !content.IsEmpty; content = content[Math.Min(Length, content.Length)..])
+        {
             await response.Body.WriteAsync(content[..Math.Min(Length, content.Length)]).ConfigureAwait(false);
+            Line.Of(response.HttpContext).Note();
+        }
     }
 }

@@ -12,7 +12,7 @@ public sealed class CrowdTests : IDisposable
 {
     private const int Places = 8, Attempts = 40;
 
-    private static readonly IPAddress here = IPAddress.Loopback, there = IPAddress.Parse("127.0.0.2");
+    private static readonly IPAddress here = IPAddress.Loopback;
 
     private readonly ScratchWorld world = new();
     private readonly Uri address = new($"http://{here}:{FindPort()}");
@@ -20,21 +20,34 @@ public sealed class CrowdTests : IDisposable
 
     public void Dispose()
     {
-        Leave();
+        crowd.ForEach(socket => socket.Dispose());
         world.Dispose();
     }
 
     [Fact]
-    public async Task Connections_of_one_address_keep_nobody_else_out()
+    public async Task Whoever_sends_no_whole_request_keeps_nobody_out_of_his_household_and_is_soon_turned_away()
     {
         await using var server = await Start();
-        await Besiege(there);
+        for (var attempt = 0; attempt < Attempts; attempt++) await Ask(attempt % 2 == 0 ? "" : Begin(""));
         using var player = NewPlayer();
         Assert.Equal(StatusCode.Success, (await player.Arrive()).Code);
+        for (var pause = 0; pause < 200 && Waiting > 0; pause++)
+        {
+            // A byte now and then doesn't help them.
+            foreach (var half in crowd.Where((_, place) => place % 2 == 1)) half.Send("x"u8, SocketFlags.None, out _);
+            await Task.Delay(100);
+        }
+        Assert.Equal(0, Waiting);
+    }
 
-        // Their places are free when they have gone.
-        Leave();
-        await Besiege(there);
+    [Fact]
+    public async Task A_game_does_not_notice_that_its_resting_line_made_room_for_another()
+    {
+        await using var server = await Start();
+        var players = Enumerable.Range(0, Places + 1).Select(_ => NewPlayer()).ToList();
+        foreach (var player in players) Assert.Equal(StatusCode.Success, (await player.Arrive()).Code);
+        foreach (var player in players) Assert.Equal(StatusCode.Success, (await player.Ask(Command.BeginLeagueMatchTransaction, [])).Code);
+        players.ForEach(player => player.Dispose());
     }
 
     /// <summary>The test is the proxy: all connections are its own, and it says for whom.</summary>
@@ -42,7 +55,7 @@ public sealed class CrowdTests : IDisposable
     public async Task Behind_a_proxy_callers_have_places_and_rations_of_their_own()
     {
         await using var server = await Start("--address", "https://zel.invalid");
-        await Besiege(here, caller: "192.0.2.1");
+        await Besiege("192.0.2.1");
         using var guesser = NewPlayer("192.0.2.2");
         using var pupil = NewPlayer("192.0.2.2");
         using var computer = NewPlayer("192.0.2.2");
@@ -64,41 +77,25 @@ public sealed class CrowdTests : IDisposable
             (await DeviceChangeTests.Move(player, "NOBODY", DeviceChangeTests.Password)).Code;
     }
 
-    /// <summary>Begins many requests that never end. Those for which there is no place are turned away at once.</summary>
-    private async Task Besiege(IPAddress from, string caller = "")
-    {
-        var request = $"POST /api/v1/get_user HTTP/1.1\r\nHost: zel\r\nX-Forwarded-For: {caller}\r\nContent-Length: 9\r\n\r\n";
-        // The server may still be busy with those who have just left.
-        for (var round = 0; round < 5 && Waiting() < Places; round++)
-        {
-            for (var attempt = 0; attempt < Attempts; attempt++) await Ask(from, Encoding.ASCII.GetBytes(request));
-            for (var pause = 0; pause < 100 && Waiting() > Places; pause++) await Task.Delay(20);
-        }
-        Assert.Equal(Places, Waiting());
+    private int Waiting => crowd.Count(socket => !socket.Poll(0, SelectMode.SelectRead));
 
-        int Waiting() => crowd.Count(socket => !socket.Poll(0, SelectMode.SelectRead));
+    /// <summary>Begins many requests that never end. The first ones have to make room for the last.</summary>
+    private async Task Besiege(string caller)
+    {
+        for (var attempt = 0; attempt < Attempts; attempt++) await Ask(Begin(caller));
+        for (var pause = 0; pause < 100 && Waiting > Places; pause++) await Task.Delay(20);
+        Assert.Equal(Places, Waiting);
     }
 
-    private async Task Ask(IPAddress from, byte[] request)
+    private static string Begin(string caller) =>
+        $"POST /api/v1/get_user HTTP/1.1\r\nHost: zel\r\nX-Forwarded-For: {caller}\r\nContent-Length: 999\r\n\r\n";
+
+    private async Task Ask(string request)
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         crowd.Add(socket);
-        socket.Bind(new IPEndPoint(from, 0));
-        try
-        {
-            await socket.ConnectAsync(here, address.Port);
-            await socket.SendAsync(request);
-        }
-        catch (SocketException)
-        {
-            // It was turned away before it could ask.
-        }
-    }
-
-    private void Leave()
-    {
-        crowd.ForEach(socket => socket.Dispose());
-        crowd.Clear();
+        await socket.ConnectAsync(here, address.Port);
+        socket.Send(Encoding.ASCII.GetBytes(request), SocketFlags.None, out _);
     }
 
     private Task<GameServer> Start(params string[] options) =>
