@@ -111,7 +111,7 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
         {
             var call = Admit(sql, moment);
             call.IsRepeat = !mark.Reads && request.Query.TryGetValue(TimeStamp, out var stamp)
-                && !Repeats.Note(call, hash, stamp.ToString());
+                && !Repeats.Note(call, call.UserId > 0 ? $"{call.UserId}" : HouseholdOf(request), hash, stamp.ToString());
             if (call.IsRepeat && !mark.TakesRepeats) throw new Refusal(StatusCode.TRANSACTION_ALREADY_COMMITTED);
             answer(call);
             return call;

@@ -62,6 +62,21 @@ public sealed class GateTests(ServerStage stage) : IDisposable
     }
 
     [Fact]
+    public async Task Of_one_club_only_the_last_requests_are_remembered()
+    {
+        using var player = await stage.NewClub();
+        var sender = $"{player.UserId}";
+        for (var request = 0; request < 2; request++) await player.Ask(Command.BeginLeagueMatchTransaction, []);
+        // As though there had been thousands between the two.
+        await stage.Change(work => work.Sql.Run(
+            $"update answered set number = {Repeats.MostOfOne + 1} where sender = {sender} and number = 2"));
+        await player.Ask(Command.BeginLeagueMatchTransaction, []);
+        await stage.Change(work => Assert.Equal(
+            [Repeats.MostOfOne + 1, Repeats.MostOfOne + 2],
+            work.Sql.All<int>($"select number from answered where sender = {sender} order by number")));
+    }
+
+    [Fact]
     public async Task An_address_has_a_daily_ration_unless_it_is_the_own_computer()
     {
         const int Daily = 60;

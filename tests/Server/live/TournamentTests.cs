@@ -143,6 +143,20 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
     }
 
     [Fact]
+    public async Task Of_clubs_that_begin_one_tournament_after_another_only_the_last_is_kept()
+    {
+        LiveClub[] clubs = [await NewClub(), await NewClub()];
+        for (var round = 0; round < 3; round++)
+        {
+            await clubs[1].Enter(KeyOf(await clubs[0].Create()));
+            await clubs[0].StartTournament();
+            await clubs[1].Leave();
+            await clubs[0].Leave();
+        }
+        await Stage.Change(work => Assert.Single(work.Sql.All<int>($"select id from live_rooms where host_id = {clubs[0].Id}")));
+    }
+
+    [Fact]
     public async Task Over_many_tournaments_the_coins_change_by_the_prizes_alone()
     {
         const int Stake = 2;

@@ -51,6 +51,25 @@ internal static class LiveRooms
         Agenda.After(work, state != TournamentState.NonExistent ? Afterlife : isLeft ? 0 : Notice, new Forgetting(room.id));
     }
 
+    /// <summary>
+    /// A game asks only about the room that its club entered last. Tournaments that all players have left for another one need not wait
+    /// for the end of their day.
+    /// </summary>
+    public static void ForgetOld(Work work, int userId)
+    {
+        var rooms = work.Sql.All<int>(
+            $"""
+            select id from live_rooms
+            where state in ({TournamentState.Ended}, {TournamentState.Cancelled})
+                and id in (select room_id from live_members where user_id = {userId})
+                and not exists (
+                    select 1 from live_members as player
+                    where room_id = live_rooms.id and not is_computer
+                        and player.id = (select max(id) from live_members where user_id = player.user_id))
+            """);
+        rooms.ForEach(room => Agenda.After(work, 0, new Forgetting(room)));
+    }
+
     [SetsRight]
     public static void PullBack(Work work)
     {

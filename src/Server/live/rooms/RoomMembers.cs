@@ -50,6 +50,7 @@ internal static class RoomMembers
             throw new Refusal(StatusCode.NOT_ENOUGH_ITEMS_TO_BET);
         work.Sql.Run($"delete from live_members where room_id = {room.id} and user_id = {club.id}");
         member.id = (int)work.Sql.Insert(Table, member);
+        if (!member.is_computer) LiveRooms.ForgetOld(work, club.id);
         return member;
     }
 
