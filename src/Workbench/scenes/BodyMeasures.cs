@@ -5,7 +5,7 @@ namespace Zel.Workbench;
 /// <summary>Men keep clear of each other, take part in the play, and stay onside.</summary>
 internal sealed class BodyMeasures(Film film) : Measures(film)
 {
-    private const float Apart = .5f, InContact = .3f, Idle = 1.5f, Frozen = 1, Lying = .5f, Level = .1f;
+    private const float Apart = .5f, InContact = .3f, Idle = 1.5f, Frozen = 1, Lying = .5f, Level = .1f, Rising = .2f, FastestUp = 1.2f;
 
     protected override void Measure()
     {
@@ -21,11 +21,17 @@ internal sealed class BodyMeasures(Film film) : Measures(film)
             NoLongerThan(Frozen, Name(man), "frozen",
                 f => Film[f].Men[man] is { IsFinished: true, Hips.Y: > Lying } or { Clip: null } && IsSeen(f, man) && Film.Holder(f) != man,
                 (f, seconds) => $"he has held the end of {Film[f].Men[man].Clip?.Name} for {seconds:0.0} s, at most {Frozen}");
+            AtMost(FastestUp, Name(man), "getting up", f => IsSeen(f, man) && Film[f].Men[man].Hips.Y < Lying ? Rise(f, man) : 0,
+                (f, speed) => $"his hips rise at {speed:0.0} m/s into {Film[f + Film.Frames(Rising)].Men[man].Clip?.Name}, at most {FastestUp}");
         }
         foreach (var (pass, next) in Film.Touches.Zip(Film.Touches.Skip(1)))
             if (pass.Man != next.Man && Film.Cast[pass.Man].Attacks && Film.Cast[next.Man].Attacks)
                 MeasureOffside(pass.Frame, next.Man);
     }
+
+    /// <summary>How fast he gets up from the grass, in metres a second.</summary>
+    private float Rise(int frame, int man) =>
+        (Film[frame + Film.Frames(Rising)].Men[man].Hips.Y - Film[frame].Men[man].Hips.Y) / Rising;
 
     private float Gap(int frame, int man, int other) => Vector3.Distance(Film[frame].Men[man].Hips, Film[frame].Men[other].Hips);
 

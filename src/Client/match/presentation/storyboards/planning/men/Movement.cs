@@ -21,7 +21,7 @@ internal sealed record Movement(AnimationId Clip, float Leaves, float? EntryFoot
     public static Movement DivingHeader { get; } = new(F_Divinghead, 1.3f, EndsLying: true);
     public static Movement Trap { get; } = new(F_TrapARight, .52f);
     public static Movement Thigh { get; } = new(F_TrapBRight, .66f);
-    public static Movement Slide { get; } = new(F_SlidingRight, 1.4f, EntryFoot: .5f, Recovery: .45f);
+    public static Movement Slide { get; } = new(F_SlidingRight, 1.95f, EntryFoot: .5f);
     public static Movement Leap { get; } = new(F_JumpA, 1.1f);
     public static Movement Hurdle { get; } = new(F_JumpB, .66f, EntryFoot: 0, Recovery: .16f);
     public static Movement Trip { get; } = new(F_Trip, 2.6f, EntryFoot: 0, EndsLying: true);
