@@ -41,7 +41,7 @@ public static class Judge
         Measures[] all =
         [
             new BallMeasures(film), new FeetMeasures(film), new BodyMeasures(film), new FrameMeasures(film), new CameraMeasures(film),
-            new TimeMeasures(film),
+            new JoyMeasures(film), new TimeMeasures(film),
         ];
         return all.SelectMany(measures => measures.Find());
     }

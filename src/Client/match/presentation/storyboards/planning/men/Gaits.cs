@@ -17,6 +17,8 @@ internal sealed class Gaits(ScenePlan plan, Part part)
     private static readonly (AnimationId Gait, float From, float Until)[] ladder =
         [(F_Walk, .45f, .3f), (F_Halfspeed, 1.8f, 1.55f), (F_Fullspeed, 4.65f, 4.2f)];
 
+    private static readonly AnimationId[] cheers = [F_Joy, F_Applause, C_TrophyJumpB];
+
     private readonly int count = part.Places.Length;
     private AnimationId[] gaits = [];
     private float[] headings = [];
@@ -25,19 +27,28 @@ internal sealed class Gaits(ScenePlan plan, Part part)
     // In rounds of two steps, counted on and on.
     private float[] phases = [];
 
-    private AnimationId Idle => !plan.HasBall ? F_Stand : part.Role == Role.Keeper ? G_Ready : F_Alert;
-
     public List<RunLeg> Legs()
     {
         gaits = Choose();
         phases = Phases();
-        headings = Headings.Of(plan, part, tick => gaits[tick] != Idle);
+        headings = Headings.Of(plan, part, tick => !IsStanding(tick));
         bearings = Bearings.Of(plan, part, headings);
         var starts = Starts();
         return [.. starts.Select((start, i) => LegOf(start, i + 1 < starts.Count ? starts[i + 1].From : count * Ticks.Step))];
     }
 
     private float SpeedAt(int tick) => part.Places.Velocity(tick).Length();
+
+    private bool IsStanding(int tick) => gaits[tick].Clip().Speed == 0;
+
+    /// <summary>What he shows where he stands. Once all have seen a goal, whoever has come to its scorer cheers with him.</summary>
+    private AnimationId Idle(int tick)
+    {
+        const float AllHaveSeen = .6f;
+        if (!plan.HasBall) return F_Stand;
+        if (part.Role == Role.Keeper) return G_Ready;
+        return part.Attacks && tick * Ticks.Step > plan.Scored + AllHaveSeen ? cheers[(int)part.Role % cheers.Length] : F_Alert;
+    }
 
     private bool IsActing(int tick) => part.ActAt(tick * Ticks.Step) is not null;
 
@@ -60,7 +71,7 @@ internal sealed class Gaits(ScenePlan plan, Part part)
                 Array.Fill(levels, Math.Max(lower, beside), from, to - from);
             }
         }
-        return [.. levels.Select((each, tick) => WithBall(tick) ?? (each <= 0 ? Idle : ladder[each - 1].Gait))];
+        return [.. levels.Select((each, tick) => WithBall(tick) ?? (each <= 0 ? Idle(tick) : ladder[each - 1].Gait))];
     }
 
     /// <summary>Around his touches he shows the gait that they were laid for.</summary>
@@ -80,7 +91,7 @@ internal sealed class Gaits(ScenePlan plan, Part part)
         for (var tick = 1; tick < count; tick++)
         {
             var metres = Vector2.Distance(part.Places[tick - 1], part.Places[tick]);
-            all[tick] = all[tick - 1] + (gaits[tick] == Idle ? 0 : metres / gaits[tick].Round());
+            all[tick] = all[tick - 1] + (IsStanding(tick) ? 0 : metres / gaits[tick].Round());
         }
         foreach (var (from, to) in Stretches(tick => !IsActing(tick))) Align(all, from, to);
         return all;
@@ -150,7 +161,7 @@ internal sealed class Gaits(ScenePlan plan, Part part)
 
         float ClipTime(int tick)
         {
-            if (clip.Speed == 0) return tick * Ticks.Step - (start.Act?.Begins ?? 0) + (clip.Loops && start.From == 0 ? ownStep : 0);
+            if (clip.Speed == 0) return tick * Ticks.Step - start.From + (clip.Loops && start.From == 0 ? ownStep : 0);
             // Beyond its own ticks a gait goes on at the pace it had.
             var within = Math.Clamp(tick, ownFirst, ownLast);
             return phases[within] * clip.Seconds + (tick - within) * Ticks.Step * SpeedAt(within) / clip.Speed;

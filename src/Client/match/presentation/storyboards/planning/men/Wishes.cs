@@ -114,9 +114,13 @@ internal sealed class Wishes(ScenePlan plan, Part part)
     /// <summary>All of his side make for the scorer; the others can hardly walk.</summary>
     private Vector2 Rejoice(Vector2 place, Vector2 velocity)
     {
-        const float Embrace = 1.9f;
+        const float Embrace = 1.3f, Beside = 65, Braking = 6, Near = .25f;
         if (!part.Attacks || part.Role == plan.Last!.Role) return velocity.AtMost(Stroll * .8f);
-        var way = finish - place;
-        return way.Unit() * Math.Clamp((way.Length() - Embrace - (int)part.Role % 3 * .5f) * 3, 0, Run);
+        var scorer = plan.Parts[plan.Last.Role].LastKnown(plan.Scored!.Value).Place;
+        // He cheers away from the goal. A man behind him would only give him more legs, and one before him would hide him.
+        var (goal, distance) = ((GoalMouth - scorer).Heading(), Embrace + (int)part.Role % 3 * .5f);
+        var turn = Turn(goal, (place - scorer).Heading());
+        var way = scorer + Way(goal + Side(turn) * Math.Clamp(MathF.Abs(turn), Beside, 180 - Beside)) * distance - place;
+        return way.Unit() * MathF.Min(MathF.Sqrt(2 * Braking * MathF.Max(way.Length() - Near, 0)), Run);
     }
 }
