@@ -3,7 +3,7 @@ namespace Zel.Workbench;
 /// <summary>The scene ends in its time, and every line stands long enough to be read.</summary>
 internal sealed class TimeMeasures(Film film) : Measures(film)
 {
-    private const float ShortestLine = .7f, LastLine = 1.5f;
+    private const float ShortestLine = .7f, LastLine = 1.5f, OldAtShot = 1, LongestAfterShot = 1;
 
     // A scene's length may be counted with its fades or without.
     private const float Fade = .35f;
@@ -29,6 +29,9 @@ internal sealed class TimeMeasures(Film film) : Measures(film)
             if (line.StartsWith("C_", StringComparison.Ordinal)) Note(from, Scene, "key", $"{line} has no text");
             if (line.Trim().Length > 0 && until - from < Film.Frames(wanted) - 2)
                 Note(from, Scene, "words", $"\"{line}\" stands {(until - from) * Film.Step:0.00} s, at least {wanted}");
+            if (line.Trim().Length > 0 && Film.Shot is { Frame: var shot }
+                && shot - from > Film.Frames(OldAtShot) && until - shot > Film.Frames(LongestAfterShot))
+                Note(from, Scene, "old words", $"\"{line}\" still stands {(until - shot) * Film.Step:0.0} s after the shot");
         }
     }
 }

@@ -17,7 +17,12 @@ internal static class Cueing
         var cues = beats.SelectMany(beat => beat.Sentences, (beat, sentence) => new Cue(beat.TimeOf(sentence), sentence))
             .OrderBy(cue => cue.Time).ToList();
         var lines = Spread(cues.FindAll(cue => cue.Sentence is Say));
-        if (lines is [.., var last]) plan.End = MathF.Max(plan.End, last.Time + LastLineStands);
+        if (lines is [.., var last])
+        {
+            plan.End = MathF.Max(plan.End, last.Time + LastLineStands);
+            // Joy needs no words: what was said of the shot, or of the wait for it, ends with the goal.
+            if (plan.Scored is { } goal) lines.Add(new(MathF.Max(goal, last.Time + LastLineStands), new Say(CutScene.Commentary.Goaled)));
+        }
         plan.Cues.AddRange(lines);
         plan.Cues.AddRange(Counts(plan, cues.FindAll(cue => cue.Sentence is Counter)));
         plan.Cues.AddRange(Boards(plan, cues.FindAll(cue => cue.Sentence is AbilityBoard)));
