@@ -38,6 +38,7 @@ public sealed class SceneJudgeTests : IDisposable
         { "camera T", "boards s Speed; camera from 30,3,-14 on 18,0,-4", "board" },
         { "camera T", "camera from 24,2,-9 on 27,-1.2,-3", "cut off" },
         { "camera B", "camera close S", "finish" },
+        { "boards S Speed", "boards S Header", "ability" },
         { "at 11", "at 40", "ball speed" },
         { "end 2", "end 9", "length" },
         { "end 2", "end 30", "end" },
@@ -61,6 +62,7 @@ public sealed class SceneJudgeTests : IDisposable
         ["pace"] = (scene, time) => scene.lastPasserOpponent!.Object.Position = new(time * 9, 0, 20),
         ["jump"] = (scene, time) => scene.lastPasserOpponent!.Object.Position = new(MathF.Floor(time), 0, 20),
         ["turn"] = (scene, time) => scene.lastPasserOpponent!.Object.LocalAngles = new(0, time * 800, 0),
+        ["getting up"] = (scene, time) => scene.shooter!.Object.Position -= Vector3.UnitY * (time % 1 < .5f ? .7f : 0),
         ["bodies"] = (scene, _) => scene.shooterOpponent!.Object.Position = scene.shooter!.Object.Position + new Vector3(0, 0, .3f),
         ["idle"] = (scene, _) => Figure(scene.shooter!).Play("stand"),
         ["frozen"] = (scene, _) => Finish(Figure(scene.shooter!)),
@@ -70,6 +72,7 @@ public sealed class SceneJudgeTests : IDisposable
         ["pan"] = (scene, time) => scene.SceneCamera.LocalAngles = new(0, time * 70, 0),
         ["shots,shot length,cut"] = (scene, time) => scene.SceneCamera.Position = new(30, 3, -20 - (int)(time * 3) % 2 * 5),
         ["words"] = (scene, time) => scene.commentary.Text = $"Line {(int)(time * 2)}",
+        ["old words"] = (scene, _) => scene.commentary.Text = "Here he comes",
         ["key"] = (scene, _) => scene.commentary.Text = "C_GAME_DIALOGUE_NONE",
     };
 
@@ -100,6 +103,14 @@ public sealed class SceneJudgeTests : IDisposable
     [MemberData(nameof(Faults))]
     public void A_spoiled_performance_is_found_out(string measures) => AssertFinds(measures, Try(Sound, faults[measures]));
 
+    [Fact]
+    public void A_goal_that_leaves_a_team_mate_cold_is_found_out() => AssertFinds("four legs,joy", Try(Sound, (scene, _) =>
+    {
+        var (scorer, camera) = (scene.shooter!.Object.Position, scene.SceneCamera.Position);
+        scene.lastPasser!.Object.Position = scorer + Vector3.Normalize((scorer - camera) with { Y = 0 });
+        Figure(scene.lastPasser!).Play("alert");
+    }, FinishPattern.Result.Goaled));
+
     private static void AssertNothing(List<Finding> findings) => Assert.True(findings.Count == 0, string.Join('\n', findings));
 
     private static void AssertFinds(string measures, List<Finding> findings) =>
@@ -114,10 +125,11 @@ public sealed class SceneJudgeTests : IDisposable
         figure.Step(9);
     }
 
-    private List<Finding> Try(string storyboard, Action<CutScene, float>? fault = null)
+    private List<Finding> Try(
+        string storyboard, Action<CutScene, float>? fault = null, FinishPattern.Result ending = FinishPattern.Result.ShotSaved)
     {
         Storyboards.Use(Scene, storyboard);
-        return [.. Judge.Try(FilmCrew.Shoot(venue, Scene, new() { Ending = FinishPattern.Result.ShotSaved }, (world, frame) =>
+        return [.. Judge.Try(FilmCrew.Shoot(venue, Scene, new() { Ending = ending }, (world, frame) =>
         {
             if (frame == 0 && fault is not null) world.Find<CutScene>()!.Object.Add(new Spoiler(fault, world.Time));
         }))];

@@ -77,7 +77,8 @@ public static class FilmCrew
         {
             var (canvas, whose) = (Canvas.Size(world.Screen), Array.FindIndex(cast, part => part.Man.Object == board.player));
             var plate = board.Object.GetAllInChildren<FlatRenderer>().MaxBy(piece => piece.Size.X * piece.Size.Y)!;
-            return new(whose, plate.Object.FromLocal(plate.Bounds.Centre).AsVector2() / canvas * 2, default, plate.Size / canvas.Y);
+            return new(whose, plate.Object.FromLocal(plate.Bounds.Centre).AsVector2() / canvas * 2, default, plate.Size / canvas.Y,
+                (board as ShowingParameter)?.paramType.Text);
         }
 
         // Of a text only what its letters take: a line is seldom as long as it may be.

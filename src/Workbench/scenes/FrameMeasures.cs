@@ -41,7 +41,9 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
             NoLongerThan(LongestLost, Name(man), "covered man", f => Owner(f) == man && IsBehindBoard(f, man),
                 (_, seconds) => $"a board or a text lies on him for {seconds:0.00} s while he has the ball, at most {LongestLost}");
         foreach (var touch in Film.Touches) Measure(touch, touch == shot ? ShooterHeight : PlayerHeight);
-        if (shot is not null) MeasureFinish(shot.Frame);
+        if (shot is null) return;
+        MeasureFinish(shot.Frame);
+        MeasureAbility(shot);
     }
 
     private static bool ShowsBall(Still still) => still.Lens.Shows(still.Ball, Lens.Narrow, Inner);
@@ -91,6 +93,15 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
             Note(frame, who, "hidden", $"{Name(other)} {Where(frame, other)} hides the ball {Where(frame, touch.Man)}");
         if (still.Lens.Fills(still.Men[touch.Man].Hips) is var share && share < height)
             Note(frame, who, "size", $"he fills {share:P1} of the height as he plays the ball, at least {height:P0}");
+    }
+
+    /// <summary>The board that the shooter had last tells what the shot is decided by.</summary>
+    private void MeasureAbility(Touch shot)
+    {
+        var heading = TextDataManager.Change("C_SELFTRAINING_LABEL_HEADING");
+        var told = Film.Stills.Take(shot.Frame).SelectMany(still => still.Boards).LastOrDefault(board => board.Man == shot.Man).Ability;
+        if (told is not null && told == heading != (shot.With == Part.Head))
+            Note(shot.Frame, Name(shot.Man), "ability", $"his board says \"{told}\", but he plays it with his {shot.With}");
     }
 
     private void MeasureFinish(int frame)
