@@ -67,12 +67,6 @@ public sealed partial class GameStateManager
     /// <summary>The tab on which the helpers of legend missions open.</summary>
     public static RepresentationType CurrentLegendMissionTabType { get; set; }
 
-    /// <summary>
-    /// The footballers marked to be lent for cups and for legend missions, and not saved yet: 0 leaves it to the game, null is no change.
-    /// </summary>
-    public static long? CupManToLend { get; set; }
-    public static long? LegendManToLend { get; set; }
-
     /// <summary>The scouting opens its shop.</summary>
     public static bool m_jumpToZelPointShop { get; set; }
 
@@ -110,7 +104,6 @@ public sealed partial class GameStateManager
         IsJumpInvite = IsJumpItemEmblem = IsFirstBonus = IsStartGame = false;
         IsCheckMemory = IsCheckCampaign = IsCheckTopWebView = false;
         SceneJumpToShop = GameScene.Kind;
-        CupManToLend = LegendManToLend = null;
         (BrokenMatches, BookedTransactions) = ([], []);
     }
 }

@@ -136,7 +136,8 @@ public static class HelperJourney
         game.Rest();
         PressWords(game, Lend);
         game.Rest();
-        game.Expect(game.Shows(heading), "the chosen man after a look at the other tab");
+        game.Expect(!game.Shows(heading) && !game.CanPress(Save), "no trace of a choice that was not saved");
+        game.Press(Choose);
         game.Press(Save);
         game.Wire.BreakAfter = 0;
         game.Press(Yes);

@@ -13,14 +13,13 @@ internal sealed class HelperDispatch(HelperScene scene)
 
     private static readonly Refusals refusals = new() { [StatusCode.USER_FOOTBALLER_NOT_FOUND] = "C_CUP_FRIEND_AUTO_WARNING_POPUP" };
 
-    /// <summary>The man whom the server lends; 0 leaves it to the game, null is unknown.</summary>
-    private long? saved;
+    /// <summary>The ids of the man chosen here and of the one whom the server lends; 0 leaves it to the game, null is unknown.</summary>
+    private (long Chosen, long? Saved) lent;
 
     public FootballerFilterAndSort<OwnedFootballerData> Pager { get; } = new();
 
     private HelperPage Page => scene.Page;
-    private long Chosen => scene.Kind.ManToLend ?? saved ?? 0;
-    private OwnedFootballerData? dispatchFootballerData => GameStateManager.OwnedFootballerData.Value!.GetValueOrDefault(Chosen);
+    private OwnedFootballerData? dispatchFootballerData => GameStateManager.OwnedFootballerData.Value!.GetValueOrDefault(lent.Chosen);
 
     public void GetDispatchPlayer()
     {
@@ -40,7 +39,7 @@ internal sealed class HelperDispatch(HelperScene scene)
             done => scene.Kind.Lend(man?.id ?? 0, done),
             _ =>
             {
-                (saved, scene.Kind.ManToLend) = (Chosen, null);
+                lent.Saved = lent.Chosen;
                 UpdateView();
                 DialogManager.Instance.CallDefaulSuccesseDialog(
                     TextDataManager.Change(man is null ? "C_CUP_FRIEND_AUTO_SAVE_POPUP" : "C_CUP_DISPATCH_SAVE_POPUP"));
@@ -49,12 +48,8 @@ internal sealed class HelperDispatch(HelperScene scene)
             TextDataManager.Format(man is null ? "C_CUP_FRIEND_SELECT_CONFIRM_POPUP" : "C_CUP_DISPATCH_SELECT_POPUP", man?.GetName() ?? ""),
             failed: reply =>
             {
-                if (reply.StatusCode != StatusCode.USER_FOOTBALLER_NOT_FOUND) saved = null;
-                else
-                {
-                    scene.Kind.ManToLend = null;
-                    Reload();
-                }
+                if (reply.StatusCode == StatusCode.USER_FOOTBALLER_NOT_FOUND) Reload();
+                else lent.Saved = null;
             });
     }
 
@@ -64,7 +59,8 @@ internal sealed class HelperDispatch(HelperScene scene)
 
     private void TakeLentMan(LentFootballersMessage reply)
     {
-        saved = reply.Helpers is [{ user_footballer: { } man }, ..] && scene.Kind.IsLent(man) ? man.id : 0;
+        var id = reply.Helpers is [{ user_footballer: { } man }, ..] && scene.Kind.IsLent(man) ? man.id : 0;
+        lent = (id, id);
         new PresentMessenger(scene.Guard).sendGetGifts(mPresentCountPerRequest, TakeSquad, OfferReload);
     }
 
@@ -101,18 +97,18 @@ internal sealed class HelperDispatch(HelperScene scene)
     private void Toggle(long id)
     {
         if (scene.Guard.IsBusy) return;
-        scene.Kind.ManToLend = Chosen == id ? 0 : id;
+        lent.Chosen = lent.Chosen == id ? 0 : id;
         UpdateView();
     }
 
     private void UpdateView()
     {
         var man = dispatchFootballerData;
-        foreach (var row in Page.playerList.Object.GetAllInChildren<CupPlayerListPanel>()) row.Show(isChosen: row.Id == Chosen);
+        foreach (var row in Page.playerList.Object.GetAllInChildren<CupPlayerListPanel>()) row.Show(isChosen: row.Id == lent.Chosen);
         Page.dispatchTitleLabel.SetText(
             man is null ? "C_CUP_DISPATCH_AUTO_SETTING" : "C_CUP_DISPATCH_SELECT_FOOTBALLER", man?.GetName() ?? "");
         Page.ShowLentMan(man ?? Pager.GetFootballerList().Select(Renew).MaxBy(one => one.GetTotal()));
         Page.Hint.SetText(man is null ? "C_HELPER_LABEL_STRONGEST" : "C_HELPER_LABEL_STAYS");
-        Page.Offer(Chosen != saved, "C_HELPER_BUTTON_SAVE");
+        Page.Offer(lent.Chosen != lent.Saved, "C_HELPER_BUTTON_SAVE");
     }
 }

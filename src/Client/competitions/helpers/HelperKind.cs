@@ -19,9 +19,6 @@ public abstract class HelperKind
     /// <summary>The tab that the next scene opens on.</summary>
     internal abstract RepresentationType Entry { get; set; }
 
-    /// <summary>Whom the player has marked to be lent, so that he stays marked while the player looks elsewhere.</summary>
-    internal abstract long? ManToLend { get; set; }
-
     protected abstract GameScene Scene { get; }
 
     /// <summary>The three tabs for the competition's own page; the second and third lead to the helpers.</summary>
@@ -68,7 +65,6 @@ public abstract class HelperKind
         internal override CostProcess.CostType Stamina => CostProcess.CostType.Cup;
         internal override string Chosen => "C_HELPER_LABEL_CHOSEN_FOR_CUPS";
         internal override RepresentationType Entry { get => CurrentRepresentationType; set => CurrentRepresentationType = value; }
-        internal override long? ManToLend { get => CupManToLend; set => CupManToLend = value; }
         protected override GameScene Scene => GameScene.RepresentationFriendSelect;
 
         /// <summary>Also for a player who came from the night cup.</summary>
@@ -98,7 +94,6 @@ public abstract class HelperKind
         internal override CostProcess.CostType Stamina => CostProcess.CostType.Legend;
         internal override string Chosen => "C_HELPER_LABEL_CHOSEN";
         internal override RepresentationType Entry { get => CurrentLegendMissionTabType; set => CurrentLegendMissionTabType = value; }
-        internal override long? ManToLend { get => LegendManToLend; set => LegendManToLend = value; }
         protected override GameScene Scene => GameScene.LegendFriendSelect;
 
         internal override void GoToCompetition() => GotoScene(GameScene.Legend);
