@@ -103,7 +103,7 @@ internal static class TeamTrainingJourney
         var button = game.World.Touches.PixelOf(Scene.Detail.teamButtonStartTraining.Object)!.Value;
         foreach (var press in (Action[])[() => game.Tap(button), () => game.PressKey(Engine.Key.Enter)])
         {
-            var (stamina, presses) = (Club.training_point, 1);
+            var (stamina, presses) = (Club.training_point, 0);
             for (; !game.IsWaiting; presses++)
             {
                 game.Press(Train);
@@ -111,7 +111,7 @@ internal static class TeamTrainingJourney
             }
             press();
             ReadReports(game);
-            game.Expect(Club.training_point == stamina - presses * training.training_point, $"a step for each of {presses} presses");
+            game.Expect(Club.training_point == stamina - presses * training.training_point, "a press during the save to cost nothing");
         }
     }
 

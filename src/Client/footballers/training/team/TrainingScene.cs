@@ -14,15 +14,10 @@ public sealed class TrainingScene : Component
 {
     private readonly TrainingBatch batch = new();
     private readonly RequestGuard guard;
-    private readonly EarlyPresses earlyPresses;
     private readonly bool teamIsStartResultScreen = GameResult.isGameFinished;
     private bool isLeaving;
 
-    public TrainingScene()
-    {
-        guard = new(this);
-        earlyPresses = new(Detail.teamButtonStartTraining, guard);
-    }
+    public TrainingScene() => guard = new(this);
 
     /// <summary>The id of the training on show.</summary>
     public int teamSelectTrainingMenu { get; private set; }
@@ -41,8 +36,6 @@ public sealed class TrainingScene : Component
     {
         LogLesson(TRAINING_PUSH_BUTTON_TRAINING1, FirstLoginEvent.TRAINING_TRAINING_BUTTON_1);
         LogLesson(TRAINING_PUSH_BUTTON_TRAINING2, FirstLoginEvent.TRAINING_TRAINING_BUTTON_2);
-        // Those that are left waited for a save that failed, or for one that was no step's.
-        earlyPresses.Count = guard.IsBusy ? earlyPresses.Count + 1 : 0;
         CalcTraining(match: false);
     }
 
@@ -73,8 +66,6 @@ public sealed class TrainingScene : Component
         teamListMenu.Pane.List.SetPositionToSelectedItem(smooth: false);
         if (!teamIsStartResultScreen) TutorialManager.StartTutorialEasy();
     }
-
-    protected override void OnFrame() => earlyPresses.Watch(World);
 
     /// <summary>What was shown as gained is not lost by closing the window. A request under way would never be heard again.</summary>
     protected override void OnQuit()
@@ -126,18 +117,10 @@ public sealed class TrainingScene : Component
         batch.Add(training.id, step);
         // Whoever trains whenever a little stamina is back never runs out of it, and the server doesn't believe steps of long ago.
         var isMuch = batch.Steps * training.training_point >= Club.max_training_point;
-        if (isLevelFull || isReached || isMuch || Club.training_point < training.training_point) SendTraining(GoOn);
-        else GoOn();
-    }
+        if (isLevelFull || isReached || isMuch || Club.training_point < training.training_point) SendTraining(EndLesson);
+        else EndLesson();
 
-    /// <summary>A press that came during the save is the next step, if stamina and target allow, and no lesson leads.</summary>
-    private void GoOn()
-    {
-        var isLesson = TutorialManager.IsExec();
-        TutorialManager.EndTutorialStateEasy(TRAINING_PUSH_BUTTON_TRAINING1);
-        if (isLesson || earlyPresses.Count == 0 || !Detail.teamButtonStartTraining.IsWorking) return;
-        earlyPresses.Count--;
-        if (Club.training_point >= Training.training_point) CalcTraining(match: false);
+        static void EndLesson() => TutorialManager.EndTutorialStateEasy(TRAINING_PUSH_BUTTON_TRAINING1);
     }
 
     private void GotoLockerRoom(TacticalTrainingData training, TrainingStep gains)
