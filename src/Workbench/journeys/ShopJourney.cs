@@ -38,7 +38,9 @@ internal static class ShopJourney
         game.Press(Buy);
         game.Press("C_SHOP_BUTTON_USE_AVATER");
         game.Picture("kits");
-        game.Expect(!game.CanPress(Buy) && game.Shows("wears this now"), "no second purchase");
+        game.Press("C_ITEM_BUTTON_OPEN");
+        game.Picture("owned");
+        game.Expect(!game.CanPress(Buy) && game.Shows("already own"), "no second purchase");
         DrawsJourney.ExpectAgreement(game);
         game = game.ComeBack(TimeSpan.Zero);
         game.SignIn();

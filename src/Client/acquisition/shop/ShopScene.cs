@@ -91,7 +91,6 @@ public sealed class ShopScene : Component
     {
         if (guard.IsBusy || Shelf.Order is not { } chosen) return;
         if (GameStateManager.IsClubInDoubt) guard.ClearDoubt(() => Confirm(chosen));
-        else if (chosen.IsOwned(Held)) Use(chosen);
         else Confirm(chosen);
     }
 
@@ -163,11 +162,8 @@ public sealed class ShopScene : Component
         Shelf.Refresh();
     }
 
-    private void OnClickUseItem() => Use(order);
-
-    private void Use(ShopOrder chosen)
+    private void OnClickUseItem()
     {
-        order = chosen;
         if (Tab.Category == ShopItemCategoryId.AVATAR_SET) Wear();
         else
         {

@@ -128,9 +128,7 @@ internal sealed class ShopShelf : Component
         var isWorn = isOwned && order.Offer.content.All(piece => ClubItems.IsWorn(piece.itemData!, GameStateManager.UserData.Value!));
         holding.Text = isWorn ? TextDataManager.Change("C_ITEM_LABEL_WORN_NOW") : isOwned ? Owned
             : order.Offer.category_id == ShopItemCategoryId.ITEM ? ShopWords.Holding(order) : "";
-        m_objBuyButton.textId =
-            isOwned ? Array.Find(ShopTab.All, tab => tab.Category == order.Offer.category_id)!.Use : "C_SHOP_BUTTON_BUY";
-        m_objBuyButton.Object.ActiveSelf = !isWorn;
+        m_objBuyButton.textId = isOwned ? "C_ITEM_BUTTON_OPEN" : "C_SHOP_BUTTON_BUY";
         quantity.ActiveSelf = order.IsCountChosen;
         price.Show(order);
     }
