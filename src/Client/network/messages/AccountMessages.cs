@@ -119,7 +119,10 @@ public class MessageRequestSwitchHometown(Message.Callback? callback, int hometo
 
     protected override JsonObject Body => new() { [Key.hometown_id] = HometownID };
 
-    protected override void Read(Payload reply) => MyData = reply.RecordOrNull<UserData>(Key.user);
+    protected override void Read(Payload reply)
+    {
+        if (reply.Has(Key.user)) MyData = reply.RecordOrNull<UserData>(Key.user);
+    }
 }
 
 /// <summary>Redeems a campaign's code.</summary>

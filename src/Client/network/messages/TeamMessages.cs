@@ -76,7 +76,7 @@ public class MessageMoveFootballerFromToCenter(Message.Callback? callback, int f
 
     protected override void Read(Payload reply)
     {
-        TeamData = reply.RecordOrNull<TeamData>(Key.user_team);
+        if (reply.Has(Key.user_team)) TeamData = reply.RecordOrNull<TeamData>(Key.user_team);
         OwnedFootballers = reply.Footballers();
         FootballerInCenter = reply.Footballers(Key.user_footballers_in_center);
         UseItemId = reply.Get<int>(Key.use_item_id);
