@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Numerics;
 using System.Text;
 using Raylib_cs;
 using Zel.Engine;
@@ -37,18 +39,21 @@ internal sealed class PlayerInput
         [KeyboardKey.Z] = Key.Undo,
     };
 
+    private static readonly LeftButton button = new();
+    private static readonly TimeSpan longestDelay = TimeSpan.FromSeconds(.5);
     private static readonly KeyboardKey[] shifts = [KeyboardKey.LeftShift, KeyboardKey.RightShift];
     private static readonly KeyboardKey[] controls =
         [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
 
     private readonly InputState state;
     private readonly Screen screen;
-    private readonly ShortClicks clicks = new();
+    private readonly PointerFeed feed;
 
     /// <summary>What each key was pressed for.</summary>
     private readonly Dictionary<KeyboardKey, Key> meanings = [];
 
     private int unseenClicks;
+    private long madeUpAt;
     private bool wasInFront;
 
     /// <summary>At the last look Control was held, and a Shift that no letter had had yet.</summary>
@@ -56,7 +61,7 @@ internal sealed class PlayerInput
 
     public PlayerInput(InputState state, Screen screen)
     {
-        (this.state, this.screen) = (state, screen);
+        (this.state, this.screen, feed) = (state, screen, new(state));
         state.ReadClipboard = Raylib.GetClipboardText_;
         state.WriteClipboard = Raylib.SetClipboardText;
     }
@@ -72,28 +77,42 @@ internal sealed class PlayerInput
     private void ReadPointer()
     {
         var pointer = Raylib.GetMousePosition();
-        state.Pointer = new(pointer.X, screen.Height - pointer.Y);
         if (Raylib.GetMouseWheelMove() is not 0 and var notches) state.Turn(notches);
         var isInFront = Window.IsInFront;
         // The window's library tells of a release then, which would drop a footballer wherever he is.
-        if (wasInFront && !isInFront) state.Lose();
+        if (wasInFront && !isInFront) feed.Lose();
         wasInFront = isInFront;
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
-        {
-            state.Press();
-            unseenClicks = Math.Max(unseenClicks - 1, -1);
-        }
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) state.Release();
-        if (!Raylib.IsCursorOnScreen()) unseenClicks = Math.Min(unseenClicks, 0);
-        // What was counted the last time, has ended and is still not seen was over before anybody looked.
-        if (unseenClicks > 0 && !clicks.IsHeld && !Raylib.IsMouseButtonDown(MouseButton.Left))
-        {
-            state.Press();
-            state.Release();
-            unseenClicks = 0;
-        }
-        unseenClicks += clicks.Take();
+        ReadButton(pointer);
+        feed.HandOn(Upright(pointer));
     }
+
+    private void ReadButton(Vector2 pointer)
+    {
+        if (!Raylib.IsCursorOnScreen()) unseenClicks = Math.Min(unseenClicks, 0);
+        var missed = unseenClicks;
+        unseenClicks += button.Take();
+        // Behind a slow window manager the window may still hear of a click that was made up for.
+        var isKnown = unseenClicks <= 0 && Stopwatch.GetElapsedTime(madeUpAt) < longestDelay;
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left) && !isKnown)
+        {
+            feed.Press(unseenClicks > 0 ? Place(button.Start) : Upright(pointer));
+            unseenClicks = Math.Max(unseenClicks - 1, -1);
+            missed--;
+        }
+        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) feed.Release(button.IsHeld ? Upright(pointer) : Place(button.End));
+        // What was counted the last time, has ended and is still not seen was over before anybody looked.
+        if (missed > 0 && !button.IsHeld && !Raylib.IsMouseButtonDown(MouseButton.Left))
+        {
+            feed.Press(Place(button.Start));
+            feed.Release(Place(button.End));
+            unseenClicks -= missed;
+            madeUpAt = Stopwatch.GetTimestamp();
+        }
+
+        Vector2 Place(Vector2? onScreen) => Upright(onScreen - Raylib.GetWindowPosition() ?? pointer);
+    }
+
+    private Vector2 Upright(Vector2 pixel) => new(pixel.X, screen.Height - pixel.Y);
 
     private void ReadKeys()
     {

@@ -1,12 +1,13 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Zel.Desktop;
 
 /// <summary>
-/// Counts how often the left button went down. The window only says whether it is down when it is asked, and so misses a
-/// touchpad's tap or a click that ends while a frame is drawn.
+/// Notes how often the left button goes down, and where. The window only says whether it is down when it is asked, and so misses a
+/// touchpad's tap or a click that ends while a frame is drawn, and hears of a quick drag when the pointer is far from where it began.
 /// </summary>
-internal sealed unsafe partial class ShortClicks
+internal sealed unsafe partial class LeftButton
 {
     private const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasters = 1, Left = 1;
 
@@ -24,9 +25,11 @@ internal sealed unsafe partial class ShortClicks
         public byte* Mask;
     }
 
+    private readonly Lock gate = new();
     private readonly nint display;
+    private (int Presses, bool IsHeld, Vector2? Start, Vector2? End) noted;
 
-    public ShortClicks()
+    public LeftButton()
     {
         var connection = X11.Connect();
         if (connection == 0) return;
@@ -38,6 +41,7 @@ internal sealed unsafe partial class ShortClicks
             var wish = new Wish { Device = AllMasters, Length = 4, Mask = mask };
             SelectEvents(connection, X11.DefaultRootWindow(connection), &wish, 1);
             display = connection;
+            new Thread(Listen) { IsBackground = true }.Start();
         }
         catch (DllNotFoundException)
         {
@@ -48,7 +52,11 @@ internal sealed unsafe partial class ShortClicks
     /// <summary>The button was still down at the last call. The window may hear of it later: a window manager can look first.</summary>
     public bool IsHeld { get; private set; }
 
-    /// <summary>How many there were since the last call.</summary>
+    /// <summary>Where on the screen it last went down and up, as far as that is known.</summary>
+    public Vector2? Start { get; private set; }
+    public Vector2? End { get; private set; }
+
+    /// <summary>How often it went down since the last call.</summary>
     public int Take()
     {
         if (OperatingSystem.IsWindows())
@@ -57,24 +65,41 @@ internal sealed unsafe partial class ShortClicks
             IsHeld = state < 0;
             return state & 1;
         }
-        var count = 0;
-        while (display != 0 && X11.Pending(display) > 0)
+        lock (gate)
+        {
+            (var presses, IsHeld, Start, End) = noted;
+            noted.Presses = 0;
+            return presses;
+        }
+    }
+
+    /// <summary>On a thread of its own: only at once does the pointer still tell the place.</summary>
+    private void Listen()
+    {
+        while (true)
         {
             X11.Event happened;
             X11.NextEvent(display, &happened);
             if (happened.Type != GenericEvent || GetEventData(display, &happened) == 0) continue;
-            if (((Contents*)happened.Data)->Button == Left)
-            {
-                IsHeld = happened.Kind == RawPress;
-                if (IsHeld) count++;
-            }
+            if (((Contents*)happened.Data)->Button == Left) Note(happened.Kind == RawPress);
             FreeEventData(display, &happened);
         }
-        return count;
+    }
+
+    private void Note(bool isPress)
+    {
+        _ = QueryPointer(display, X11.DefaultRootWindow(display), out _, out _, out var x, out var y, out _, out _, out _);
+        var place = new Vector2(x, y);
+        lock (gate)
+            noted = isPress ? (noted.Presses + 1, true, place, noted.End) : (noted.Presses, false, noted.Start, place);
     }
 
     [LibraryImport("user32.dll", EntryPoint = "GetAsyncKeyState")]
     private static partial short GetKeyState(int key);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XQueryPointer")]
+    private static partial int QueryPointer(
+        nint display, nuint window, out nuint root, out nuint child, out int x, out int y, out int innerX, out int innerY, out uint mask);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XGetEventData")]
     private static partial int GetEventData(nint display, X11.Event* happened);
