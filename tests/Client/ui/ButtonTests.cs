@@ -73,6 +73,11 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal((1f, false), (button.Object.LocalScale.X, button.IsTouch));
         DialogManager.Instance.SubModal();
         Release(0);
+        // So does another program that comes to the front.
+        Touch(0);
+        stage.World.Input.Lose();
+        stage.Wait(2 * GameStage.Frame);
+        Assert.False(button.IsTouch);
         SimpleButton.Enable = false;
         Touch(0);
         Release(0);

@@ -62,6 +62,21 @@ public sealed class CoverFlowTests : IDisposable
         Assert.Equal(0, strip.SelectIndex);
     }
 
+    [Fact]
+    public void A_strip_lets_go_when_another_program_comes_to_the_front()
+    {
+        var input = stage.World.Input;
+        input.Pointer = new(480, 320);
+        stage.Wait();
+        input.Press();
+        stage.Wait();
+        input.Lose();
+        stage.Wait();
+        input.Pointer = new(280, 320);
+        stage.Wait(1);
+        Assert.Equal(0, strip.SelectIndex);
+    }
+
     [Theory]
     [InlineData(new[] { 20f, 20, 20, 20, 20, 20, 20, 20, 20, 20, 2, 2, 2, 2, 2 }, 20)]
     [InlineData(new[] { 1f, 1, 1, 1, 1, 1, 1, 1, 1, 1, -8, -8 }, -8)]

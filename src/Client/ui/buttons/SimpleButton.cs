@@ -82,8 +82,8 @@ public sealed class SimpleButton : Component
         }
         if (!IsTouch) return;
         if (!m_bToggle) Show(isOver);
-        if (!input.IsReleased) return;
-        if (!PushTrigger && isOver) Fire();
+        if (input is { IsReleased: false, IsLost: false }) return;
+        if (input.IsReleased && !PushTrigger && isOver) Fire();
         End();
     }
 

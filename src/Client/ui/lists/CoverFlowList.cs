@@ -167,8 +167,10 @@ public sealed class CoverFlowList : Component
         var x = Pointer.X;
         swipe.Move(x);
         m_fOffset = m_fLastOffset + swipe.Way;
-        if (!World.Input.IsReleased) return;
+        if (World.Input is { IsReleased: false, IsLost: false }) return;
         m_fDelta = swipe.End();
+        // Another program has come to the front, and the strip runs on from where it was let go.
+        if (!World.Input.IsReleased) return;
         // A tap beside the middle brings that row there.
         var isTap = swipe.Frames < m_nSlideStartFrame && MathF.Abs(swipe.Way) < m_fItemWidth / 10;
         if (!isTap) return;
