@@ -194,6 +194,24 @@ public sealed class TeamScreenTests : IDisposable
     }
 
     [Fact]
+    public void At_half_time_a_substitute_who_may_not_play_is_refused_as_he_comes_on()
+    {
+        StageSquad.PrepareMatch(Kind.RepresentationGame);
+        bench.Open();
+        bench.GoToHalfTime();
+        var (substitute, starter) = (Team.subPlayers[4]!, Team.fieldPlayers[9]);
+        var rarity = substitute.rarityCount;
+        substitute.rarityCount = 50;
+        bench.Drag(substitute, starter);
+        Assert.Equal((false, true, 9), (bench.Window.IsOpen, DialogManager.Instance.IsModal, starter.positionID));
+        bench.Stage.Press(Key.Enter);
+        bench.Stage.Wait(.5f);
+        substitute.rarityCount = rarity;
+        bench.Drag(substitute, starter);
+        Assert.True(bench.Window.IsOpen);
+    }
+
+    [Fact]
     public void A_side_that_breaks_a_rule_is_warned_and_does_not_start()
     {
         var game = StageSquad.PrepareMatch(Kind.RepresentationGame);
