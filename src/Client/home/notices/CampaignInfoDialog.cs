@@ -94,6 +94,8 @@ public sealed class CampaignInfoDialog : Component
 
     protected override void OnFrame()
     {
+        // It is made for the usual shape of a window. In a wider one its upper and lower edge are left out.
+        imageObject.Object.LocalScale = new(Math.Max(Canvas.Size(World.Screen).X / imageObject.Size.X, 1));
         if (state == 0) return;
         switch (step)
         {
