@@ -1,5 +1,6 @@
 using System.Collections;
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.Match;
 
 namespace Zel.Home;
@@ -18,8 +19,8 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
 
     private STATE procState;
 
-    /// <summary>The cup whose prizes are shown, and whether that was in the first tutorial.</summary>
-    private (int Cup, bool IsTutorial) awards;
+    /// <summary>The cup whose prizes are shown, whether that was in the first tutorial, and what the footballers among them wear.</summary>
+    private (int Cup, bool IsTutorial, string Kits) awards;
 
     public enum STATE
     {
@@ -203,8 +204,10 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
     private void ShowAwards(CupInfo info)
     {
         var cup = (CupOutlook.Of(info, Now).Cup as CupScheduleData)?.cup_number ?? 0;
-        if (awards == (cup, TutorialManager.IsExec())) return;
-        awards = (cup, TutorialManager.IsExec());
+        var kits = string.Concat(
+            GameStateManager.UserData.Value!.GetUniforms().Select(kit => FootballerLook.Of(new PersonAvatarInfomation(), kit)));
+        if (awards == (cup, TutorialManager.IsExec(), kits)) return;
+        awards = (cup, TutorialManager.IsExec(), kits);
         foreach (var old in AwardPlace.Children) old.Destroy();
         World.Add(AwardWindowLayout.Create(), AwardPlace).Get<AwardWindow>()!.startChange(cup);
     }
