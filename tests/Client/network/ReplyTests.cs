@@ -48,6 +48,16 @@ public class ReplyTests
         Assert.Equal((false, true, null), (lost.IsSuccess, lost.IsInvalidTransaction, lost.UserData));
     }
 
+    [Fact]
+    public void A_move_is_done_also_without_the_records_that_it_changes()
+    {
+        Assert.True(Play(0, "", callback => new MessageRequestSwitchHometown(callback, 3)).IsSuccess);
+        var centre = Footballers.Replace("user_footballers", "user_footballers_in_center", StringComparison.Ordinal);
+        var move = Play(0, $"{Footballers},{centre},\"use_item_id\":0,\"use_item_cnt\":0",
+            callback => new MessageMoveFootballerFromToCenter(callback, 1, true, false));
+        Assert.Equal((true, null, 2), (move.IsSuccess, move.TeamData, move.FootballerInCenter?.Count));
+    }
+
     [Theory]
     [InlineData(120, true)]
     [InlineData(121, true)]
