@@ -80,6 +80,15 @@ public sealed partial class GameClient
         bench?.ReviveServer();
     }
 
+    /// <summary>The line comes back while the player reads that it is gone.</summary>
+    public void RegainLine()
+    {
+        WaitFor("word of the lost line", () => Dialog == TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"));
+        MendLine();
+        Wire.BreakAt = null;
+        CloseDialog();
+    }
+
     /// <summary>Whether a text that holds some words stands on the screen.</summary>
     public bool Shows(string words) =>
         new Sight(World).Texts.Exists(text => text.Words.Contains(words, StringComparison.OrdinalIgnoreCase));

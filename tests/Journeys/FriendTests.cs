@@ -77,14 +77,10 @@ public sealed class FriendTests(StartTests.Server server) : IClassFixture<StartT
         game.Press("C_FRIEND_BUTTON_ENTER_CODE");
         game.Rest();
         game.Type(code);
-        (int?, string)[] tries = [(0, "C_NETWORK_MESSGE_ERROR_CONNECT"), (null, "C_OPTION_ERROR_ALREADY_INVITING")];
-        foreach (var (cut, text) in tries)
-        {
-            game.Wire.BreakAfter = cut;
-            game.Press("C_FRIEND_BUTTON_SEND");
-            Assert.Equal(TextDataManager.Change(text), game.CloseDialog());
-        }
-        game.Press("C_LOGIN_BUTTON_CANCEL");
+        game.Wire.BreakAfter = 0;
+        game.Press("C_FRIEND_BUTTON_SEND");
+        game.RegainLine();
+        Assert.Equal(TextDataManager.Change("C_OPTION_SUCCESS_INVITING"), game.CloseDialog());
         game.Rest();
         Assert.Equal((waiting + 3, false), (Club.user_box_cnt, game.CanPress("C_FRIEND_BUTTON_ENTER_CODE")));
     }

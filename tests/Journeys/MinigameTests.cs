@@ -71,13 +71,12 @@ public sealed class MinigameTests(StartTests.Server server) : IClassFixture<Star
         var (experience, terms) = (Page.SelectPlayer!.experience, Choose(MINIGAME_TYPE.LIFTING));
         game.Wire.BreakAt = "start_individual_training";
         game.Press(Start);
-        game.CloseDialog();
-        game.Wire.BreakAt = null;
+        game.WaitFor("a word about the line", () => game.Dialog != null);
         server.Kill();
-        game.Press(Start);
         game.CloseDialog();
+        game.WaitFor("another word about the line", () => game.Dialog != null);
         server.Restart();
-        game.Press(Start);
+        game.RegainLine();
         var rules = Play(isGood: true);
         server.Kill();
         game.WaitFor("a word about the line", () => game.Dialog != null);

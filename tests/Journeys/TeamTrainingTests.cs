@@ -41,10 +41,9 @@ public sealed class TeamTrainingTests(StartTests.Server server) : IClassFixture<
 
     [Theory]
     [InlineData(false, Ok, 1)]
-    [InlineData(true, Ok, 1)]
     [InlineData(false, "C_PROFILE_BUTTON_CANCEL", 0)]
-    [InlineData(true, "C_PROFILE_BUTTON_CANCEL", 1)]
-    public void A_point_is_spent_once_at_most_when_the_server_dies_over_it(bool hasBooked, string then, int spent)
+    [InlineData(true, null, 1)]
+    public void A_point_is_spent_once_at_most_when_the_server_dies_over_it(bool hasBooked, string? then, int spent)
     {
         Arrive();
         var (power, hasEnded) = (Keeper.GetTotal(), false);
@@ -52,7 +51,7 @@ public sealed class TeamTrainingTests(StartTests.Server server) : IClassFixture<
         game.Wait(.5f);
         game.Click<LabelButton>(button => button is { Icon: "plus", controlIsEnabled: true });
         KillAt("assign_bonus_points", hasBooked, () => game.Press(Ok));
-        game.Press(then);
+        if (then != null) game.Press(then);
         game.WaitFor("the window's end", () => hasEnded);
         Assert.Equal((Points - spent, power + spent), (Keeper.bonus_point, Keeper.GetTotal()));
         Refresh();
@@ -125,9 +124,10 @@ public sealed class TeamTrainingTests(StartTests.Server server) : IClassFixture<
             if (path == request) server.Kill();
         };
         send();
-        game.CloseDialog();
+        game.WaitFor("a word about the line", () => game.Dialog != null);
         Assert.Equal(request, game.Wire.Calls[^1]);
         (game.Wire.BreakAt, game.Wire.Leaving) = (null, null);
         server.Restart();
+        game.CloseDialog();
     }
 }

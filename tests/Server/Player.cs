@@ -18,6 +18,9 @@ public sealed class Player(string address, InstallationSettings installation, st
     /// <summary>The address for which he asks, as a proxy would tell it.</summary>
     public string? Caller { get; set; }
 
+    /// <summary>He has sent it before, and only asks for the answer.</summary>
+    public bool IsAsking { get; set; }
+
     /// <summary>Hears of every request: its target, how long the answer took, and the code.</summary>
     public Action<string, TimeSpan, StatusCode>? Heard { get; set; }
 
@@ -54,6 +57,7 @@ public sealed class Player(string address, InstallationSettings installation, st
         if (body != null) request.Content = new ByteArrayContent(body) { Headers = { ContentType = new("application/json") } };
         if (Session.Length > 0) request.Headers.Add(RequestHash.SessionHeader, Session);
         request.Headers.Add(RequestHash.Header, hash);
+        if (IsAsking) request.Headers.Add(RequestHash.AskingHeader, "1");
         if (Caller != null) request.Headers.Add("X-Forwarded-For", Caller);
         var start = Stopwatch.GetTimestamp();
         using var response = await http.SendAsync(request);

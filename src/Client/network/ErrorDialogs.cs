@@ -11,12 +11,13 @@ public static class ErrorDialogs
         [StatusCode.ServerTimeOverGapError] = "C_NETWORK_MESSGE_FRAME_TIME_ERROR",
         [StatusCode.REQUEST_TIMEOUT] = "C_NETWORK_MESSGE_ERROR_REQUEST_TIMEOUT",
         [StatusCode.DISK_FULL] = "C_NETWORK_MESSGE_ERROR_DISK_FULL",
+        [StatusCode.NEVER_ARRIVED] = "C_NETWORK_MESSGE_ERROR_NEVER_ARRIVED",
     };
 
     public static ErrorType Classify(StatusCode status) => status switch
     {
-        // Nothing was done, and the same request can succeed once there is room.
-        StatusCode.Non or StatusCode.DISK_FULL => ErrorType.Connect,
+        // Of the last two nothing was done, and the same request can succeed the next time.
+        StatusCode.Non or StatusCode.DISK_FULL or StatusCode.NEVER_ARRIVED => ErrorType.Connect,
         StatusCode.SESSION_ERROR => ErrorType.Session,
         StatusCode.MAINTAINANCE => ErrorType.Maintainance,
         _ => ErrorType.Etc,

@@ -12,7 +12,7 @@ public abstract class Message
     private readonly NetworkManager manager = NetworkManager.Instance;
     private readonly Callback? callbackMessage;
     private CallbackErrorDialog? callbackErrorDialog;
-    private string? stamp;
+    private (string Url, byte[]? Body)? sent;
 
     protected Message(Command command, Callback? callbackMessage, CallbackErrorDialog? callbackErrorDialog)
     {
@@ -51,8 +51,11 @@ public abstract class Message
     /// <summary>The reply as it came, null when none did.</summary>
     public string? ReceivedHtml { get; private set; }
 
-    /// <summary>An earlier request whose time this one bears: with the same body the server knows it as a repeat.</summary>
-    public Message? Repeats { get; init; }
+    /// <summary>It has left, and no answer came: the server may have done it, or not.</summary>
+    public bool IsUnanswered => IsDone && sent is not null && StatusCode == StatusCode.Non;
+
+    /// <summary>It only asks for the answer that didn't come.</summary>
+    public bool IsAsking { get; private set; }
 
     /// <summary>For what a screen asks by itself, again and again: the player plays on, and sees no busy mark.</summary>
     public bool IsQuiet { get; init; }
@@ -67,6 +70,7 @@ public abstract class Message
     public bool Send()
     {
         ClearState();
+        (sent, IsAsking) = (null, false);
         string url;
         byte[]? body = null;
         try
@@ -80,9 +84,19 @@ public abstract class Message
             CallbackNetwork(this, false, null);
             return true;
         }
-        stamp = Repeats?.stamp ?? (manager.World.UtcNow - DateTimeOffset.UnixEpoch).TotalSeconds.ToString(CultureInfo.InvariantCulture);
-        manager.Send(this, CallbackNetwork, $"{url}{(url.Contains('?') ? '&' : '?')}msg_time_stamp={stamp}", body, "application/json");
+        var stamp = (manager.World.UtcNow - DateTimeOffset.UnixEpoch).TotalSeconds.ToString(CultureInfo.InvariantCulture);
+        Exchange($"{url}{(url.Contains('?') ? '&' : '?')}msg_time_stamp={stamp}", body);
         return true;
+    }
+
+    /// <summary>
+    /// Asks the server what it has answered to the request. One that never arrived is refused as such, and not done should it come late.
+    /// </summary>
+    public void AskForAnswer()
+    {
+        ClearState();
+        IsAsking = true;
+        Exchange(sent!.Value.Url, sent.Value.Body);
     }
 
     public void ClearState()
@@ -109,6 +123,12 @@ public abstract class Message
     internal static string AddressOf(string path) => string.Create(
         CultureInfo.InvariantCulture,
         $"{NetworkDefine.URL_API_BASE}{path}?client_type={(int)Settings.CLIENT_TYPE}&client_version={Settings.CLIENT_VERSION}");
+
+    private void Exchange(string url, byte[]? body)
+    {
+        sent = (url, body);
+        manager.Send(this, CallbackNetwork, url, body, "application/json");
+    }
 
     /// <summary>Always answers true: the transport has nothing to add to the dialogs shown here.</summary>
     private bool CallbackNetwork(object idnt, bool success, string? html)

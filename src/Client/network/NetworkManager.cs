@@ -122,6 +122,7 @@ public class NetworkManager : Component
             var isHit = debugForceErrorLimitIdnt.Length == 0 || debugForceErrorLimitIdnt == idnt?.GetType().Name;
             if (isHit && debugForceErrorNetwork) throw new IOException("DEBUG FORCE ERROR");
             var headers = Sign(call);
+            if (idnt is Message { IsAsking: true }) headers[RequestHash.AskingHeader] = "1";
             if (isHit && debugForceErrorServer && headers.Count > 0)
                 headers[RequestHash.Header] = Convert.ToHexStringLower(SHA256.HashData([]));
             return Http.Send(call with { Headers = headers });

@@ -109,12 +109,8 @@ internal sealed class RoomEntrance(RealtimeMatchScene scene, RequestGuard guard)
 
     private void AfterFailure(Message reply)
     {
-        if (reply.StatusCode == StatusCode.REALTIME_MATCH_SERVICE_UNAVAILABLE)
-        {
-            RealtimeMatchScene.isTournamentOpen = false;
-            RealtimeMatchScene.GotoHome();
-        }
-        // The stake may have been taken. The sign-in finds the seat.
-        else if (reply.ErrorType == ErrorType.Connect && Info.betItemCount > 0) GameStateManager.GotoLogin();
+        if (reply.StatusCode != StatusCode.REALTIME_MATCH_SERVICE_UNAVAILABLE) return;
+        RealtimeMatchScene.isTournamentOpen = false;
+        RealtimeMatchScene.GotoHome();
     }
 }

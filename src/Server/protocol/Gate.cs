@@ -110,11 +110,21 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
         Call Answer(Sql sql, Moment moment)
         {
             var call = Admit(sql, moment);
-            call.IsRepeat = !mark.Reads && request.Query.TryGetValue(TimeStamp, out var stamp)
-                && !Repeats.Note(call, call.UserId > 0 ? $"{call.UserId}" : HouseholdOf(request), hash, stamp.ToString());
-            if (call.IsRepeat && !mark.TakesRepeats) throw new Refusal(StatusCode.TRANSACTION_ALREADY_COMMITTED);
-            answer(call);
+            if (!mark.Reads && request.Query.TryGetValue(TimeStamp, out var stamp)) AnswerOnce(call, stamp.ToString());
+            else answer(call);
             return call;
+        }
+
+        void AnswerOnce(Call call, string stamp)
+        {
+            var isAsking = request.Headers.ContainsKey(RequestHash.AskingHeader);
+            if (isAsking && LastAnswers.Repeat(call, hash)) return;
+            call.IsRepeat = !Repeats.Note(call, call.UserId > 0 ? $"{call.UserId}" : HouseholdOf(request), hash, stamp);
+            if (call.IsRepeat && !mark.TakesRepeats) throw new Refusal(StatusCode.TRANSACTION_ALREADY_COMMITTED);
+            // It is noted all the same: should the request itself still come, it is a repeat.
+            if (isAsking && !call.IsRepeat) call.Code = StatusCode.NEVER_ARRIVED;
+            else answer(call);
+            if (mark is { IsOpen: false, TakesRepeats: false }) LastAnswers.Keep(call, hash);
         }
 
         Call Admit(Sql sql, Moment moment)

@@ -34,16 +34,15 @@ internal static class TrainingRequests
         call.Answer(Key.user_tactical_training_state, Trainings.Get(call, club.id, training.id));
     });
 
-    /// <summary>Spreads a footballer's points over his abilities. Asked again letter for letter, it only tells.</summary>
-    [Answers(Command.AssignBonusPoints, TakesRepeats = true)]
+    /// <summary>Spreads a footballer's points over his abilities.</summary>
+    [Answers(Command.AssignBonusPoints)]
     public static void Assign(Call call)
     {
         var claim = call.Body.As<AssignBonusPointsParameter>();
         var footballer = Footballers.Find(call, call.UserId, claim.user_footballer_id)
             ?? throw new Refusal(StatusCode.USER_FOOTBALLER_NOT_FOUND);
         var (club, points) = (Clubs.Get(call, call.UserId), footballer.bonus_point);
-        if (call.IsRepeat) call.Code = StatusCode.TRANSACTION_ALREADY_COMMITTED;
-        else if (!Abilities.Assign(footballer, claim)) throw new Refusal(StatusCode.NOT_ENOUGH_BONUS_POINT);
+        if (!Abilities.Assign(footballer, claim)) throw new Refusal(StatusCode.NOT_ENOUGH_BONUS_POINT);
 
         if (footballer.bonus_point < points)
         {

@@ -9,6 +9,9 @@ public static class RequestHash
     public const string Header = "X-ZEL-RequestHash";
     public const string SessionHeader = "X-ZEL-SessionId";
 
+    /// <summary>Comes with a request that is sent again because no answer came: it only asks for that answer.</summary>
+    public const string AskingHeader = "X-ZEL-AnswerOnly";
+
     /// <summary>64 lower-case hexadecimal digits.</summary>
     /// <param name="target">Path and query exactly as they go over the wire.</param>
     /// <param name="body">Null for a request without one, which is not the same as an empty one.</param>

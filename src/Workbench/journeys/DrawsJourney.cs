@@ -67,12 +67,7 @@ public static class DrawsJourney
         game.Press(Start);
         var said = Skip(game);
         game.Expect(held - GachaPurse.Held(price) == shown, $"{draw.name} for {shown}");
-        while (!game.CanPress(Back))
-        {
-            game.Press(Next);
-            Skip(game);
-        }
-        game.Press(Back);
+        SkipOthers(game);
         return said;
     }
 
@@ -85,6 +80,17 @@ public static class DrawsJourney
             return game.PressAny(button);
         });
         return GoOn(game);
+    }
+
+    /// <summary>The rest of several footballers, and the way back.</summary>
+    private static void SkipOthers(GameClient game)
+    {
+        while (!game.CanPress(Back))
+        {
+            game.Press(Next);
+            Skip(game);
+        }
+        game.Press(Back);
     }
 
     [Entrance("ItemGachaScene")]
@@ -216,7 +222,7 @@ public static class DrawsJourney
         {
             game.Wire.BreakAfter = answered;
             game.Enter(Level);
-            Mend(game);
+            game.RegainLine();
             game.WaitFor("the top page", () => game.World.Level == "Top" && game.IsFree);
         }
         game.Open(Level);
@@ -279,10 +285,10 @@ public static class DrawsJourney
     {
         game.Wire.BreakAfter = 0;
         game.Click<LabelButton>(button => button.Name == TextDataManager.Change("C_GACHA_TAB_HISTORY"));
-        Mend(game);
+        game.RegainLine();
         game.Wire.BreakAfter = 0;
         game.Press("C_ITEM_GACHA_HISTORY_BUTTON_ITEM_HISTORY");
-        Mend(game);
+        game.RegainLine();
         game.Press("C_ITEM_GACHA_HISTORY_BUTTON_PLAYER_HISTORY");
         game.WaitFor("the history", () => game.Shows("Page 1 of 2"));
     }
@@ -293,14 +299,15 @@ public static class DrawsJourney
         Choose(game, $"GachListItem{Stars}");
         game.Wire.IsDead = true;
         game.Press(Start);
-        Mend(game);
+        game.RegainLine();
         ExpectAgreement(game);
         LoseFirstPrice(game, Stars);
+        Choose(game, $"GachListItem{Stars}");
         foreach (var (answered, button) in ((int, string)[])[(1, Start), (2, Next)])
         {
             game.Wire.BreakAfter = answered;
             game.Press(button);
-            Mend(game);
+            game.RegainLine();
             Skip(game);
             ExpectAgreement(game);
         }
@@ -313,11 +320,12 @@ public static class DrawsJourney
         Choose(game, $"GachListItem{draw}");
         game.Wire.BreakAfter = 0;
         game.Press(Start);
-        Mend(game);
-        game.Press(Start);
-        game.Expect(game.CloseDialog() == TextDataManager.Change("C_GACHA_ERROR_DIFF_ZEL_POINT"), "a word that the first price is gone");
+        game.RegainLine();
+        Skip(game);
+        SkipOthers(game);
         game.Expect(Club.Money == money - GachaGroupDataManager.Get(draw).init_price, "the lost play paid once");
         game.Expect(Delivered == delivered + (draw == Eleven ? 11 : 1), "all whom it has drawn");
+        ExpectAgreement(game);
     }
 
     private static void LosePull(GameClient game)
@@ -326,17 +334,11 @@ public static class DrawsJourney
         ToMachine(game, LostAndFound);
         game.Wire.BreakAfter = 0;
         game.Click("Lever");
-        Mend(game);
-        game.WaitFor("the top page", () => game.World.Level == "Top" && game.IsFree);
-        game.Open(Level);
+        game.RegainLine();
+        game.WaitFor("the prize", PopupManager.Instance.isPopUpExist);
+        game.Press("C_COMMON_BUTTON_OK");
         var price = ItemGachaDataManager.Get(LostAndFound).payment_item_count;
         game.Expect(Club.game_point == money - price && Delivered == delivered + 1, "the lost pull paid and delivered once");
-    }
-
-    private static void Mend(GameClient game)
-    {
-        game.Expect(game.CloseDialog() == TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), "a word about the line");
-        game.MendLine();
     }
 
     private static void ToMachine(GameClient game, int machine)

@@ -55,9 +55,8 @@ internal static class ExchangeJourney
         game.Press(Combine);
         game.Wire.BreakAfter = 0;
         game.Press(Yes);
-        game.ExpectToSee(TextDataManager.Change("C_Non"));
-        game.MendLine();
-        game.Press(Ok);
+        game.RegainLine();
+        game.CloseDialog();
         game.ExpectToSee($"(3 / {bronze - 9})");
 
         game = game.ExpectTheSameAfterRestart("ItemCombine");
@@ -92,9 +91,8 @@ internal static class ExchangeJourney
         Take(game, MatchDrinkOffer);
         game.Wire.BreakAfter = 0;
         game.Answer(Yes);
-        game.WaitFor("word of the lost line", () => game.Dialog != null);
-        game.MendLine();
-        game.CloseDialog();
+        game.RegainLine();
+        game.ExpectText("C_EXCHANGE_PANEL1_EXCHANGE_SUCCESS_MESSAGE_1");
         game.ExpectToSee("Left: 3");
         game.Expect(Held(Coin) == coins - 6 && Own.user_box_cnt == waiting + 1, "each drink paid once");
 

@@ -141,8 +141,8 @@ public static class HelperJourney
         game.Press(Save);
         game.Wire.BreakAfter = 0;
         game.Press(Yes);
-        Mend(game);
-        SaveAndRead(game, Save, "C_CUP_DISPATCH_SAVE_POPUP");
+        game.RegainLine();
+        Read(game, "C_CUP_DISPATCH_SAVE_POPUP");
         Enter(game, OfCups, RepresentationType.DISPATCH);
         game.Expect(game.CanPress(Choose) && !game.Shows(heading), "another man for the cups");
         Enter(game, OfLegends, RepresentationType.DISPATCH);
@@ -170,7 +170,7 @@ public static class HelperJourney
         game.Expect(drink == GameConstantDataManager.Get("HEAL_ITEM_MATCH_POINT").intValue, "the usual drink for a club without any");
         game.Wire.BreakAfter = 0;
         ExpectOffer(TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_BUY_ITEM"), Yes);
-        Mend(game);
+        game.RegainLine();
         game.Expect(game.World.Level == OfCups, "no way to the shop on a broken line");
         ExpectOffer(TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_BUY_ITEM"), No);
         ExpectOffer(TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_BUY_ITEM"), Yes);
@@ -201,7 +201,7 @@ public static class HelperJourney
             PressWords(game, tab);
             if (answers >= 0)
             {
-                Mend(game);
+                game.RegainLine();
                 game.Press(Retry);
             }
             game.Rest();
@@ -214,12 +214,15 @@ public static class HelperJourney
         var two = Chosen(game);
         game.Wire.BreakAfter = 0;
         game.Press(Check);
-        Mend(game);
+        game.RegainLine();
         game.Press(Check);
         game.Press(Save);
         game.Wire.BreakAfter = 0;
         game.Press(Yes);
-        Mend(game);
+        game.RegainLine();
+        Read(game, "C_CUP_FRIEND_SELECT_SAVE_POPUP");
+        game.Press(Choose);
+        game.Press(Check);
         Unfriend(game, two[0]);
         SaveAndRead(game, Save, "C_CUP_FRIEND_SELECT_WARNING_POPUP");
         game.Expect(Rows(game).All(row => row.FriendId != two[0]) && Chosen(game).SequenceEqual([two[1]]), "only who is still a friend");
@@ -258,6 +261,11 @@ public static class HelperJourney
     {
         game.Press(button);
         game.Press(Yes);
+        Read(game, answer);
+    }
+
+    private static void Read(GameClient game, string answer)
+    {
         game.WaitFor(answer, () => game.Dialog == TextDataManager.Change(answer));
         game.CloseDialog();
         game.Rest();
@@ -270,13 +278,6 @@ public static class HelperJourney
         game.Picture("profile");
         game.PressKey(Engine.Key.Escape);
         game.Rest();
-    }
-
-    private static void Mend(GameClient game)
-    {
-        game.WaitFor("the error", () => game.Dialog is not null);
-        game.MendLine();
-        game.CloseDialog();
     }
 
     private static void Unfriend(GameClient game, int friend)

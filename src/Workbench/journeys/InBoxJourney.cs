@@ -234,16 +234,14 @@ internal static class InBoxJourney
         LoseAnswer(game, () => Agree(game));
     }
 
-    /// <summary>The server does what is asked, and the line stays broken for the fetch that follows.</summary>
+    /// <summary>The server does what is asked, and says so when the line is back.</summary>
     private static void LoseAnswer(GameClient game, Action ask)
     {
         var waiting = Club.user_box_cnt;
         game.Wire.BreakAfter = 0;
         ask();
-        ExpectText(game, "C_NETWORK_MESSGE_ERROR_CONNECT");
+        game.RegainLine();
         game.CloseDialog();
-        game.MendLine();
-        game.Press("C_COMMON_BUTTON_RETRY");
         game.WaitFor("the in-box as it is now", () => Rows(game).Any() && Club.user_box_cnt < waiting);
     }
 }

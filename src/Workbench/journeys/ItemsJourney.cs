@@ -182,6 +182,8 @@ internal static class ItemsJourney
             game.Press(Use);
         }, spent: 0);
         Lose(game, FiveSquadPlaces, () => game.Press(Use));
+        BackToTheTab(game);
+        game.OpenItem(FiveSquadPlaces);
         game.Press(Sell);
         Lose(game, FiveSquadPlaces, () => game.Press(SellOne));
         game.ExpectToSee(TextDataManager.Format(ItemConstants.ITEM_LABEL_OWNED_COUNT, Held(FiveSquadPlaces)));
@@ -402,9 +404,9 @@ internal static class ItemsJourney
         var held = Held(itemId);
         game.Wire.BreakAfter = 0;
         press();
-        game.WaitFor("word of the lost line", () => game.Dialog != null);
-        game.MendLine();
-        game.CloseDialog();
+        game.RegainLine();
+        game.Rest();
+        if (game.Dialog != null && !game.PressAny("C_COMMON_BUTTON_NO")) game.CloseDialog();
         if (leaves) BackToTheTab(game);
         game.Rest();
         game.Expect(Held(itemId) == held - spent && game.IsFree, "the price paid once, and free hands");

@@ -131,7 +131,8 @@ internal static class LegendJourney
         var before = CountPrizes(game);
         game.Wire.BreakAt = "play_skill_slot";
         Hear(game, SlotOffer);
-        LoseLine(game);
+        game.RegainLine();
+        game.WaitFor("the lever", () => game.World.Find<CLever>() is { controlIsEnabled: true } && game.IsFree);
         ExpectOneDraw(game, before);
     }
 

@@ -95,7 +95,9 @@ public static class LiveJourney
         game.Picture("rules");
         game.Press("C_LIVE_CREATE");
         game.Press(Yes);
+        game.Wire.BreakAfter = 0;
         ExpectDialog(game, "C_REALTIME_MATCH_TEAM_REGIST_INFORMATION_MESSAGE_1");
+        game.RegainLine();
         game.WaitFor("a private room", () => game.CanPress("C_LIVE_COPY"));
         game.Picture("room");
         game.Press("C_LIVE_START");

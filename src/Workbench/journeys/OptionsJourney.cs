@@ -13,7 +13,7 @@ internal static class OptionsJourney
     private const string About = "C_OPTION_BUTTON_ABOUT", Server = "C_LOGIN_LABEL_SERVER", Support = "C_OPTION_BUTTON_SUPPORT";
     private const string Phrase = "C_OPTION_BUTTON_PHRASE", Town = "C_OPTION_BUTTON_HOMETOWN", Code = "C_OPTION_BUTTON_SERIAL";
     private const string Password = "C_OPTION_BUTTON_PASSWORD", Move = "C_OPTION_BUTTON_MOVE", Redeem = "C_OPTION_BUTTON_REDEEM";
-    private const string NoLine = "C_NETWORK_MESSGE_ERROR_CONNECT", Secret = "Corner77Flag";
+    private const string Secret = "Corner77Flag";
 
     private static UserData Club => GameStateManager.UserData.Value!;
 
@@ -88,15 +88,15 @@ internal static class OptionsJourney
         });
 
         var (id, oldPhrase, oldTown) = (Club.id, Club.CreateClubPhrase(), Club.hometown_id);
-        Cut(game, () => ChangePhrase(game, row: 2));
+        game.Wire.IsDead = true;
+        ChangePhrase(game, row: 2);
+        game.RegainLine();
+        game.Rest();
         game.Expect(Club.CreateClubPhrase() == oldPhrase && game.Shows(oldPhrase), "the old phrase again");
-        game.WithoutServer(() =>
-        {
-            ChangePhrase(game, row: 4);
-            Read(game, NoLine);
-            game.Expect(Club.CreateClubPhrase() == oldPhrase && game.Shows(oldPhrase), "the old phrase without a server");
-        });
+        game.Wire.BreakAfter = 0;
         ChangePhrase(game, row: 3);
+        game.RegainLine();
+        game.Rest();
         game.Picture("new phrase");
         var phrase = Club.CreateClubPhrase();
         game.Expect(phrase != oldPhrase && game.Shows(phrase), "the new phrase");
@@ -109,9 +109,10 @@ internal static class OptionsJourney
         Read(game, "VK_REQUEST_SWITCH_HOMETOWN_NOT_SELECTED");
         var town = (int)Pick(game, choice: 1, row: 1)!;
         game.Picture("home town");
-        Cut(game, () => game.Press(Move));
         GameStateManager.CupInfo.Value!.league_ranking_in_hometown = 0;
+        game.Wire.BreakAfter = 0;
         game.Press(Move);
+        game.RegainLine();
         Read(game, "VK_REQUEST_SWITCH_HOMETOWN_SUCCESS");
         game.Expect(Club.hometown_id == town, "the new home town at once");
         game.Expect(GameStateManager.CupInfo.Value!.league_ranking_in_hometown > 0, "the rank among the new neighbours");
@@ -187,10 +188,9 @@ internal static class OptionsJourney
         Send(game, campaign: 2, weekly, "C_CAMPAIGN_ERROR_PERFOMED");
         game.KillServerAtBreaks();
         game.Wire.BreakAt = "activate_serial";
-        Send(game, campaign: 1, "KICKOFF", NoLine);
-        game.Wire.BreakAt = null;
-        game.MendLine();
-        Send(game, campaign: 1, "KICKOFF", "C_CAMPAIGN_ERROR_PERFOMED");
+        Enter(game, campaign: 1, "KICKOFF");
+        game.RegainLine();
+        Read(game, "C_CAMPAIGN_SUCCESS");
         game.Expect(Club.user_box_cnt == presents + 2, "the present whose answer was lost");
 
         game = game.ComeBack(TimeSpan.FromDays(28));
@@ -202,10 +202,15 @@ internal static class OptionsJourney
 
         static void Send(GameClient game, int campaign, string code, string answer)
         {
+            Enter(game, campaign, code);
+            Read(game, answer);
+        }
+
+        static void Enter(GameClient game, int campaign, string code)
+        {
             Pick(game, choice: 0, campaign);
             game.Type(code);
             game.PressKey(Key.Enter);
-            Read(game, answer);
         }
     }
 

@@ -77,18 +77,24 @@ internal static class PresentJourney
 
     public static void LosePresent(GameClient game)
     {
-        OpenBox(game);
-        var (man, money) = (ChooseReserve(game), Club.game_point);
-        game.Press(Send);
-        game.Wire.BreakAfter = 0;
-        Agree(game);
-        game.CloseDialog();
+        var friend = OpenBox(game);
+        game.Wire.IsDead = true;
+        game.World.Find<PresentScene>()!.Fetch();
         game.CloseDialog();
         game.Picture("no list");
         game.Expect(game.CanPress("C_COMMON_BUTTON_CLOSE"), "the way out");
         game.MendLine();
         game.Press("C_COMMON_BUTTON_RETRY");
-        game.WaitFor("the fee, once", () => Club.game_point == money - PresentRules.SendCostOf(man) && game.Shows("Page 1"));
+        game.Rest();
+
+        var (man, money) = (ChooseReserve(game), Club.game_point);
+        game.Press(Send);
+        game.Wire.BreakAfter = 0;
+        Agree(game);
+        game.RegainLine();
+        ExpectText(game, "C_ITEM_MESSAGE_PRESENT_DONE", man.GetName(), friend);
+        game.Rest();
+        game.Expect(Club.game_point == money - PresentRules.SendCostOf(man), "the fee paid once");
         game.Expect(!GameStateManager.OwnedFootballerData.Value!.ContainsKey(man.id), "him gone");
         game.Press("C_COMMON_BUTTON_CLOSE");
         game.Rest();

@@ -31,42 +31,36 @@ internal static class ProfileJourney
         game.Press(Cancel);
         ExpectSpent(0);
 
-        // The answer is lost, and OK sends the same again.
+        // The answer is lost.
         AddAPoint(game);
-        Break(game, Ok);
-        game.Picture("frozen");
-        game.Expect(game.World.FindAll<PointRow>().All(row => !row.Plus.controlIsEnabled && !row.Minus.controlIsEnabled), "frozen points");
+        game.Wire.BreakAfter = 0;
         game.Press(Ok);
+        game.RegainLine();
         ExpectSpent(1);
 
-        // The answer is lost, and the player gives up.
-        AddAPoint(game);
-        Break(game, Ok);
-        game.Press(Cancel);
-        ExpectSpent(2);
-
-        // Not even the squad can be fetched then: the next opening does that.
-        AddAPoint(game);
-        Break(game, Ok);
-        Break(game, Cancel);
-        game.Press(Assign);
-        game.WaitFor("the points", () => game.CanPress(Cancel));
-        game.Expect(game.World.Find<PlayerStatusSetup>()!.Points.m_nPoint == points - 3, "the points that the server has left");
-        game.Press(Ok);
-        ExpectSpent(3);
+        // The request never arrives, and the player gives up; then he tries again.
+        foreach (var (then, spent) in ((string, int)[])[(Cancel, 1), (Ok, 2)])
+        {
+            AddAPoint(game);
+            game.Wire.IsDead = true;
+            game.Press(Ok);
+            game.RegainLine();
+            game.Press(then);
+            ExpectSpent(spent);
+        }
         game.Picture("better");
 
         game.PressKey(Engine.Key.Escape);
         game.Rest();
         game.Expect(!PlayerDragAndDrop.windowOn && !game.IsCovered, "the team screen to be free");
         var shown = game.World.FindAll<PlayerListItem>(includeInactive: true).First(row => row.m_refPlayer == man).playerParam.Text;
-        game.Expect(shown == $"{power + 3}" && Total == total + 3, "the new power in his row and in the total");
+        game.Expect(shown == $"{power + 2}" && Total == total + 2, "the new power in his row and in the total");
         game.WaitFor("the new total on the bar", () => game.Shows(Side.total_Parameter.ToString("N0", CultureInfo.InvariantCulture)));
 
         game = game.ComeBack(TimeSpan.FromMinutes(1));
         game.Open("Team");
         man = Side.fieldPlayers.First(player => player.NumberInTheClub == id);
-        game.Expect((man.Stamina, man.AllocatablePt) == (stamina + 3, points - 3), "the same man after a restart");
+        game.Expect((man.Stamina, man.AllocatablePt) == (stamina + 2, points - 2), "the same man after a restart");
 
         void ExpectSpent(int spent)
         {
@@ -81,13 +75,5 @@ internal static class ProfileJourney
     {
         game.Press(Assign);
         game.Click<LabelButton>(button => button.Object.GetInParents<PointRow>() is { Ability.Word: "STAMINA" } row && row.Plus == button);
-    }
-
-    private static void Break(GameClient game, string button)
-    {
-        game.Wire.BreakAfter = 0;
-        game.Press(button);
-        game.CloseDialog();
-        game.Wire.BreakAfter = null;
     }
 }

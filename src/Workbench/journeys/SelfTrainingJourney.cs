@@ -72,14 +72,14 @@ internal static class SelfTrainingJourney
         var terms = new MinigameTerms(MINIGAME_TYPE.LIFTING, IndividualTrainingDataManager.Get(Trainee.level));
         game.Press(Lifting);
         game.Picture("help of lifting");
-        foreach (var request in (string[])["begin_individual_training_transaction", "start_individual_training"])
+        game.Wire.BreakAt = "begin_individual_training_transaction";
+        game.Press(Start);
+        foreach (var next in (string[])["start_individual_training", "save_individual_training"])
         {
-            game.Wire.BreakAt = request;
-            game.Press(Start);
+            game.WaitFor("a word about the line", () => game.Dialog != null);
+            game.Wire.BreakAt = next;
             game.CloseDialog();
         }
-        game.Wire.BreakAt = "save_individual_training";
-        game.Press(Start);
         var lifting = WaitForGame<MinigameMain>(game);
         MinigamePlayer.Play(game, lifting, () => lifting.Rules.Score == 12);
         game.WaitFor("the fall", () => lifting.Rules.IsOver);

@@ -74,15 +74,10 @@ internal static class ShopJourney
         game.Press(Buy);
         game.Wire.BreakAfter = 0;
         game.Press(Buy);
-        game.CloseDialog();
-        game.MendLine();
-        game.Picture("no answer");
-        game.Press("C_SHOP_BUTTON_BUY_OTHER_ITEM");
-        game.Press(Buy);
-        game.Rest();
-        game.Expect(Club.Money == money - order.Total && game.Wire.Calls.Count(call => call == "purchase_shop_item") == 1,
-            "one purchase, paid");
-        game.Expect(ShopScene.Held(part.item_id) == held + part.quantity, "what it has bought");
+        game.RegainLine();
+        game.ExpectToSee(TextDataManager.Change("C_SHOP_TEXT_BUY_SUCCESS"));
+        game.Expect(Club.Money == money - order.Total && ShopScene.Held(part.item_id) == held + part.quantity, "one purchase, paid");
+        DrawsJourney.ExpectAgreement(game);
     }
 
     private static ShopScene Shop(GameClient game) => game.World.Find<ShopScene>()!;

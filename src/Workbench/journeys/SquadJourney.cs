@@ -88,8 +88,11 @@ internal static class SquadJourney
         var before = Books;
         Choose(game, Reserve(rarity: 2), reward: 0);
         game.Wire.IsDead = true;
-        Break(game, 0, () => game.Press(Sell));
-        game.Expect(Books == before, "no change by a sale that never left");
+        game.Press(Sell);
+        game.RegainLine();
+        game.Rest();
+        game.Expect(Books == before && game.CanPress(Sell), "no change by a sale that never left, and another try");
+        game.PressKey(Engine.Key.Escape);
         LoseEachAnswer(game);
 
         game = ExpectTheSameAfterRestart(game);
@@ -339,14 +342,14 @@ internal static class SquadJourney
         }
     }
 
-    /// <summary>Loses all answers after the first few, closes what is said about it, and then opens a profile on a sound line.</summary>
+    /// <summary>Loses all answers after the first few, reads what is said on the line that is back, and opens a profile.</summary>
     private static void Break(GameClient game, int answered, Action press)
     {
         game.Wire.BreakAfter = answered;
         press();
-        ExpectText(game, "C_NETWORK_MESSGE_ERROR_CONNECT");
-        game.CloseDialog();
-        game.MendLine();
+        game.RegainLine();
+        game.Rest();
+        if (game.Dialog != null) game.CloseDialog();
         OpenProfile(game);
         game.Rest();
         if (game.IsCovered) game.PressKey(Engine.Key.Escape);

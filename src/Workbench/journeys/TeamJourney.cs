@@ -54,15 +54,16 @@ public static class TeamJourney
         var (lineUp, power) = (Describe(Side), Side.total_Parameter);
         game.Expect(Side.fieldPlayers[9] == newcomer, "the reserve up front");
 
-        game.Wire.BreakAfter = 0;
+        game.Wire.IsDead = true;
         game.Click(Back);
-        game.CloseDialog();
+        game.RegainLine();
+        game.Rest();
         game.Expect(Screen.isUpdated && Describe(Side) == lineUp, "the changes to outlast a broken line");
-        game.Wire.BreakAfter = null;
+        game.Wire.Calls.Clear();
         game.Click(Back);
         Expect(game, TextDataManager.Change("C_TEAM_MESSAGE_CONFIRM_SAVED"));
         game.WaitFor("the top page", () => game.World.Level == "Top");
-        game.Expect(game.Wire.Calls.Count(call => call == Save) == 2, "one save for each press");
+        game.Expect(game.Wire.Calls.Count(call => call == Save) == 1, "one save for one press");
         game.Expect(game.World.Find<Player>(includeInactive: true) == null, "no footballer left behind");
         game.Expect(LineUpPower.GetTeamTotal() == power, $"the power {power} on the top page, not {LineUpPower.GetTeamTotal()}");
 
@@ -90,10 +91,10 @@ public static class TeamJourney
         LineUpModestMen(game);
         game.Picture("modest men");
 
-        game.Wire.BreakAfter = 0;
+        game.Wire.IsDead = true;
         game.Press("C_CUP_DECK_SIGN_UP");
-        game.CloseDialog();
-        game.Wire.BreakAfter = null;
+        game.RegainLine();
+        game.Rest();
         game.Click(Back);
         game.WaitFor("a word about the lost changes", () => game.IsAsked("C_CUP_RETURN DECK_SIGN_UP"));
         game.Press("C_COMMON_BUTTON_NO");

@@ -119,7 +119,7 @@ internal static class TradeJourney
         game.Press(GoAhead);
         Compose(game, men: 1, drinks: "0", isGenerous: true);
         LoseAnswer(game, GoAhead);
-        game.Expect(Screen(game).State.Situation == TradeScene.CONFIRM_TYPE.REPLY_CHECK, "the answer that has arrived after all");
+        game.Expect(Screen(game).State.Situation == TradeScene.CONFIRM_TYPE.REPLY_CHECK, "the answer on its way");
         HearTheLastWord(game);
         game.Open(InBoxJourney.Level);
         game.Expect(Rows(game).Count(row => row.mItemData.reason_id == Network.InBoxReason.PRESENT) == 3,
@@ -154,7 +154,7 @@ internal static class TradeJourney
         game.Press("C_TRADE_REQUEST_BUTTON");
         Compose(game, men: 1, drinks: "2");
         LoseAnswer(game, Send);
-        game.Expect(Belongings != before && game.CanPress(View), "the offer that was made after all");
+        game.Expect(Belongings != before && game.CanPress(View), "the offer on its way");
 
         // Each request of the load in turn.
         game.Wire.Broke = null;
@@ -176,8 +176,9 @@ internal static class TradeJourney
         game.Press(button);
         game.Wire.BreakAfter = answered;
         Agree(game);
-        ExpectText(game, "C_NETWORK_MESSGE_ERROR_CONNECT");
-        Retry(game);
+        game.RegainLine();
+        game.CloseDialog();
+        AwaitFriends(game);
     }
 
     /// <summary>What a trade holds; the days that pass bring other things.</summary>
@@ -189,6 +190,11 @@ internal static class TradeJourney
         game.CloseDialog();
         game.MendLine();
         game.Press("C_COMMON_BUTTON_RETRY");
+        AwaitFriends(game);
+    }
+
+    private static void AwaitFriends(GameClient game)
+    {
         game.WaitFor("the friends", () => Screen(game).State.friendDataList.Count > 0);
         game.Rest();
     }

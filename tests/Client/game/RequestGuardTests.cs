@@ -14,6 +14,7 @@ public sealed class RequestGuardTests : IHttp, IDisposable
 
     private readonly GameStage stage = new();
     private readonly List<string> sent = [], log = [];
+    private readonly HashSet<string> questions = [];
     private readonly Queue<(string Command, TaskCompletionSource<HttpReply> Reply)> waiting = [];
     private readonly SceneObject screen;
     private readonly RequestGuard guard;
@@ -44,6 +45,8 @@ public sealed class RequestGuardTests : IHttp, IDisposable
         from at in Enumerable.Range(0, 6)
         from fault in Enum.GetValues<Fault>()
         from isScreenLeft in (bool[])[false, true]
+        // A write that got lost is asked after.
+        where (at, fault, isScreenLeft) != (5, Fault.LineCut, false)
         select new object[] { at, fault, isScreenLeft };
 
     private static SystemDialog? Dialog => World.Current.Find<SystemDialog>();
@@ -66,18 +69,37 @@ public sealed class RequestGuardTests : IHttp, IDisposable
         Assert.Equal(isScreenLeft ? [] : ["failed"], log.Except(["refreshed"]));
     }
 
-    [Fact]
-    public void After_a_write_without_an_answer_the_next_one_begins_with_what_the_server_holds()
+    [Theory]
+    [InlineData(StatusCode.Success, "done")]
+    [InlineData(StatusCode.NEVER_ARRIVED, "failed")]
+    public void Nothing_leaves_before_the_server_has_said_what_became_of_a_lost_write(StatusCode fate, string outcome)
     {
         Sell();
-        Spoil(Fault.LineCut);
-        CloseDialogs();
+        foreach (var isTold in (bool[])[false, true, true])
+        {
+            Spoil(Fault.LineCut);
+            Assert.Equal(isTold, Dialog is not null);
+            Assert.False(Sell());
+            CloseDialogs();
+        }
+        Answer(fate);
+        Assert.Equal([Sale, Sale, Sale, Sale], sent);
+        Assert.Single(questions);
+        Assert.Equal([outcome], log);
+        Assert.False(GameStateManager.IsClubInDoubt);
+        AssertFree();
+    }
+
+    [Fact]
+    public void In_doubt_a_write_begins_with_what_the_server_holds()
+    {
+        GameStateManager.IsClubInDoubt = true;
         Sell();
         for (var i = 0; i < 6; i++) Answer();
         Sell();
         Answer();
-        Assert.Equal([Sale, User, Squad, Stacks, League, Training, Sale, Sale], sent);
-        Assert.Equal(["failed", "refreshed", "done", "done"], log);
+        Assert.Equal([User, Squad, Stacks, League, Training, Sale, Sale], sent);
+        Assert.Equal(["refreshed", "done", "done"], log);
         Assert.Equal((70, 2), (GameStateManager.UserData.Value!.greeting_point, GameStateManager.HaveItemStack(1)));
         AssertFree();
     }
@@ -169,6 +191,7 @@ public sealed class RequestGuardTests : IHttp, IDisposable
     {
         var (command, reply) = (new Uri(call.Url).Segments[^1], new TaskCompletionSource<HttpReply>());
         sent.Add(command);
+        if (call.Headers.ContainsKey(RequestHash.AskingHeader)) questions.Add(call.Url);
         waiting.Enqueue((command, reply));
         return reply.Task;
     }

@@ -77,6 +77,30 @@ public sealed class GateTests(ServerStage stage) : IDisposable
     }
 
     [Fact]
+    public async Task A_lost_answer_comes_when_asked_for_and_what_has_not_arrived_by_then_is_never_done()
+    {
+        const string Draw = """{"gacha_group_id":2,"is_my_ticket":0,"cost":50,"reference":""}""";
+        using var player = await stage.NewClub();
+        using var listener = await stage.NewClub();
+        var money = (await player.GetClub()).Money;
+        var (lost, late) = (NewTarget(), NewTarget());
+        var drawn = await player.SendText(lost, Draw);
+        await player.SignIn();
+
+        player.IsAsking = listener.IsAsking = true;
+        Assert.Equal(StatusCode.TRANSACTION_ALREADY_COMMITTED, (await listener.SendText(lost, Draw)).Code);
+        for (var time = 0; time < 2; time++) Assert.Equal(ManIn(drawn), ManIn(await player.SendText(lost, Draw)));
+        Assert.Equal(StatusCode.NEVER_ARRIVED, (await player.SendText(late, Draw)).Code);
+        player.IsAsking = false;
+        Assert.Equal(StatusCode.TRANSACTION_ALREADY_COMMITTED, (await player.SendText(late, Draw)).Code);
+        Assert.Equal(money - 50, (await player.GetClub()).Money);
+
+        string NewTarget() => Player.Target(Command.PlayGacha.GetUrl(player.Installation));
+
+        static long ManIn(Reply reply) => reply.Data.Record<OwnedFootballerData>(Key.user_footballer).id;
+    }
+
+    [Fact]
     public async Task An_address_has_a_daily_ration_unless_it_is_the_own_computer()
     {
         const int Daily = 60;

@@ -138,28 +138,6 @@ public sealed class TrainingTests(ServerStage stage) : IDisposable
         }
     }
 
-    /// <summary>Whichever of the two the server takes first.</summary>
-    [Fact]
-    public async Task Points_that_are_sent_again_count_once_and_both_answers_tell_the_outcome()
-    {
-        using var player = await stage.NewClub();
-        for (var round = 0; round < 2; round++)
-            await Save(player, await Prepare(player, TacticalTrainingDataManager.Get(1), 8, 8, 8, 8));
-        var footballer = (await player.GetFootballers()).First(one => one.bonus_point > 1 && one.IsFw());
-        var target = Player.Target(Command.AssignBonusPoints.GetUrl(player.Installation));
-        var wish = new AssignBonusPointsParameter { user_footballer_id = (int)footballer.id, kick = 1 };
-        var body = JsonWriter.Write(JsonHelper.ToJson(wish));
-
-        var replies = await Task.WhenAll(player.SendText(target, body), player.SendText(target, body));
-        Assert.Equal([StatusCode.Success, StatusCode.TRANSACTION_ALREADY_COMMITTED], replies.Select(reply => reply.Code).Order());
-        Assert.All(replies, reply =>
-        {
-            var taught = reply.Data.Record<OwnedFootballerData>(Key.user_footballer);
-            Assert.Equal((1, footballer.bonus_point - 1), (taught.kick, taught.bonus_point));
-            Assert.Equal(player.UserId, reply.Data.Record<UserData>(Key.user).id);
-        });
-    }
-
     /// <summary>Trainings as the game tells of them, each with so many supporters.</summary>
     internal static async Task<SaveTacticalTrainingParameter> Prepare(Player player, TacticalTrainingData training, params int[] supporters)
     {

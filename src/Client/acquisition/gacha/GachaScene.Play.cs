@@ -64,7 +64,7 @@ public sealed partial class GachaScene
         var price = Price;
         if (!GetCurrentGachaGroupDatas().Any(draw => draw.id == Draw.id))
             Dialogs.CallDefaultFailureDialog(TextDataManager.Change(OutOfPeriod), (_, _) => Reload());
-        // A sale has ended, or a play without an answer had the first price: nobody pays what he was not shown.
+        // A sale has ended: nobody pays what he was not shown.
         else if (price.Cost != shownCost) Refuse(GachaTexts.PriceChanged(price), ShowPrice);
         else if (!Purse.consumePoint(price, _pay: true)) Refuse(Purse.mErrorMessage, onClick_BackFromCand);
         // No adverts are shown here, so nothing follows for a draw that one would pay.

@@ -144,7 +144,7 @@ public sealed class ShopScene : Component
             ShowResult("C_SHOP_TEXT_BUY_SUCCESS", isBought: true);
         },
         refusals,
-        failed: reply => ShowResult(reply.IsRefused ? "C_SHOP_TEXT_BUY_FAILURE" : "C_SHOP_TEXT_BUY_UNKNOWN", isBought: false));
+        failed: _ => ShowResult("C_SHOP_TEXT_BUY_FAILURE", isBought: false));
 
     private void ShowResult(string text, bool isBought)
     {

@@ -48,7 +48,8 @@ public sealed class CupArrival(CupSeries series, RequestGuard guard, Message.Cal
         return UnseenResult.InCurrent(situation.nowCupResult, settled, situation.Current, ClientState.Current.Now);
     }
 
-    private void ShowCupResult(UnseenResult result) => guard.Send(done => series.SaveCupResultViewed(result.Round, done, failed), _ =>
+    /// <summary>The mark changes something, but can be set again. So nobody has to wait here for its answer.</summary>
+    private void ShowCupResult(UnseenResult result) => guard.Fetch(done => series.SaveCupResultViewed(result.Round, done, failed), _ =>
     {
         if (result.Rank != 1)
         {

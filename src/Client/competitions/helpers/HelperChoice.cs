@@ -185,10 +185,8 @@ internal sealed class HelperChoice(HelperScene scene)
         },
         IsManual ? whenManual : whenAuto,
         TextDataManager.Change(question),
-        // After a lost answer nobody knows what the server holds, so any choice may be saved again.
         failed: reply =>
         {
             if (reply.StatusCode == StatusCode.INVALID_REQUEST_PARAMETER) scene.Load(FRIEND_SELECT);
-            else saved.Mode = null;
         });
 }

@@ -10,18 +10,11 @@ public sealed class PlayerStatusSetup : GameWindow
 {
     private const int NoFootballerInReply = 13000, NoSquad = 13010;
 
-    /// <summary>
-    /// The request that got no answer. The server may have booked it, so the points stay as they are and go out again letter for letter.
-    /// </summary>
-    private Message? unanswered;
-
     private PlayerStatusSetup(OwnedFootballerData footballer) => Points = new(footballer);
 
     internal PointDistribution Points { get; }
 
-    internal bool IsFrozen => unanswered is not null;
-
-    /// <summary>A point has moved, or none can move any more.</summary>
+    /// <summary>A point has moved.</summary>
     internal event Action? Changed;
 
     /// <param name="ended">Called after OK and Cancel alike, and when the window could not open.</param>
@@ -53,16 +46,10 @@ public sealed class PlayerStatusSetup : GameWindow
         else CloseWindow();
     });
 
-    public void OnButtonClickPlayerStatusSetupCancel() => Push(() =>
-    {
-        isPushButton = true;
-        if (IsFrozen) GameStateManager.RefreshClub(_ => CloseWindow());
-        else CloseWindow();
-    });
+    public void OnButtonClickPlayerStatusSetupCancel() => Cancel();
 
     internal void UpdateFootballerParameter(Ability ability, int changes) => Push(() =>
     {
-        if (IsFrozen) return;
         Points.Change(ability, changes);
         Changed?.Invoke();
     });
@@ -74,15 +61,7 @@ public sealed class PlayerStatusSetup : GameWindow
     {
     }
 
-    private void SendParameter() => Guard.Send(
-        done => new MessageSaveSelfTrainingState(done, Points.ToRequest()) { Repeats = unanswered }, OnSaved, handle: Freeze);
-
-    private bool Freeze(Message failed)
-    {
-        unanswered ??= failed;
-        Changed?.Invoke();
-        return false;
-    }
+    private void SendParameter() => Guard.Send(done => new MessageSaveSelfTrainingState(done, Points.ToRequest()), OnSaved);
 
     private void OnSaved(MessageSaveSelfTrainingState reply)
     {

@@ -16,13 +16,11 @@ internal static class PlayerStatusSetupLayout
         var rowWidth = points.Footballer.IsGk() ? Right - Left : (Right - Left - ColumnGap) / 2;
         PointRow[] rows = [.. points.Abilities.Select(ability => new PointRow(window, ability, rowWidth))];
         var left = TextLine.Left("", TextStyles.Score, 140);
-        var note = TextLine.Right("", TextStyles.Label with { Colour = Theme.Warning }, 480);
         window.Changed += () =>
         {
             foreach (var row in rows) row.Show();
             left.Text = points.m_nPoint.ToString(CultureInfo.InvariantCulture);
             left.textColor = points.m_nPoint > 0 ? Theme.Accent : Theme.Text;
-            note.Text = window.IsFrozen ? TextDataManager.Change("C_PROFILE_MESSAGE_POINTS_FROZEN") : "";
         };
 
         var cap = TextDataManager.Change("C_SELFTRAINING_LABEL_PT_MAX_PARAM") + points.PARAM_MAX;
@@ -37,7 +35,6 @@ internal static class PlayerStatusSetupLayout
             At(Right, 34, TextLine.Right(cap, TextStyles.Label, 240)),
             .. rows.Select((row, place) =>
                 At(Left + place / Ability.InColumn * (rowWidth + ColumnGap), TopRow + place % Ability.InColumn * Step, row)),
-            At(Right, 96, note),
             At(okX - (OkWidth + CancelWidth) / 2 - ButtonGap, FootLine,
                 LabelButton.InDialog("C_PROFILE_BUTTON_CANCEL", CancelWidth, window.OnButtonClickPlayerStatusSetupCancel)),
             At(okX, FootLine, ok, new EnterKey()),

@@ -27,8 +27,8 @@ internal sealed class PointRow(PlayerStatusSetup window, Ability ability, float 
         var count = points.AddedTo(ability);
         (added.Text, added.textColor) = (Digits(count), count > 0 ? Theme.Accent : Theme.Text);
         (meter.Value, meter.Bonus) = (Value * CapShare / points.PARAM_MAX, count * CapShare / points.PARAM_MAX);
-        Minus.controlIsEnabled = !window.IsFrozen && points.CanChange(ability, -1);
-        Plus.controlIsEnabled = !window.IsFrozen && points.CanChange(ability, 1);
+        Minus.controlIsEnabled = points.CanChange(ability, -1);
+        Plus.controlIsEnabled = points.CanChange(ability, 1);
     }
 
     protected override IEnumerable<SceneObject> Build()

@@ -10,7 +10,7 @@ namespace Zel;
 public sealed class RequestGuard(Component screen)
 {
     private SystemDialog? question;
-    private bool isUnderWay;
+    private bool isUnderWay, isLossTold;
 
     /// <summary>A question waits for the player, or a request for the server.</summary>
     public bool IsBusy => isUnderWay || question is { IsAlive: true };
@@ -99,7 +99,7 @@ public sealed class RequestGuard(Component screen)
 
     private void Dispatch(Message message)
     {
-        isUnderWay = true;
+        (isUnderWay, isLossTold) = (true, false);
         if (!message.Send()) isUnderWay = false;
     }
 
@@ -118,9 +118,31 @@ public sealed class RequestGuard(Component screen)
             (_, error, status) => message.OnErrorDialog!(message, error, status));
     }
 
+    /// <summary>Nothing else leaves before the server has said what became of a change. The player is told if the line stays away.</summary>
+    private void FindOut(Message unanswered)
+    {
+        isUnderWay = true;
+        if (!unanswered.IsAsking) unanswered.AskForAnswer();
+        else
+        {
+            isLossTold = true;
+            NetworkManager.Host.ShowError(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), unanswered.AskForAnswer);
+        }
+    }
+
     /// <summary>False leaves the reply to the standard dialogs.</summary>
     private bool Take<T>(T reply, Errand<T> errand) where T : Message
     {
+        if (errand.IsWrite && reply.IsUnanswered && screen.IsAlive)
+        {
+            FindOut(reply);
+            return true;
+        }
+        if (isLossTold && reply.StatusCode == StatusCode.NEVER_ARRIVED)
+        {
+            reply.CallCallbackErrorDialog();
+            return true;
+        }
         // The server may have done what nobody here has booked.
         if (errand.IsWrite && (reply.IsSuccess ? !screen.IsAlive : !reply.IsRefused)) GameStateManager.IsClubInDoubt = true;
         if (!screen.IsAlive) return reply.IsSuccess || reply.ErrorType == ErrorType.Etc;

@@ -103,7 +103,7 @@ internal sealed class InBoxScene : Component
         }
     }
 
-    /// <summary>After a lost answer, or an entry that is gone, the list can't be trusted.</summary>
+    /// <summary>After a broken line, or with an entry that is gone, the list can't be trusted.</summary>
     public void Recover(Message failure)
     {
         if (failure.ErrorType != ErrorType.Connect

@@ -70,7 +70,7 @@ internal sealed class TradeDecision(TradeScene scene, TradeData goods)
 
     private void SendRequestTrade() => scene.Guard.Send(
         done => new MessageProposeTrade(done, partner.id, Ids, goods.ItemDatas), _ => Succeed("C_TRADE_REQUEST_SUCCESS_MESSAGE"),
-        ofProposals, failed: Recover, handle: ShowWarningDialog);
+        ofProposals, handle: ShowWarningDialog);
 
     private void SendAcceptTrade(string success) => scene.Guard.Send(
         done => new MessageAcceptTrade(done, trade_id, Ids, goods.ItemDatas),
@@ -79,7 +79,7 @@ internal sealed class TradeDecision(TradeScene scene, TradeData goods)
             GameStateManager.AdoptUser(reply.MyData);
             Succeed(success);
         },
-        failed: Recover, handle: ShowWarningDialog);
+        handle: ShowWarningDialog);
 
     private static void AskToCancel(Action yes) => TextDialogs.Ask(yes, "C_TRADE_CANCEL_CONFIRM_MESSAGE").SetDangerous();
 
@@ -94,7 +94,7 @@ internal sealed class TradeDecision(TradeScene scene, TradeData goods)
         failed: Recover);
 
     private void SendCancelTrade(string success) => scene.Guard.Send(
-        done => new MessageCancelTrade(done, trade_id), _ => ShowDialogMessage(success), failed: Recover, handle: ShowWarningDialog);
+        done => new MessageCancelTrade(done, trade_id), _ => ShowDialogMessage(success), handle: ShowWarningDialog);
 
     private void Succeed(string message)
     {
