@@ -7,7 +7,7 @@ namespace Zel.Workbench;
 internal sealed class FrameMeasures(Film film) : Measures(film)
 {
     private const float Inner = .9f, Mostly = .9f, PlayerHeight = .11f, ShooterHeight = .4f;
-    private const float LongestLost = .3f, LongestEmpty = .5f, LongestUnseen = .5f, LongestHidden = 1.7f;
+    private const float LongestLost = .3f, LongestEmpty = .5f, LongestUnseen = .5f, LongestHidden = 1.7f, LastMoment = .5f;
 
     // Frames that a leg swings towards the ball, and on behind it.
     private const int Swing = 2;
@@ -44,6 +44,7 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
         if (shot is null) return;
         MeasureFinish(shot.Frame);
         MeasureAbility(shot);
+        if (Film.IsSaved) MeasureSave(shot);
     }
 
     private static bool ShowsBall(Still still) => still.Lens.Shows(still.Ball, Lens.Narrow, Inner);
@@ -114,4 +115,24 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
             if (!still.Lens.Shows(place, Lens.Narrow))
                 Note(frame, Camera, "finish", $"{name} is out of the picture at the shot");
     }
+    /// <summary>A save has two faces: who has made it, and who has missed.</summary>
+    private void MeasureSave(Touch shot)
+    {
+        if (Film.Touches.FirstOrDefault(touch => touch.Frame > shot.Frame && Film.Cast[touch.Man].IsKeeper) is not { } save) return;
+        var until = Film.Count - Film.Frames(LastMoment);
+        foreach (var man in new[] { shot.Man, save.Man })
+            NoLongerThan(LongestLost, Name(man), "after save", f => f >= save.Frame && f < until && !ShowsMan(Film[f], man),
+                (_, seconds) => $"he is out of the picture for {seconds:0.00} s after the save, at most {LongestLost}");
+        foreach (var man in Men)
+            NoLongerThan(LongestLost, Name(man), "head", f => f >= shot.Frame && IsBeforeLens(Film[f], man, shot.Man),
+                (f, seconds) => $"his head is before the lens for {seconds:0.00} s {Where(f, man)}, at most {LongestLost}");
+    }
+
+    private static bool ShowsMan(Still still, int man) =>
+        still.Lens.Shows(still.Men[man][Part.Head].To, Lens.Narrow) && still.Lens.Shows(still.Men[man].Hips, Lens.Narrow);
+
+    /// <summary>Of a man who is too near one sees a head that grows out of the lower edge.</summary>
+    private static bool IsBeforeLens(Still still, int man, int hero) =>
+        still.Lens.Shows(still.Men[man][Part.Head].To, Lens.Wide) && still.Lens.Show(still.Men[man].Hips, Lens.Wide).Y < -1 &&
+        Vector3.Distance(still.Lens.Place, still.Men[man].Hips) < Vector3.Distance(still.Lens.Place, still.Men[hero].Hips);
 }

@@ -110,12 +110,18 @@ internal sealed class Filming(Framing framing)
         return Array.ConvertAll(ball, place => Vector2.Lerp(middle, place, share));
     }
 
-    /// <summary>It comes along behind shooter and ball, lets him go after the shot, and gives way to a ball that comes back.</summary>
+    /// <summary>
+    /// It comes along behind shooter and ball, lets him go after the shot, and gives way to a ball that comes back. From a save it draws
+    /// back, until the man who has missed is in the picture with the keeper.
+    /// </summary>
     private Vector2 BehindFinish(float time)
     {
+        const float Follows = .8f, DrawsBack = 2;
         var (spot, hero) = (plan.Ball.At(plan.Finish).Flat(), plan.Parts[plan.Last!.Role].Places);
         var onwards = plan.Ball.At(plan.End).X - spot.X;
-        if (time >= plan.Finish) return spot + Vector2.UnitX * (time - plan.Finish) * (onwards < -1 ? onwards * .45f : .8f);
+        if (time > plan.Finish && plan.Touches[^1] is { Kind: TouchKind.Save } save)
+            return spot + Vector2.UnitX * ((MathF.Min(time, save.Time) - plan.Finish) * Follows - MathF.Max(time - save.Time, 0) * DrawsBack);
+        if (time >= plan.Finish) return spot + Vector2.UnitX * (time - plan.Finish) * (onwards < -1 ? onwards * .45f : Follows);
         var place = spot + (hero.At(time) - hero.At(plan.Finish)) * .8f;
         return place with { X = MathF.Min(place.X, plan.Ball.At(time).X + 1) };
     }

@@ -45,6 +45,7 @@ internal sealed class Framing
             select (IndexOf(pair.Touch.Time), pair.Next.Role),
         ];
         Finish = view.Kind == ViewKind.Finish && plan.Finish >= Times[0] && plan.Finish <= seen ? IndexOf(plan.Finish) : null;
+        OfSave = Finish is not null && plan.Touches is [.., { Kind: TouchKind.Save } save] ? [save.Role, plan.Last!.Role] : [];
     }
 
     public ScenePlan Plan { get; }
@@ -71,6 +72,9 @@ internal sealed class Framing
 
     /// <summary>When keeper and posts must be in the picture, if this is the view for that.</summary>
     public int? Finish { get; }
+
+    /// <summary>The keeper and the man who has missed, if this view ends with a save.</summary>
+    public Role[] OfSave { get; }
 
     /// <summary>Whether this is the beginning of a scene that the match has shown before.</summary>
     public bool IsOtherOpening => Plan.Variants.HasFlag(Variant.Again) && Times[0] == 0;
@@ -107,28 +111,45 @@ internal sealed class Framing
     /// <summary>The share of its usual view that it shows: it follows a shot with its lens, the farther the goal the more.</summary>
     public float Zoom(Vector3 eye, int i)
     {
-        const float Seconds = .75f, HalfHeight = 4.1f, Closest = .5f;
+        const float Seconds = .75f, HalfHeight = 4.1f, Closest = .5f, Widest = 1.15f;
         // It creeps up on a man who waits.
         if (View.Kind == ViewKind.Close && Plan.HasBall) return 1 - .05f * (Times[i] - Times[0]);
         if (Finish is null || Times[i] <= Plan.Finish || Plan.Scored is null && Plan.Touches[^1].Kind != TouchKind.Save) return Angle;
         var wanted = float.RadiansToDegrees(2 * MathF.Atan(HalfHeight / Vector2.Distance(eye.Flat(), GoalMouth))) / Lens;
         if (Relief(i) is > 0 and var relief)
         {
-            // As near as ball and keeper allow.
-            var apart = Turn(Bearing(eye, Subject[i], 0).X, Bearing(eye, Plan.Parts[Role.Keeper].Places.At(Times[i]).Up(), 0).X);
-            wanted = MathF.Max(wanted, relief * MathF.Abs(apart) / (1.7f * Inner.X));
+            // As near as all allow who belong in the picture.
+            var (least, most) = AfterSave(eye, i, 0);
+            var size = (most - least) / (2 * Inner);
+            wanted = MathF.Max(wanted, relief * MathF.Max(size.X, size.Y));
         }
         var share = (1 - float.CosPi(MathF.Min((Times[i] - Plan.Finish) / Seconds, 1))) / 2;
-        return float.Lerp(1, Math.Clamp(wanted, Closest, 1), share * (1 - Joy(i)));
+        return float.Lerp(1, Math.Clamp(wanted, Closest, Widest), share * (1 - Joy(i)));
     }
 
     /// <summary>Once the ball is in the net, one wants to see who has put it there.</summary>
     public float Joy(int i) => Plan.Scored is { } scored && Finish is not null
         ? (1 - float.CosPi(Math.Clamp((Times[i] - scored - .3f) / .6f, 0, 1))) / 2 : 0;
 
-    /// <summary>After a save the keeper stays in the picture: the ball that rolls away from him is not enough to look at.</summary>
-    public float Relief(int i) => Plan.Touches is [.., { Kind: TouchKind.Save } save] && Finish is not null
-        ? (1 - float.CosPi(Math.Clamp((Times[i] - save.Time - .2f) / .6f, 0, 1))) / 2 : 0;
+    /// <summary>
+    /// After a save one wants to see who has made it, and how he takes it who has missed: the ball that rolls away from them is not enough
+    /// to look at.
+    /// </summary>
+    public float Relief(int i) => OfSave.Length > 0
+        ? (1 - float.CosPi(Math.Clamp((Times[i] - Plan.Touches[^1].Time + .1f) / .5f, 0, 1))) / 2 : 0;
+
+    /// <summary>Between which bearings the ball and those two are.</summary>
+    public (Vector2 Least, Vector2 Most) AfterSave(Vector3 eye, int i, float near)
+    {
+        var ball = Bearing(eye, Subject[i], near);
+        var (least, most) = (ball, ball);
+        foreach (var man in OfSave)
+        {
+            var feet = Bearing(eye, Plan.Parts[man].Places.At(Times[i]).Up(), ball.X);
+            (least, most) = (Vector2.Min(least, feet), Vector2.Max(most, feet));
+        }
+        return (least, most);
+    }
 
     /// <summary>How far to the side the picture would have to turn for a man to stand free between the boards, or below them.</summary>
     public float BehindBoards(Role man, Vector3 eye, Vector2 pan, int i)

@@ -50,6 +50,11 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
         {
             var goal = To(GoalMouth.Up(.6f));
             var usual = new Vector2(float.Lerp(low.X, goal.X, .25f), MathF.Min(float.Lerp(low.Y, goal.Y, .2f), goal.Y - 1.5f));
+            if (framing.Relief(i) is > 0 and var relief)
+            {
+                var (least, most) = framing.AfterSave(eyes[i], i, ball[i].X);
+                return usual with { X = float.Lerp(usual.X, (least.X + most.X) / 2, relief) };
+            }
             if (framing.Joy(i) == 0) return usual;
             var scorer = To(plan.Parts[plan.Last!.Role].Places.At(time).Up(Chest));
             return Vector2.Lerp(usual, new(float.Lerp(goal.X, scorer.X, .55f), float.Lerp(goal.Y, scorer.Y, .8f)), framing.Joy(i));
@@ -73,7 +78,8 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
             Keep(i, ball[i] - room, ball[i] + room, InPicture);
             // In the net it may lie at the edge: the picture is the scorer's.
             if (framing.Joy(i) is > 0 and var joy) KeepMan(i, framing.Plan.Last!.Role, room * .7f, AtTouch * joy);
-            if (framing.Relief(i) is > 0 and var relief) KeepMan(i, Role.Keeper, room, InPicture * relief);
+            foreach (var man in framing.OfSave)
+                if (framing.Relief(i) is > 0 and var relief) KeepMan(i, man, room, InPicture * relief);
         }
         foreach (var (i, touch) in framing.Touches)
         {

@@ -44,6 +44,7 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
             faults += InTheWay(i, man) + (isShotUnderWay && part.Role != Role.Keeper ? Screens(i, man) : 0);
             if (isBeforeShot) faults += Covers(i, man);
         }
+        if (framing.OfSave is [var keeper, var loser] && i >= framing.Finish) faults += AfterSave(i, keeper, loser);
         return faults + (plan.HasBall && time < plan.Finish + .3f ? Muddle(i) : 0);
     }
 
@@ -111,6 +112,27 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
     {
         var keeper = plan.Parts.GetValueOrDefault(Role.Keeper)?.Places.At(framing.Times[i]).Up(.9f) ?? framing.Subject[i];
         return (Gap(i, framing.Subject[i], man, 2) < .4f ? .45f : 0) + (Gap(i, keeper, man, 2) < .5f ? .25f : 0);
+    }
+
+    /// <summary>Both men of a save are to be seen, neither behind the other, and before them no head that grows out of the lower edge.</summary>
+    private float AfterSave(int i, Role keeper, Role loser)
+    {
+        const float Fault = 1.5f, Behind = .6f, Beside = .7f;
+        var (time, edge) = (framing.Times[i], new Vector2(20, 14) * framing.Zoom(eyes[i], i));
+        var (nearest, faults) = (Away(loser), Gap(i, Place(keeper).Up(.5f), Place(loser), Tall) < Beside ? Behind : 0);
+        foreach (var man in plan.Parts.Keys)
+        {
+            var (head, hips) = (Shown(eyes[i], pans[i], Place(man).Up(1.9f)), Shown(eyes[i], pans[i], Place(man).Up(1)));
+            var (isSeen, isWhole) = (MathF.Abs(head.X) < edge.X && head.Y > -edge.Y, hips.Y > -edge.Y);
+            var isWrong = man == keeper || man == loser ? framing.Relief(i) == 1 && !(isSeen && isWhole)
+                : isSeen && !isWhole && Away(man) < nearest;
+            if (isWrong) faults += Fault;
+        }
+        return faults;
+
+        Vector2 Place(Role man) => plan.Parts[man].Places.At(time);
+
+        float Away(Role man) => Vector2.Distance(eyes[i].Flat(), Place(man));
     }
 
     /// <summary>Behind the legs of its own player the ball can't be followed.</summary>
