@@ -39,6 +39,7 @@ public sealed class SceneJudgeTests : IDisposable
         { "camera T", "camera from 24,2,-9 on 27,-1.2,-3", "cut off" },
         { "camera B", "camera close S", "finish" },
         { "boards S Speed", "boards S Header", "ability" },
+        { "camera B", "camera from 31,3,0 to 42,3,0 on 52,1,0", "after save" },
         { "at 11", "at 40", "ball speed" },
         { "end 2", "end 9", "length" },
         { "end 2", "end 30", "end" },
@@ -68,6 +69,8 @@ public sealed class SceneJudgeTests : IDisposable
         ["frozen"] = (scene, _) => Finish(Figure(scene.shooter!)),
         ["hidden"] = (scene, _) => scene.shooterOpponent!.Object.Position =
             Vector3.Lerp(scene.theBall!.Position, scene.SceneCamera.Position, .3f) - Vector3.UnitY * 1.2f,
+        ["head"] = (scene, _) => scene.lastPasserOpponent!.Object.Position =
+            (scene.SceneCamera.Position + scene.SceneCamera.Forward * 4.5f) with { Y = 0 },
         ["empty"] = (scene, _) => scene.Cast.ToList().ForEach(part => part.Man.Object.Position = new(-40, 0, 0)),
         ["pan"] = (scene, time) => scene.SceneCamera.LocalAngles = new(0, time * 70, 0),
         ["shots,shot length,cut"] = (scene, time) => scene.SceneCamera.Position = new(30, 3, -20 - (int)(time * 3) % 2 * 5),

@@ -120,7 +120,10 @@ internal sealed class Filming(Framing framing)
         var (spot, hero) = (plan.Ball.At(plan.Finish).Flat(), plan.Parts[plan.Last!.Role].Places);
         var onwards = plan.Ball.At(plan.End).X - spot.X;
         if (time > plan.Finish && plan.Touches[^1] is { Kind: TouchKind.Save } save)
-            return spot + Vector2.UnitX * ((MathF.Min(time, save.Time) - plan.Finish) * Follows - MathF.Max(time - save.Time, 0) * DrawsBack);
+        {
+            var since = time - save.Time;
+            return spot + Vector2.UnitX * ((save.Time - plan.Finish + MathF.Min(since, 0)) * Follows - MathF.Max(since, 0) * DrawsBack);
+        }
         if (time >= plan.Finish) return spot + Vector2.UnitX * (time - plan.Finish) * (onwards < -1 ? onwards * .45f : Follows);
         var place = spot + (hero.At(time) - hero.At(plan.Finish)) * .8f;
         return place with { X = MathF.Min(place.X, plan.Ball.At(time).X + 1) };

@@ -145,8 +145,8 @@ internal sealed class Framing
         var (least, most) = (ball, ball);
         foreach (var man in OfSave)
         {
-            var feet = Bearing(eye, Plan.Parts[man].Places.At(Times[i]).Up(), ball.X);
-            (least, most) = (Vector2.Min(least, feet), Vector2.Max(most, feet));
+            var knee = Bearing(eye, Plan.Parts[man].Places.At(Times[i]).Up(.5f), ball.X);
+            (least, most) = (Vector2.Min(least, knee), Vector2.Max(most, knee));
         }
         return (least, most);
     }

@@ -114,7 +114,7 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
         return (Gap(i, framing.Subject[i], man, 2) < .4f ? .45f : 0) + (Gap(i, keeper, man, 2) < .5f ? .25f : 0);
     }
 
-    /// <summary>Both men of a save are to be seen, neither behind the other, and before them no head that grows out of the lower edge.</summary>
+    /// <summary>Both men of a save are to be seen, neither behind the other, and no head that grows out of the lower edge.</summary>
     private float AfterSave(int i, Role keeper, Role loser)
     {
         const float Fault = 1.5f, Behind = .6f, Beside = .7f;
