@@ -114,25 +114,25 @@ internal sealed class PictureFaults(Framing framing, Vector3[] eyes, Vector2[] p
         return (Gap(i, framing.Subject[i], man, 2) < .4f ? .45f : 0) + (Gap(i, keeper, man, 2) < .5f ? .25f : 0);
     }
 
-    /// <summary>Both men of a save are to be seen, neither behind the other, and no head that grows out of the lower edge.</summary>
+    /// <summary>Both men of a save are to be seen, and before them no head that grows out of the lower edge.</summary>
     private float AfterSave(int i, Role keeper, Role loser)
     {
-        const float Fault = 1.5f, Behind = .6f, Beside = .7f;
+        const float Fault = 1.5f, KeeperHidden = .5f, LoserHidden = .4f, Beside = .7f;
         var (time, edge) = (framing.Times[i], new Vector2(20, 14) * framing.Zoom(eyes[i], i));
-        var (nearest, faults) = (Away(loser), Gap(i, Place(keeper).Up(.5f), Place(loser), Tall) < Beside ? Behind : 0);
+        var faults = IsBefore(loser, keeper) ? KeeperHidden : 0;
         foreach (var man in plan.Parts.Keys)
         {
             var (head, hips) = (Shown(eyes[i], pans[i], Place(man).Up(1.9f)), Shown(eyes[i], pans[i], Place(man).Up(1)));
             var (isSeen, isWhole) = (MathF.Abs(head.X) < edge.X && head.Y > -edge.Y, hips.Y > -edge.Y);
-            var isWrong = man == keeper || man == loser ? framing.Relief(i) == 1 && !(isSeen && isWhole)
-                : isSeen && !isWhole && Away(man) < nearest;
-            if (isWrong) faults += Fault;
+            var isNear = Vector2.Distance(eyes[i].Flat(), Place(man)) < Vector2.Distance(eyes[i].Flat(), Place(loser));
+            var isWrong = man == keeper || man == loser ? framing.Relief(i) == 1 && !(isSeen && isWhole) : isNear && isSeen && !isWhole;
+            faults += (isWrong ? Fault : 0) + (IsBefore(man, loser) ? LoserHidden : 0);
         }
         return faults;
 
         Vector2 Place(Role man) => plan.Parts[man].Places.At(time);
 
-        float Away(Role man) => Vector2.Distance(eyes[i].Flat(), Place(man));
+        bool IsBefore(Role man, Role other) => Gap(i, Place(other).Up(.7f), Place(man), Tall) < Beside;
     }
 
     /// <summary>Behind the legs of its own player the ball can't be followed.</summary>
