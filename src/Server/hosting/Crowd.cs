@@ -40,9 +40,10 @@ internal sealed class Crowd(int ofOne)
             var hasAll = own.Count() >= ofOne;
             if (hasAll || inside.Count / Households >= ofOne)
             {
-                var rivals = hasAll ? own : inside;
-                var quietest = rivals.Select(rival => rival.Key).MinBy(rival => (rival.State, rival.QuietSince));
-                if (quietest is not { State: < LineState.Served }) return false;
+                var rivals = (hasAll ? own : inside).Select(rival => rival.Key)
+                    .Where(rival => rival.State < LineState.Served).OrderBy(rival => rival.QuietSince).ToList();
+                // Who has come or asked of late stays, or games that start together would throw each other out.
+                if (rivals.Take((rivals.Count + 1) / 2).MinBy(rival => rival.State) is not { } quietest) return false;
                 inside.Remove(quietest);
                 quietest.Close();
             }

@@ -50,6 +50,21 @@ public sealed class CrowdTests : IDisposable
         players.ForEach(player => player.Dispose());
     }
 
+    [Fact]
+    public async Task Games_that_start_together_in_a_full_house_do_not_throw_each_other_out()
+    {
+        await using var server = await Start();
+        var players = Enumerable.Range(0, Places).Select(_ => NewPlayer()).ToList();
+        foreach (var player in players) Assert.Equal(StatusCode.Success, (await player.Arrive()).Code);
+        for (var line = 0; line < Places / 2; line++) await Ask("");
+        foreach (var line in crowd)
+        {
+            await line.SendAsync("GET / HTTP/1.1\r\nHost: zel\r\n\r\n"u8.ToArray());
+            Assert.NotEqual(0, await line.ReceiveAsync(new byte[1]));
+        }
+        players.ForEach(player => player.Dispose());
+    }
+
     /// <summary>The test is the proxy: all connections are its own, and it says for whom.</summary>
     [Fact]
     public async Task Behind_a_proxy_callers_have_places_and_rations_of_their_own()
