@@ -8,8 +8,8 @@ namespace Zel.Server;
 /// <summary>A connection, which takes up a place in a <see cref="Crowd"/>. One that begins with silence is closed.</summary>
 internal sealed class Line
 {
-    /// <summary>Within this time a request has to be whole.</summary>
-    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(4);
+    /// <summary>Within this time a request has to be whole. A game on an overloaded computer may be slow to ask.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     private readonly ConnectionContext connection;
     private bool hasAsked;
