@@ -52,12 +52,14 @@ internal static class ExchangeJourney
         game.Press(Ok);
 
         Select(game, StoneRecipe);
+        // There may have been some in the fridge.
+        bronze = Held(BronzeStone);
         game.Press(Combine);
         game.Wire.BreakAfter = 0;
         game.Press(Yes);
         game.RegainLine();
         game.CloseDialog();
-        game.ExpectToSee($"(3 / {bronze - 9})");
+        game.ExpectToSee($"(3 / {bronze - 3})");
 
         game = game.ExpectTheSameAfterRestart("ItemCombine");
         GameStateManager.GotoSceneFromMenuBar(GameScene.Top);
