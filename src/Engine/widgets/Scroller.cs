@@ -5,6 +5,9 @@ namespace Zel.Engine;
 /// </summary>
 public sealed class Scroller
 {
+    /// <summary>So near to its end it is there: a row's length taken many times misses it by a hair.</summary>
+    private const float Hair = .01f;
+
     private (float From, float To, float Seconds, float Passed)? glide;
     private float max;
 
@@ -52,14 +55,14 @@ public sealed class Scroller
     public void JumpTo(float offset)
     {
         Stop();
-        Offset = Math.Clamp(offset, 0, max);
+        Offset = Bound(offset);
     }
 
     public void GlideTo(float offset, float seconds)
     {
         Stop();
         if (seconds <= 0) JumpTo(offset);
-        else glide = (Offset, Math.Clamp(offset, 0, max), seconds, 0);
+        else glide = (Offset, Bound(offset), seconds, 0);
     }
 
     public void Stop()
@@ -94,4 +97,6 @@ public sealed class Scroller
         Offset = Math.Clamp(next, 0, max);
         Speed = MathF.Abs(Speed * kept) < StopThreshold || Offset != next ? 0 : Speed * kept;
     }
+
+    private float Bound(float offset) => offset > max - Hair ? max : MathF.Max(offset, 0);
 }

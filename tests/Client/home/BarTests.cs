@@ -43,6 +43,21 @@ public sealed class BarTests : IDisposable
     }
 
     [Fact]
+    public void An_arrow_leads_only_where_more_items_are_in_windows_of_any_width()
+    {
+        for (var width = 1000; width <= 2000; width += 50)
+        {
+            stage.World.Screen.Resize(width, 1000);
+            foreach (var (scene, hasMore) in ((GameScene, (bool, bool))[])[(GameScene.Config, (true, false)), (GameScene.Top, (false, true))])
+            {
+                menu.Select((int)scene + menu.GetAdjustIdx((int)scene));
+                stage.Wait(1);
+                Assert.Equal((width, scene, hasMore), (width, scene, (menu.Back.ActiveSelf, menu.Forward.ActiveSelf)));
+            }
+        }
+    }
+
+    [Fact]
     public void Every_item_of_the_menu_has_a_level_behind_it()
     {
         var levels = new Catalogue(typeof(Theme).Assembly);
