@@ -31,8 +31,8 @@ internal static class CupPanelLayout
                 At(Width / 2, Height / 2, new Panel { Size = new(Width, Height) }),
                 At(Padding, 22, info),
                 At(Padding, 0, schedule),
-                At(Padding, 128, caption),
-                At(Padding - 2, 186, value),
+                At(Padding, 133, caption),
+                At(Padding - 2, 190, value),
                 new SceneObject("Award place") { LocalPosition = new(Width - Padding - AwardWindowLayout.Width, -20, 0) },
                 new SceneObject("Go")
                 {
