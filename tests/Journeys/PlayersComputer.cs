@@ -75,7 +75,7 @@ public sealed class PlayersComputer : INetworkHost, IDisposable
 
     void INetworkHost.ForceDisableNetworkAccess() { }
 
-    void INetworkHost.ShowError(string text, Action closed) => Dialogs.Add(text);
+    void INetworkHost.ShowError(string text, Action closed, Action? declined) => Dialogs.Add(text);
 
     void INetworkHost.ShowWarning(string text) => Dialogs.Add(text);
 

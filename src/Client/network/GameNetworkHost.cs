@@ -19,7 +19,8 @@ public sealed class GameNetworkHost : INetworkHost
 
     public void ForceDisableNetworkAccess() => DialogManager.Instance.ForceDisableNetworkAccess();
 
-    public void ShowError(string text, Action closed) => NetworkManager.Instance.Run(ShowWhenFree(text, closed));
+    public void ShowError(string text, Action closed, Action? declined = null) =>
+        NetworkManager.Instance.Run(ShowWhenFree(text, closed, declined));
 
     public void ShowWarning(string text) =>
         DialogManager.Instance.CallAppliDialog(text, SystemDialog.AppearanceType.Warning, SystemDialog.ButtonType.Ok, null);
@@ -27,10 +28,13 @@ public sealed class GameNetworkHost : INetworkHost
     public void GotoLogin() => GameStateManager.GotoLogin();
 
     /// <summary>Requests that fail together have their say one after the other.</summary>
-    private static IEnumerator ShowWhenFree(string text, Action closed)
+    private static IEnumerator ShowWhenFree(string text, Action closed, Action? declined)
     {
         var dialogs = DialogManager.Instance;
         yield return Wait.Until(() => !dialogs.IsExistSystemDialog);
-        dialogs.CallSystemDialog(text, SystemDialog.AppearanceType.Error, SystemDialog.ButtonType.Ok, (_, _) => closed());
+        var dialog = dialogs.CallSystemDialog(
+            text, SystemDialog.AppearanceType.Error, SystemDialog.ButtonType.Ok,
+            (_, answer) => (answer == (int)SystemDialog.Result.No ? declined! : closed)());
+        if (declined != null) dialog.SetButtonType(SystemDialog.ButtonType.YesNo);
     }
 }

@@ -11,7 +11,8 @@ public interface INetworkHost
     /// <summary>Frees the player whatever is still waiting.</summary>
     void ForceDisableNetworkAccess();
 
-    void ShowError(string text, Action closed);
+    /// <param name="declined">With it the player has a choice, and the text names both answers.</param>
+    void ShowError(string text, Action closed, Action? declined = null);
 
     void ShowWarning(string text);
 

@@ -80,7 +80,8 @@ public sealed class RequestGuardTests : IHttp, IDisposable
             Spoil(Fault.LineCut);
             Assert.Equal(isTold, Dialog is not null);
             Assert.False(Sell());
-            CloseDialogs();
+            Dialog?.OnButtonClickYes();
+            stage.Wait(.5f);
         }
         Answer(fate);
         Assert.Equal([Sale, Sale, Sale, Sale], sent);
@@ -88,6 +89,20 @@ public sealed class RequestGuardTests : IHttp, IDisposable
         Assert.Equal([outcome], log);
         Assert.False(GameStateManager.IsClubInDoubt);
         AssertFree();
+    }
+
+    [Fact]
+    public void Whoever_waits_in_vain_for_the_fate_of_a_write_can_leave_for_the_title()
+    {
+        Sell();
+        Spoil(Fault.LineCut);
+        Spoil(Fault.LineCut);
+        stage.Wait(.5f);
+        Dialog!.OnButtonClickNo();
+        stage.Wait(.5f);
+        Assert.Equal((GameStateManager.LOGIN_SCENE, false), (stage.World.Level, NetworkManager.Instance.IsSession));
+        Assert.Equal([Sale, Sale], sent);
+        Assert.Equal(0, DialogManager.Instance.CountModal);
     }
 
     [Fact]

@@ -94,7 +94,7 @@ public sealed class NetworkStage : INetworkHost, IHttp
         Events.Add("force free");
     }
 
-    void INetworkHost.ShowError(string text, Action closed)
+    void INetworkHost.ShowError(string text, Action closed, Action? declined)
     {
         Events.Add(text);
         Close = closed;

@@ -118,7 +118,10 @@ public sealed class RequestGuard(Component screen)
             (_, error, status) => message.OnErrorDialog!(message, error, status));
     }
 
-    /// <summary>Nothing else leaves before the server has said what became of a change. The player is told if the line stays away.</summary>
+    /// <summary>
+    /// Nothing else leaves before the server has said what became of a change. If the line stays away, the player tries again, or goes to
+    /// the title: the next sign-in fetches the club as it is, and a request of this session that comes late is refused.
+    /// </summary>
     private void FindOut(Message unanswered)
     {
         isUnderWay = true;
@@ -126,7 +129,8 @@ public sealed class RequestGuard(Component screen)
         else
         {
             isLossTold = true;
-            NetworkManager.Host.ShowError(TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"), unanswered.AskForAnswer);
+            NetworkManager.Host.ShowError(
+                TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT_OR_LEAVE"), unanswered.AskForAnswer, GameStateManager.GotoLogin);
         }
     }
 
