@@ -24,11 +24,9 @@ public sealed class HttpTransport : IHttp
     {
         using var timeout = new CancellationTokenSource(call.Timeout);
         using var request = new HttpRequestMessage(call.Body == null ? HttpMethod.Get : HttpMethod.Post, ToUri(call.Url));
-        if (call.Body != null)
-        {
-            request.Content = new ByteArrayContent(call.Body);
-            request.Content.Headers.ContentType = new MediaTypeHeaderValue(call.ContentType);
-        }
+        // Without any content the system would send it again by itself when its answer is lost, and the server refuses a repeat.
+        request.Content = new ByteArrayContent(call.Body ?? []);
+        if (call.Body != null) request.Content.Headers.ContentType = new MediaTypeHeaderValue(call.ContentType);
         foreach (var (name, value) in call.Headers) request.Headers.Add(name, value);
         using var response = await client.SendAsync(request, timeout.Token).ConfigureAwait(false);
         return new HttpReply((int)response.StatusCode, await response.Content.ReadAsStringAsync(timeout.Token).ConfigureAwait(false));

@@ -48,10 +48,31 @@ public sealed class HttpTransportTests : IDisposable
         Assert.True(reply.IsCanceled);
     }
 
+    [Fact]
+    public async Task A_request_whose_answer_is_lost_does_not_go_out_again_by_itself()
+    {
+        var (transport, call) = (new HttpTransport(), new HttpCall(Server, null, "", TimeSpan.FromSeconds(20)));
+        var reply = transport.Send(call);
+        using (var client = await listener.AcceptTcpClientAsync())
+        {
+            await Serve(client, "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n");
+            await reply;
+            reply = transport.Send(call);
+            await Serve(client, "");
+        }
+        await Assert.ThrowsAsync<HttpRequestException>(() => reply);
+        Assert.False(listener.Pending());
+    }
+
     /// <summary>Answers one request and tells how it looked.</summary>
     private async Task<string> Serve(string answer)
     {
         using var client = await listener.AcceptTcpClientAsync();
+        return await Serve(client, answer);
+    }
+
+    private static async Task<string> Serve(TcpClient client, string answer)
+    {
         var buffer = new byte[10000];
         var request = "";
         while (!request.Contains("\r\n\r\n", StringComparison.Ordinal))
