@@ -100,6 +100,8 @@ internal sealed class Wishes(ScenePlan plan, Part part)
     /// <summary>Those who are near go after a ball that is still in play, each to a distance of his own; all others ease off.</summary>
     private Vector2 GoOn(float time, Vector2 place, Vector2 velocity)
     {
+        var isParried = plan.Touches[^1].Kind == TouchKind.Save && plan.Held is null;
+        if (isParried && part.Role == Role.ShooterOpponent) return LeaveAlone(time, place, velocity);
         var ball = plan.Ball.At(time + 1).Flat() - place;
         var isDead = plan.Held is not null || plan.Ball.At(plan.End).X >= GoalLine
             || plan.Cues.Exists(cue => cue.Sentence is Sentence.Sound { Name: SceneSounds.Whistle });
@@ -109,6 +111,16 @@ internal sealed class Wishes(ScenePlan plan, Part part)
         if (!isDead && ball.Length() < 3 && MathF.Abs(aside) < 1.3f) return across * Side(aside) * Stroll * 1.5f;
         if (isDead || ball.Length() < 2 + (int)part.Role % 4 * 2.2f) return velocity.AtMost(Stroll);
         return ball.Unit() * (ball.Length() < 14 ? Jog : Stroll);
+    }
+
+    /// <summary>Who has guarded a man whose shot was parried stays beside him: at his back he would give him four legs.</summary>
+    private Vector2 LeaveAlone(float time, Vector2 place, Vector2 velocity)
+    {
+        const float ArmsLength = 1.6f;
+        var man = plan.Parts[plan.Last!.Role].Places.At(time);
+        var across = (GoalMouth - man).Unit().Right();
+        var aside = Vector2.Dot(place - man, across);
+        return MathF.Abs(aside) < ArmsLength ? across * Side(aside) * Stroll * 1.5f : velocity.AtMost(Stroll);
     }
 
     /// <summary>All of his side make for the scorer; the others can hardly walk.</summary>
