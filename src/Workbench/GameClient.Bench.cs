@@ -83,18 +83,10 @@ public sealed partial class GameClient
     /// <summary>The line comes back while the player reads that it is gone.</summary>
     public void RegainLine()
     {
-        WaitForLoss();
+        WaitFor("word of the lost line", () => Dialog == TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"));
         MendLine();
         Wire.BreakAt = null;
-        AcceptLoss();
-    }
-
-    /// <summary>Reads that the line is gone. Where an answer was lost, that asks for it again.</summary>
-    public void AcceptLoss()
-    {
-        WaitForLoss();
-        if (CanPress("C_COMMON_BUTTON_YES")) Press("C_COMMON_BUTTON_YES");
-        else CloseDialog();
+        CloseDialog();
     }
 
     /// <summary>Whether a text that holds some words stands on the screen.</summary>
@@ -155,9 +147,6 @@ public sealed partial class GameClient
             if (line.StartsWith("error", StringComparison.Ordinal)) NoteError(line);
         };
     }
-
-    private void WaitForLoss() =>
-        WaitFor("word of the lost line", () => Dialog == TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"));
 
     /// <summary>On the bench the player looks before he acts, so that every screen comes to rest.</summary>
     private void Settle()

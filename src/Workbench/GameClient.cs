@@ -208,9 +208,13 @@ public sealed partial class GameClient : SteppedGame
     /// <summary>Reads the next dialog, presses its button and waits until it is gone.</summary>
     public string CloseDialog()
     {
+        const string Ok = "C_COMMON_BUTTON_OK", Yes = "C_COMMON_BUTTON_YES";
         WaitFor("a dialog", () => Dialog != null);
         var (dialog, text) = (World.Find<SystemDialog>()!, Dialog!);
-        Press("C_COMMON_BUTTON_OK");
+        // Where an answer was lost, the way to the title stands beside "OK".
+        var isLoss = text == TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT");
+        WaitFor("its button", () => CanPress(Ok) || (isLoss && CanPress(Yes)));
+        Press(CanPress(Ok) ? Ok : Yes);
         WaitFor("the dialog's end", () => !dialog.IsAlive);
         return text;
     }

@@ -73,7 +73,7 @@ public sealed class MinigameTests(StartTests.Server server) : IClassFixture<Star
         game.Press(Start);
         game.WaitFor("a word about the line", () => game.Dialog != null);
         server.Kill();
-        game.AcceptLoss();
+        game.CloseDialog();
         game.WaitFor("another word about the line", () => game.Dialog != null);
         server.Restart();
         game.RegainLine();
@@ -81,7 +81,7 @@ public sealed class MinigameTests(StartTests.Server server) : IClassFixture<Star
         server.Kill();
         game.WaitFor("a word about the line", () => game.Dialog != null);
         server.Restart();
-        game.AcceptLoss();
+        game.CloseDialog();
         ReadResult();
         Assert.Equal(experience + terms.GetMiniGameExp(rules.Score) * Campaign, Page.SelectPlayer.experience);
         Assert.Equal(Money - terms.Money, GameStateManager.UserData.Value!.game_point);

@@ -128,6 +128,6 @@ public sealed class TeamTrainingTests(StartTests.Server server) : IClassFixture<
         Assert.Equal(request, game.Wire.Calls[^1]);
         (game.Wire.BreakAt, game.Wire.Leaving) = (null, null);
         server.Restart();
-        game.AcceptLoss();
+        game.CloseDialog();
     }
 }

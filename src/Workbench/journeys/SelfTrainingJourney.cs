@@ -78,7 +78,7 @@ internal static class SelfTrainingJourney
         {
             game.WaitFor("a word about the line", () => game.Dialog != null);
             game.Wire.BreakAt = next;
-            game.AcceptLoss();
+            game.CloseDialog();
         }
         var lifting = WaitForGame<MinigameMain>(game);
         MinigamePlayer.Play(game, lifting, () => lifting.Rules.Score == 12);
@@ -86,10 +86,10 @@ internal static class SelfTrainingJourney
         game.Wire.IsDead = true;
         game.WaitFor("a word about the line", () => game.Dialog != null);
         game.Wire.IsDead = false;
-        game.AcceptLoss();
+        game.CloseDialog();
         game.WaitFor("another word about the line", () => game.Dialog != null);
         game.Wire.BreakAt = null;
-        game.AcceptLoss();
+        game.CloseDialog();
         ReadResult(game);
         game.Picture("double experience");
         var gain = terms.GetMiniGameExp(12);

@@ -230,7 +230,7 @@ public static class TeamJourney
             game.WithoutServer(() =>
             {
                 press();
-                game.AcceptLoss();
+                game.CloseDialog();
             });
             game.Expect(game.World.Level == Level && Describe(Side) == before, "the side to outlast a dead server");
             press();
