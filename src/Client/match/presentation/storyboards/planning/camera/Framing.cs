@@ -116,12 +116,12 @@ internal sealed class Framing
         if (View.Kind == ViewKind.Close && Plan.HasBall) return 1 - .05f * (Times[i] - Times[0]);
         if (Finish is null || Times[i] <= Plan.Finish || Plan.Scored is null && Plan.Touches[^1].Kind != TouchKind.Save) return Angle;
         var wanted = float.RadiansToDegrees(2 * MathF.Atan(HalfHeight / Vector2.Distance(eye.Flat(), GoalMouth))) / Lens;
-        if (Relief(i) is > 0 and var relief)
+        if (OfSave.Length > 0)
         {
             // As near as all allow who belong in the picture.
             var (least, most) = AfterSave(eye, i, 0);
             var size = (most - least) / (2 * Inner);
-            wanted = MathF.Max(wanted, relief * MathF.Max(size.X, size.Y));
+            wanted = MathF.Max(wanted, MathF.Max(size.X, size.Y));
         }
         var share = (1 - float.CosPi(MathF.Min((Times[i] - Plan.Finish) / Seconds, 1))) / 2;
         return float.Lerp(1, Math.Clamp(wanted, Closest, Widest), share * (1 - Joy(i)));
