@@ -22,13 +22,16 @@ internal static class Cutting
             cuts[i] = Enumerable.Range(first, Math.Max(1, last - first + 1)).Select(tick => tick * Ticks.Step)
                 .MinBy(time => MathF.Abs(time - wanted) + plan.Touches.Sum(touch => Harm(touch, time)));
         }
-        foreach (var (i, (_, view)) in views.Index())
+        // Each way takes dozens of tries, and none needs another: they are looked for side by side, as the match waits for them.
+        var ways = new CameraWay[views.Count, 2];
+        Parallel.For(0, ways.Length, number =>
         {
-            var until = i + 1 < views.Count ? cuts[i + 1] : plan.End + ScenePlan.Tail;
-            plan.Shots.Add(new(cuts[i], Film(view, side: 1), Film(view.ToTheLeft ?? view, side: -1)));
-
-            CameraWay Film(Sentence.View seen, int side) => new Filming(new(plan, seen, cuts[i], until)).From(side);
-        }
+            var (i, side) = Math.DivRem(number, 2);
+            var (view, until) = (views[i].View, i + 1 < views.Count ? cuts[i + 1] : plan.End + ScenePlan.Tail);
+            var seen = side == 0 ? view : view.ToTheLeft ?? view;
+            ways[i, side] = new Filming(new(plan, seen, cuts[i], until)).From(side == 0 ? 1 : -1);
+        });
+        for (var i = 0; i < views.Count; i++) plan.Shots.Add(new(cuts[i], ways[i, 0], ways[i, 1]));
     }
 
     /// <summary>A dribbler's touches follow each other too closely to keep clear of them all: the middle between two has to do.</summary>
