@@ -21,7 +21,7 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
     }
 
     [Fact]
-    public void A_table_club_keeps_its_formation_and_a_deck_an_opponent_or_a_champion_that_is_gone_is_no_dead_end()
+    public void A_table_club_keeps_its_formation_and_a_deck_an_opponent_a_champion_or_a_line_that_is_gone_is_no_dead_end()
     {
         const int Device = 10, LiveDeck = 3;
         const string ChampionOfTwo = nameof(TournamentArrangement.phase_2_position_1_user_info);
@@ -53,6 +53,12 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
         Gather(seats: 4);
         Visit<RtmPanelRoom>(Device);
         game.WaitFor("the guest", () => game.Shows($"Harbour {Device + 1}"));
+        game.Wire.IsDead = true;
+        LiveJourney.ExpectDialog(game, "C_NETWORK_MESSGE_ERROR_CONNECT");
+        game.Wait(1);
+        game.PressKey(Engine.Key.Escape);
+        game.Press("C_COMMON_BUTTON_NO");
+        game.Wire.IsDead = false;
         game.Press("C_LIVE_START");
         server.Change($"delete from teams where user_id = {host.Id} and kind = {LiveDeck}");
         game.Press(Yes);

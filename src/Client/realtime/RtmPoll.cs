@@ -50,7 +50,8 @@ internal sealed class RtmPoll<T>(
     private void Send(string session)
     {
         mStep = Step.AWAIT;
-        guard.Fetch<T>(done => make(done, session), Take, failed: RtmPanel.OnLostLine(Now), handle: failure =>
+        // While the line stays away he needs time between two warnings to leave.
+        guard.Fetch<T>(done => make(done, session), Take, failed: RtmPanel.OnLostLine(Later), handle: failure =>
         {
             if (mStep != Step.AWAIT || !panel.IsWorking) return true;
             if (!isKnown(failure.StatusCode)) return false;
