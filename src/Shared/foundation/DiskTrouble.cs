@@ -26,7 +26,9 @@ public static class DiskTrouble
             UnauthorizedAccessException => new StorageException(
                 "Your club can't be saved: you may not write to "
                 + string.Join(", ", FindForeign(folder).DefaultIfEmpty(folder).Take(MostNamed))
-                + ". Perhaps Zel was once started with sudo, or by somebody else. Make that yours again, then try again."),
+                + (WasNeverOwn(folder)
+                    ? ". Choose another folder, then try again."
+                    : ". Perhaps Zel was once started with sudo, or by somebody else. Make that yours again, then try again.")),
             _ => null,
         };
     }
@@ -55,11 +57,20 @@ public static class DiskTrouble
     {
         if (Path.GetDirectoryName(folder) is not { } parent) return [folder];
         if (!Directory.Exists(parent)) return FindForeign(parent);
-        if (IsForeign(parent)) return [parent];
-        return Directory.GetFileSystemEntries(parent, Path.GetFileName(folder) + "*").Order()
+        var inside = Directory.GetFileSystemEntries(parent, Path.GetFileName(folder) + "*").Order()
             .SelectMany(entry => Directory.Exists(entry) && !IsForeign(entry) ? Directory.GetFileSystemEntries(entry) : [entry])
-            .Where(IsForeign);
+            .Where(IsForeign).ToList();
+        // Where the system keeps its own folders, the one above is nobody's to have.
+        return (inside.Count == 0 || IsAtHome(parent)) && IsForeign(parent) ? [parent] : inside;
     }
+
+    /// <summary>Whether it would have to be made in a place that is the system's, or is a whole disk.</summary>
+    private static bool WasNeverOwn(string folder) =>
+        !IsAtHome(folder) && (!Directory.Exists(folder) || Path.GetDirectoryName(folder) == null);
+
+    private static bool IsAtHome(string path) =>
+        Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 0 } home
+        && path.StartsWith(home + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
     private static bool IsForeign(string path) => Try(path) is UnauthorizedAccessException;
 }

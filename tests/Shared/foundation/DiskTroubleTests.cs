@@ -3,9 +3,9 @@ namespace Zel.Tests;
 public class DiskTroubleTests
 {
     [Fact]
-    public void The_root_of_a_disk_is_named_when_nobody_may_write_there()
+    public void Nobody_is_told_to_make_a_whole_disk_his_own()
     {
         var root = Path.GetPathRoot(AppContext.BaseDirectory)!;
-        Assert.Contains($"write to {root}.", DiskTrouble.Explain(new UnauthorizedAccessException(), root)!.Message);
+        Assert.Contains($"write to {root}. Choose another folder", DiskTrouble.Explain(new UnauthorizedAccessException(), root)!.Message);
     }
 }
