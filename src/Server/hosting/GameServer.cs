@@ -232,7 +232,8 @@ public sealed class GameServer : IAsyncDisposable
             world.TrySetException(error);
             gate.TrySetException(error);
             pages.TrySetException(error);
-            app.Logger.LogCritical(error, "The server can't open its world");
+            // What the disk lacks is said in plain words, and no trace of the code helps with it.
+            app.Logger.LogCritical(error is StorageException ? null : error, "The server can't open its world: {Error}", error.Message);
             hasFailed = true;
             await app.StopAsync().ConfigureAwait(false);
         }
@@ -288,7 +289,8 @@ public sealed class GameServer : IAsyncDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or DbException)
         {
-            app.Logger.LogError(error, "No copy of the world could be made");
+            var reason = StorageTrouble.Explain(error, options.Data) ?? error;
+            app.Logger.LogError("No copy of the world could be made: {Error}", reason.Message);
         }
     }
 

@@ -85,6 +85,8 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
             or OperationCanceledException)
         {
             log.LogInformation("{Request} lacks something: {Error}", handler?.Name, error.Message);
+            // The web server would try to read the rest of a body that broke off, and log at length that it can't.
+            if (error is ConnectionResetException) request.HttpContext.Abort();
             return (StatusCode.INVALID_REQUEST_PARAMETER, [], []);
         }
         catch (Exception error)
