@@ -2,7 +2,7 @@ namespace Zel.Network;
 
 public static class StatusCodeUtil
 {
-    private const string General = "C_", Presents = "ERROR_MSG_";
+    private const string General = "C_", Presents = "ERROR_MSG_", Network = "C_NETWORK_MESSGE_ERROR_";
 
     /// <summary>The code of a reply; one that this client doesn't know counts as an unknown error.</summary>
     public static StatusCode Change(int data)
@@ -14,12 +14,12 @@ public static class StatusCodeUtil
 
     /// <summary>
     /// What players read when a request ended like this. The texts tell of the answers that screens expect; for any other one the
-    /// other family's text serves, or that of an unknown error.
+    /// other family's text serves, or that of the standard dialogs, or that of an unknown error.
     /// </summary>
     /// <param name="family">How the text's key begins: presents and trades have a family of their own, ERROR_MSG_.</param>
     public static string GetText(this StatusCode status, string family = General)
     {
-        string[] keys = [family + status, General + status, Presents + status];
+        string[] keys = [family + status, General + status, Presents + status, Network + status];
         return TextDataManager.Change(Array.Find(keys, TextDataManager.ContainsId) ?? family + StatusCode.UNKNOWN_ERROR);
     }
 }

@@ -122,8 +122,12 @@ public class ContentRulesTests
     [Theory]
     [InlineData("C_")]
     [InlineData("ERROR_MSG_")]
-    public void Whatever_the_server_answers_players_read_a_text(string family) =>
+    public void Whatever_the_server_answers_players_read_a_text(string family)
+    {
         Assert.All(Enum.GetValues<StatusCode>(), status => Assert.DoesNotContain("_", status.GetText(family)));
+        // What they can mend themselves is never an unknown error.
+        Assert.NotEqual(StatusCode.UNKNOWN_ERROR.GetText(family), StatusCode.DISK_FULL.GetText(family));
+    }
 
     [Fact]
     public void What_the_game_asks_for_by_number_exists()
