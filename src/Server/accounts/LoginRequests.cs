@@ -56,8 +56,10 @@ internal static class LoginRequests
         if (Accounts.FindByDevice(call, call.Body.Get<string>(Key.uuid)) is { } account)
         {
             if (account.is_barred != 0) throw new Refusal(StatusCode.LOGIN_BLACKLIST);
-            if (account.founded_at != null) throw new Refusal(StatusCode.USER_ALREADY_EXISTS);
             club = Clubs.Get(call, account.user_id);
+            // Whoever hasn't gone on yet may have lost the answer, and have made changes since.
+            if (account.founded_at != null && club.tutorial != TutorialState.TUTORIAL_FINISH)
+                throw new Refusal(StatusCode.USER_ALREADY_EXISTS);
             foreach (var item in Founding.Belongings(club)) Items.Take(call, club, item);
             ReadWishes(call, club);
             foreach (var item in Founding.Belongings(club)) Items.Give(call, club, item);

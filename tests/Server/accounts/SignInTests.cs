@@ -91,7 +91,13 @@ public class SignInTests(ServerStage stage)
         Assert.Equal(TutorialState.TUTORIAL_FINISH, club.tutorial);
         Assert.Equal(player.Session, founded.Data.Get<string>("session_id"));
 
-        Assert.Equal(StatusCode.USER_ALREADY_EXISTS, (await player.Ask(Command.ClubSignUp, player.Club("Another"))).Code);
+        // The answer may have been lost, and the player have made changes before he tried again.
+        await player.Ask(Command.ClubSignUp, player.Club("Another", town: 2, emblem: 3, kits: 5));
+        club = await player.GetClub();
+        Assert.Equal(("Another", 2, 3), (club.club_name, club.hometown_id, club.emblem_id));
+        Assert.Equal(3, Assert.Single((await player.Ask(Command.GetUser)).Data.Ints(Key.emblem_ids)));
+        await stage.Open(player);
+        Assert.Equal(StatusCode.USER_ALREADY_EXISTS, (await player.Ask(Command.ClubSignUp, player.Club("A third"))).Code);
         var items = (await player.Ask(Command.GetUserItemStacks)).Data.Records<ItemStack>(Key.items);
         Assert.DoesNotContain(items, stack => stack.item_id == 10003);
     }
