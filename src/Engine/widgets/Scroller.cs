@@ -31,7 +31,7 @@ public sealed class Scroller
         get => max;
         set
         {
-            max = MathF.Max(value, 0);
+            max = value < Hair ? 0 : value;
             Offset = Math.Clamp(Offset, 0, max);
         }
     }

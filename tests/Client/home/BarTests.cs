@@ -45,14 +45,17 @@ public sealed class BarTests : IDisposable
     [Fact]
     public void An_arrow_leads_only_where_more_items_are_in_windows_of_any_width()
     {
-        for (var width = 1000; width <= 2000; width += 50)
+        for (var width = 1000; width <= 2800; width += 50)
         {
             stage.World.Screen.Resize(width, 1000);
-            foreach (var (scene, hasMore) in ((GameScene, (bool, bool))[])[(GameScene.Config, (true, false)), (GameScene.Top, (false, true))])
+            // From then on there is room for all of them.
+            var hasMore = width < 2650;
+            foreach (var scene in (GameScene[])[GameScene.Config, GameScene.Top])
             {
+                var arrows = scene == GameScene.Config ? (hasMore, false) : (false, hasMore);
                 menu.Select((int)scene + menu.GetAdjustIdx((int)scene));
                 stage.Wait(1);
-                Assert.Equal((width, scene, hasMore), (width, scene, (menu.Back.ActiveSelf, menu.Forward.ActiveSelf)));
+                Assert.Equal((width, scene, arrows), (width, scene, (menu.Back.ActiveSelf, menu.Forward.ActiveSelf)));
             }
         }
     }

@@ -15,7 +15,7 @@ public sealed class GameMenuBar : Component, IMenuBar
     private bool blActiveBlinkNightCup, blActiveBlinkLegendMission;
     private float wait = OpeningWait, timer;
     private (MenuItem? Item, float Place) marked;
-    private float shownShare;
+    private (float Room, float Share) shown;
 
     public required MenuStrip menuList { get; init; }
 
@@ -103,8 +103,9 @@ public sealed class GameMenuBar : Component, IMenuBar
     /// <summary>A window that gets narrower could push it out.</summary>
     private void KeepSelectedInView()
     {
-        if (shownShare == menuList.ShownShare) return;
-        shownShare = menuList.ShownShare;
+        var now = (menuList.ViewLength, menuList.ShownShare);
+        if (shown == now) return;
+        shown = now;
         if (wait < 0) menuList.SetPositionToSelectedItem(smooth: false);
     }
 
