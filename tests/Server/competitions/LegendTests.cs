@@ -31,7 +31,7 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
         ahead = stage.Clock.Ahead;
         (await stage.NewClub()).Dispose();
         var next = LegendScheduleDataManager.AllData.First(row => ServerTime.ToDevice(row.start_at) > Now);
-        stage.Clock.Ahead += ServerTime.ToDevice(next.start_at).AddMinutes(5) - Now;
+        stage.Clock.Ahead += stage.Clock.Until(ServerTime.ToDevice(next.start_at).AddMinutes(5));
         (player, visit) = (await stage.NewClub(), next.id);
     }
 
