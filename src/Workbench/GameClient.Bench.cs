@@ -63,6 +63,9 @@ public sealed partial class GameClient
         bench!.Leap(later);
     }
 
+    /// <summary>The same until the clocks show a date and time. They may be changed meanwhile.</summary>
+    public void LeapTo(DateTime shown) => Leap(shown.ToUniversalTime() - ClientState.Current.Now.ToUniversalTime());
+
     /// <summary>Does something while the server is dead. The game runs on, and finds a new server afterwards.</summary>
     public void WithoutServer(Action play)
     {

@@ -42,7 +42,14 @@ public sealed class ServerStage : IAsyncLifetime
     public async Task<Player> NewClub()
     {
         var player = NewPlayer();
-        Assert.Equal(Network.StatusCode.Success, (await player.Arrive()).Code);
-        return player;
+        try
+        {
+            Assert.Equal(Network.StatusCode.Success, (await player.Arrive()).Code);
+            return player;
+        }
+        catch (HttpRequestException) when (server!.Failure is { } failure)
+        {
+            throw failure;
+        }
     }
 }

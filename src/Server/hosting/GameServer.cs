@@ -30,7 +30,6 @@ public sealed class GameServer : IAsyncDisposable
     private readonly TaskCompletionSource full = new();
     private readonly CancellationTokenSource ending = new();
     private Task opening = Task.CompletedTask;
-    private bool hasFailed;
     private Database? database;
     private WorldClock? clock;
 
@@ -87,6 +86,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>The world, once it is open.</summary>
     internal Task<Timekeeper> World => world.Task;
 
+    /// <summary>Why it could not go on; null if it could.</summary>
+    internal Exception? Failure { get; private set; }
+
     /// <exception cref="IOException">Another server runs on the same folder, or at the same address.</exception>
     /// <exception cref="StorageException">The data folder can't be used, or one of its files is damaged.</exception>
     public static async Task<GameServer> Start(string[] arguments, TimeProvider? clock = null)
@@ -115,7 +117,7 @@ public sealed class GameServer : IAsyncDisposable
     public async Task<bool> WaitForEnd()
     {
         await app.WaitForShutdownAsync().ConfigureAwait(false);
-        return !hasFailed;
+        return Failure == null;
     }
 
     public async ValueTask DisposeAsync()
@@ -234,7 +236,7 @@ public sealed class GameServer : IAsyncDisposable
             pages.TrySetException(error);
             // What the disk lacks is said in plain words, and no trace of the code helps with it.
             app.Logger.LogCritical(error is StorageException ? null : error, "The server can't open its world: {Error}", error.Message);
-            hasFailed = true;
+            Failure = error;
             await app.StopAsync().ConfigureAwait(false);
         }
     }

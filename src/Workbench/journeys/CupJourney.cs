@@ -200,7 +200,7 @@ public static class CupJourney
         game.ReadNotices();
         Arrive(game, Cup);
         game.Picture("after the round");
-        game.Leap(CupSeries.Day.Situation.Next!.Start - ClientState.Current.Now);
+        game.LeapTo(CupSeries.Day.Situation.Next!.Start);
         game.WaitFor("the next round, as it begins", () => CupSeries.Day.Situation.Current is not null);
     }
 
@@ -216,7 +216,7 @@ public static class CupJourney
         game.Picture("the cup has begun");
         var (round, waiting) = (CupSeries.Day.Situation.Current!, Club.user_box_cnt);
         CupSteps.Win(game, new(game.World.Find<Home.TopScene>()!), but: round.Row.max_games - 1);
-        game.Leap(round.End - ClientState.Current.Now);
+        game.LeapTo(round.End);
         game.WaitFor("the prizes on the badge", () => Club.user_box_cnt > waiting);
         game.Picture("the cup is over");
     }

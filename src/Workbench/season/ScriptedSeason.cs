@@ -85,7 +85,7 @@ public sealed class ScriptedSeason
             Console.WriteLine($"{day,3}{Own.league_id,8}{Own.level,7}{LineUpPower.GetTeamTotal(),8}{Own.game_point,11}{Own.Money,7}"
                 + $"{Squad.Count,7}{Own.user_box_cnt,8}{watch.Elapsed.TotalSeconds,9:0}{(day % Week == 0 ? $"  week {day / Week}" : "")}");
             if (day == days) break;
-            game.Leap(next - Now);
+            game.LeapTo(next);
             StartAgain();
         }
         var counts = calls.Concat(game.Wire.Calls).ToLookup(call => call);
