@@ -8,6 +8,9 @@ namespace Zel.Tests;
 /// <summary>Somebody who speaks with the server as the game does, request by request.</summary>
 public sealed class Player(string address, InstallationSettings installation, string? uuid = null) : IDisposable
 {
+    private static readonly Lock stamping = new();
+    private static double lastStamp;
+
     private readonly HttpClient http = new();
     private readonly string key = Utility.GetKeyNetworkFromString(installation.textKeyNetwork);
 
@@ -34,8 +37,11 @@ public sealed class Player(string address, InstallationSettings installation, st
     /// <summary>The address of a request as a client writes it, with a time stamp of its own.</summary>
     public static string Target(string path, string query = "")
     {
-        var stamp = (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds.ToString(CultureInfo.InvariantCulture);
-        return $"/api/v1/{path}?client_type=2&client_version={SettingsFile.ClientVersion}{query}&msg_time_stamp={stamp}";
+        // Of two players who ask for the same in the same moment, the server would take one for a repeat of the other.
+        double stamp;
+        lock (stamping) stamp = lastStamp = Math.Max(lastStamp + 1e-6, (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds);
+        return $"/api/v1/{path}?client_type=2&client_version={SettingsFile.ClientVersion}{query}"
+            + $"&msg_time_stamp={stamp.ToString(CultureInfo.InvariantCulture)}";
     }
 
     public Task<Reply> Ask(Command command, JsonObject? body = null, string query = "") => Ask(command.GetUrl(installation), body, query);
