@@ -80,7 +80,8 @@ internal static class CupParts
         yield return phase.max_friends > 0
             ? $"Up to {phase.max_friends} helpers may play."
             : "No helpers.";
-        if (phase.max_legend > 0) yield return $"At most {phase.max_legend} legends among your starters.";
+        if (phase.max_legend > 0)
+            yield return $"At most {phase.max_legend} {(phase.max_legend == 1 ? "legend" : "legends")} among your starters.";
     }
 
     private static string Levels(CupScheduleData phase) => phase switch

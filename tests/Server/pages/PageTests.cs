@@ -19,7 +19,7 @@ public sealed partial class PageTests(ServerStage server)
         while (waiting.TryDequeue(out var name))
         {
             var page = await http.GetStringAsync("pages/" + name);
-            Assert.True(page.Contains("<title>") && !page.Contains("<!--@"), name);
+            Assert.True(page.Contains("<title>") && !page.Contains("<!--@") && !page.Contains(" 1 legends"), name);
             var links = Link().Matches(page).Select(found => found.Groups[1].Value.Split('/')[^1]);
             foreach (var link in links.Where(names.Add)) waiting.Enqueue(link);
         }
