@@ -10,8 +10,9 @@ internal sealed class Account
     public string device_model = "";
     public byte[]? push_token;
 
-    /// <summary>The digest of the running session.</summary>
+    /// <summary>The digest of the running session, and when it began.</summary>
     public byte[]? session;
+    public long session_at;
     public long created_at;
 
     /// <summary>When the player gave the club his own name; until then it is a provisional one.</summary>

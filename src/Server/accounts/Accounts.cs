@@ -17,8 +17,8 @@ internal static class Accounts
         $"""
         update accounts
         set created_at = min(created_at, {work.Time}), password_at = min(password_at, {work.Time}), moved_at = min(moved_at, {work.Time}),
-            password_barred_at = min(password_barred_at, {work.Time})
-        where max(created_at, password_at, moved_at, password_barred_at) > {work.Time}
+            password_barred_at = min(password_barred_at, {work.Time}), session_at = min(session_at, {work.Time})
+        where max(created_at, password_at, moved_at, password_barred_at, session_at) > {work.Time}
         """);
 
     /// <summary>Opens a session, which ends the one before and whatever was played in it.</summary>
@@ -26,7 +26,7 @@ internal static class Accounts
     public static string OpenSession(Call call, Account account)
     {
         var session = Secret.Make();
-        account.session = Secret.Digest(session);
+        (account.session, account.session_at) = (Secret.Digest(session), call.Time);
         call.Answer(Key.booked_transactions, Transactions.Booked(call, account.user_id));
         call.Answer(Key.broken_matches, Transactions.EndSession(call, account.user_id));
         return session;

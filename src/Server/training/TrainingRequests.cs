@@ -59,9 +59,7 @@ internal static class TrainingRequests
     /// </param>
     private static void Charge(Call call, Club club, int points, int secondsToFull)
     {
-        // Clocks that are put back show an hour twice: he may have come in the first one.
-        var shown = ServerTime.ToDevice(club.played_at!);
-        var signedIn = Math.Min(call.ToTime(shown), call.ToTime(shown.AddHours(-1)) + 3600);
+        var signedIn = Accounts.Get(call, club.id).session_at;
         var (pause, full) = (Work.Constant("RECOVERY_TIME_TRAINING_POINT"), club.max_training_point);
         var spent = Math.Max(call.Time + secondsToFull - ((long)points * pause), call.Time - (2L * full * pause));
         if (!club.SpendTraining(points, Math.Min(call.Time, Math.Max(signedIn, spent)), call.Time))
