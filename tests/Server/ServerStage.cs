@@ -31,6 +31,13 @@ public sealed class ServerStage : IAsyncLifetime
         return true;
     });
 
+    /// <summary>Waits until every town of the new world has its computer-run clubs.</summary>
+    public async Task WaitForClubs()
+    {
+        for (var towns = 0; towns < HometownDataManager.Count; await Task.Delay(50))
+            await Change(work => towns = work.Sql.Find<int>($"select count(distinct hometown_id) from clubs where is_computer = 1"));
+    }
+
     /// <summary>Ends a club's first tutorial, so that others can meet it.</summary>
     public Task Open(Player player) =>
         Change(work => work.Sql.Run($"update clubs set tutorial = {TutorialState.COMPLETION} where id = {player.UserId}"));

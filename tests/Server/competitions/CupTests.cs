@@ -15,9 +15,7 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        while (await Look(work => work.Sql.Find<int>($"select count(distinct hometown_id) from clubs where is_computer = 1"))
-            < HometownDataManager.Count)
-            await Task.Delay(50);
+        await stage.WaitForClubs();
         monday = await Look(work => WorldFacts.FirstDay(work).AddDays(7));
         await Move(Monday, 6);
     }

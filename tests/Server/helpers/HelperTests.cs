@@ -10,7 +10,11 @@ public sealed class HelperTests : IAsyncLifetime
 {
     private readonly ServerStage stage = new();
 
-    public Task InitializeAsync() => stage.InitializeAsync();
+    public async Task InitializeAsync()
+    {
+        await stage.InitializeAsync();
+        await stage.WaitForClubs();
+    }
 
     public Task DisposeAsync() => stage.DisposeAsync();
 
