@@ -40,8 +40,7 @@ internal static class MixRuns
     private static async Task<List<Regular>> Gather(ServerStage stage)
     {
         MoveTo(stage, Evenings[0], week: 4);
-        for (var towns = 0; towns < HometownDataManager.Count; await Task.Delay(50))
-            await stage.Change(work => towns = work.Sql.Find<int>($"select count(distinct hometown_id) from clubs where is_computer = 1"));
+        await stage.WaitForClubs();
         var regulars = new List<Regular>();
         while (regulars.Count < Players)
         {

@@ -45,12 +45,7 @@ public abstract class LiveTests(ServerStage stage)
         return (int)count;
     }
 
-    /// <summary>The world fills in the background.</summary>
-    protected async Task AwaitComputerClubs()
-    {
-        for (var towns = 0; towns < HometownDataManager.Count; await Task.Yield())
-            await stage.Change(work => towns = work.Sql.Find<int>($"select count(distinct hometown_id) from clubs where is_computer = 1"));
-    }
+    protected Task WaitForClubs() => stage.WaitForClubs();
 
     protected static int KeyOf(Reply reply) => reply.Data.Int(Key.room_key);
 

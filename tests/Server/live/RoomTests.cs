@@ -11,7 +11,7 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
     [Fact]
     public async Task One_player_alone_has_his_quick_match_within_half_a_minute()
     {
-        await AwaitComputerClubs();
+        await WaitForClubs();
         Pass(6 * Minute);
         var club = await NewClub();
         Assert.Equal(StatusCode.NO_QUICK_MATCH_ROOMS, (await club.Player.Ask(Command.GetRealtimeQuickMatchInfo)).Code);
@@ -32,7 +32,7 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
     [Fact]
     public async Task A_full_quick_room_waits_half_a_minute_for_a_club_that_is_not_ready()
     {
-        await AwaitComputerClubs();
+        await WaitForClubs();
         Pass(6 * Minute);
         var (host, idle) = (await NewClub(), await NewClub(hasDeck: false));
         var key = KeyOf(await host.Create(change: wishes => wishes[Key.room_type] = (int)RoomType.QuickMatch));
@@ -62,7 +62,7 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
     [Fact]
     public async Task Nobody_holds_a_quick_room_up_by_changing_to_and_fro_between_line_ups()
     {
-        await AwaitComputerClubs();
+        await WaitForClubs();
         Pass(6 * Minute);
         var (host, waverer) = (await NewClub(), await NewClub());
         var legends = PcFootballerDataManager.AllData.Where(row => row is { legend: 1, position_id: FootballerPositionType.FW }).Take(5)
@@ -168,7 +168,7 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
     [Fact]
     public async Task The_list_offers_rooms_of_computer_run_hosts_that_fill_up_for_a_player_only()
     {
-        await AwaitComputerClubs();
+        await WaitForClubs();
         Pass(10 * Minute);
         var club = await NewClub();
         var rooms = await Browse(club, 1);
