@@ -35,6 +35,9 @@ public sealed class LabelTests : IDisposable
         foreach (var label in new[] { standIn, given, hidden }) stage.World.Add(new SceneObject { Components = { label } });
         hidden.SetVisible(false);
         Assert.Equal((false, true, false), (standIn.View!.Enabled, given.View!.Enabled, hidden.View!.Enabled));
+        var button = new LabelButton { Size = new(200, 48), textId = "C_COMMON_BUTTON_OK" };
+        stage.World.Add(new SceneObject { Components = { button } });
+        Assert.True(button.view!.View!.Enabled);
         stage.Wait();
         Assert.Equal((true, true, false), (standIn.View.Enabled, given.View.Enabled, hidden.View.Enabled));
     }

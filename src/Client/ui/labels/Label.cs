@@ -54,6 +54,7 @@ public class Label : Component, IHideable
         {
             mayBeStale &= value.Length == 0;
             Change(ref field, value);
+            ShowOrHide();
         }
     } = "";
 
