@@ -34,6 +34,7 @@ public sealed class FriendTests(StartTests.Server server) : IClassFixture<StartT
             game.Press(Search);
             game.WaitFor($"the club by {kind}", () => Manager.searchDataList.Exists(row => row.userData.id == b));
         }
+        ExpectRequestMeanwhile(game, from: b);
         Act(game, b, FD_FriendView.SHORTCUT_TYPE.INVITING);
         EnterOnABadLine(game, code);
 
@@ -68,6 +69,24 @@ public sealed class FriendTests(StartTests.Server server) : IClassFixture<StartT
         Assert.True(told.StartsWith("<b>", StringComparison.Ordinal) && told.EndsWith("list.", StringComparison.Ordinal), told);
         Come("a");
         Assert.Equal(0, Club.friend_count);
+    }
+
+    /// <summary>Another club asks while the page is open, and thinks better of it: each time the friends' tab knows.</summary>
+    private void ExpectRequestMeanwhile(GameClient game, int from)
+    {
+        server.Change($"insert into relations (proposer_id, asked_id) values ({from}, {Club.id})");
+        TurnToFriends("the request", () => Manager.friendDataList.Exists(row => row.userData.id == from));
+        server.Change($"delete from relations where proposer_id = {from}");
+        TurnToFriends("its end", () => !Manager.friendDataList.Exists(row => row.userData.id == from));
+
+        void TurnToFriends(string what, Func<bool> isThere)
+        {
+            game.WaitFor("a free screen", () => game.IsFree);
+            var page = game.World.Find<FriendScene>()!;
+            page.ClickTab((int)ClubListScene.PANEL_TYPE.PANEL_SEARCH);
+            page.ClickTab((int)ClubListScene.PANEL_TYPE.PANEL_FRIEND);
+            game.WaitFor(what, isThere);
+        }
     }
 
     private static void EnterOnABadLine(GameClient game, string code)

@@ -31,12 +31,16 @@ public abstract class ClubListScene : Component
     /// <summary>Something is on its way, or stands in front of the screen.</summary>
     protected bool IsBusy => DialogManager.Instance.IsModal || World.FindAll<GameWindow>().Any(window => window.IsOpen);
 
-    /// <summary>The friends' own tab, pressed again, brings them anew.</summary>
+    /// <summary>The friends' own tab brings them anew: another club may have sent a request meanwhile.</summary>
     public void ClickTab(int tab)
     {
-        if (IsBusy) Page.Show(currentPanelType);
-        else if (ChangePanel((PANEL_TYPE)tab)) Sound.PlaySe(TabSound);
-        else if (currentPanelType == PANEL_TYPE.PANEL_FRIEND) FetchFriends();
+        if (IsBusy)
+        {
+            Page.Show(currentPanelType);
+            return;
+        }
+        if (ChangePanel((PANEL_TYPE)tab)) Sound.PlaySe(TabSound);
+        if (currentPanelType == PANEL_TYPE.PANEL_FRIEND) FetchFriends();
     }
 
     public void ClickSearchButton(SEARCH_TYPE type)
