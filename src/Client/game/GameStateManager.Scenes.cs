@@ -40,7 +40,13 @@ public sealed partial class GameStateManager
     /// <summary>Completes a switch that the veto of a scene has held back.</summary>
     public static void GotoNextScene() => Leave(router.GotoNextScene);
 
-    public static void GotoSceneFromMenuBar(GameScene next, object? delivery = null) => router.GotoSceneFromMenuBar(next, delivery, Leave);
+    /// <summary>Goes on as the menu bar does. On a new day that leads home first, where the day begins.</summary>
+    public static void GotoSceneFromMenuBar(GameScene next, object? delivery = null)
+    {
+        if (!IsNewDay) router.GotoSceneFromMenuBar(next, delivery, Leave);
+        else if (Scene == GameScene.Top) SignInAgain();
+        else router.GotoSceneFromMenuBar(GameScene.Top, null, Leave);
+    }
 
     /// <summary>Opens a level that is no scene of the menu, or one by its name.</summary>
     public static void LoadLevelAndEffect(string name) => Instance.Run(LevelLoader.LoadLevelAndEffectProcess(World.Current, name));

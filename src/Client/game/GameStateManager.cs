@@ -32,9 +32,12 @@ public sealed partial class GameStateManager : Component
     /// <summary>A session runs: the club is here and the top page was entered.</summary>
     public static bool IsInGame { get; private set; }
 
-    /// <summary>Another day has begun by the server's clock. Its tables, bonus and stamp come with a sign-in.</summary>
-    public static bool IsNewDay =>
-        IsInGame && ServerTime.DayOf(World.Current.LocalNow - NetworkManager.Instance.GetServerTimeGap) > firstDay;
+    /// <summary>
+    /// Another day has begun by the server's clock. Its tables, bonus and stamp come with a sign-in, for which the first lessons are not
+    /// broken off.
+    /// </summary>
+    public static bool IsNewDay => IsInGame && !TutorialManager.IsExec()
+        && ServerTime.DayOf(World.Current.LocalNow - NetworkManager.Instance.GetServerTimeGap) > firstDay;
 
     /// <summary>0 without a session.</summary>
     public static int UserId { get; internal set; }

@@ -53,7 +53,7 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
     public void OnButtonClickEmblemChange() => Leave(() =>
     {
         GameStateManager.IsJumpItemEmblem = true;
-        GameStateManager.GotoScene(GameScene.Inventory);
+        GameStateManager.GotoSceneFromMenuBar(GameScene.Inventory);
     });
 
     public void OnButtonClickSocial() => Leave(() =>
@@ -62,11 +62,11 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
         GameStateManager.GotoSceneFromMenuBar(GameScene.Friends);
     });
 
-    public void OnClickGotoCup() => GameStateManager.GotoScene(GameScene.RepresentationGame);
+    public void OnClickGotoCup() => GameStateManager.GotoSceneFromMenuBar(GameScene.RepresentationGame);
 
-    public void OnClickNightCup() => GameStateManager.GotoScene(GameScene.NightRepresentationGame);
+    public void OnClickNightCup() => GameStateManager.GotoSceneFromMenuBar(GameScene.NightRepresentationGame);
 
-    public void OnClickTeamInfo() => GameStateManager.GotoScene(GameScene.Stats);
+    public void OnClickTeamInfo() => GameStateManager.GotoSceneFromMenuBar(GameScene.Stats);
 
     /// <summary>The days on which the club came back.</summary>
     public void OnClickConfirm() => ChangePage(STATE.CONFIRM_INIT);
@@ -163,7 +163,7 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
 
     private IEnumerator Open()
     {
-        if (GameStateManager.IsNewDay && !TutorialManager.IsExec())
+        if (GameStateManager.IsNewDay)
         {
             GameStateManager.SignInAgain();
             yield break;
