@@ -73,6 +73,12 @@ internal sealed unsafe partial class LeftButton
         }
     }
 
+    /// <summary>Where it went down and up is known again when it does so the next time.</summary>
+    public void Forget()
+    {
+        lock (gate) (noted.Start, noted.End) = (Start, End) = (null, null);
+    }
+
     /// <summary>On a thread of its own: only at once does the pointer still tell the place.</summary>
     private void Listen()
     {

@@ -53,7 +53,7 @@ internal sealed class PlayerInput
     private readonly Dictionary<KeyboardKey, Key> meanings = [];
 
     private int unseenClicks;
-    private long madeUpAt;
+    private long heardAt, madeUpAt;
     private bool wasInFront;
 
     /// <summary>At the last look Control was held, and a Shift that no letter had had yet.</summary>
@@ -89,14 +89,19 @@ internal sealed class PlayerInput
     private void ReadButton(Vector2 pointer)
     {
         if (!Raylib.IsCursorOnScreen()) unseenClicks = Math.Min(unseenClicks, 0);
+        // The window hears of touches, too, and nobody notes them.
+        if (unseenClicks < 0 && Stopwatch.GetElapsedTime(heardAt) > longestDelay) unseenClicks = 0;
         var missed = unseenClicks;
         unseenClicks += button.Take();
         // Behind a slow window manager the window may still hear of a click that was made up for.
         var isKnown = unseenClicks <= 0 && Stopwatch.GetElapsedTime(madeUpAt) < longestDelay;
         if (Raylib.IsMouseButtonPressed(MouseButton.Left) && !isKnown)
         {
-            feed.Press(unseenClicks > 0 ? Place(button.Start) : Upright(pointer));
+            // The places that are known belong to an earlier click.
+            if (unseenClicks <= 0) button.Forget();
+            feed.Press(Place(button.Start));
             unseenClicks = Math.Max(unseenClicks - 1, -1);
+            heardAt = Stopwatch.GetTimestamp();
             missed--;
         }
         if (Raylib.IsMouseButtonReleased(MouseButton.Left)) feed.Release(button.IsHeld ? Upright(pointer) : Place(button.End));
