@@ -27,10 +27,13 @@ internal sealed unsafe partial class LeftButton
 
     private readonly Lock gate = new();
     private readonly nint display;
+    private readonly bool isHooked;
     private (int Presses, bool IsHeld, Vector2? Start, Vector2? End) noted;
 
+    /// <summary>To be called by the window's thread.</summary>
     public LeftButton()
     {
+        if (OperatingSystem.IsWindows()) isHooked = MouseHook.Start(Note);
         var connection = X11.Connect();
         if (connection == 0) return;
         try
@@ -59,8 +62,9 @@ internal sealed unsafe partial class LeftButton
     /// <summary>How often it went down since the last call.</summary>
     public int Take()
     {
-        if (OperatingSystem.IsWindows())
+        if (OperatingSystem.IsWindows() && !isHooked)
         {
+            // Then no place is known.
             var state = GetKeyState(Left);
             IsHeld = state < 0;
             return state & 1;
@@ -95,7 +99,11 @@ internal sealed unsafe partial class LeftButton
     private void Note(bool isPress)
     {
         _ = QueryPointer(display, X11.DefaultRootWindow(display), out _, out _, out var x, out var y, out _, out _, out _);
-        var place = new Vector2(x, y);
+        Note(isPress, new(x, y));
+    }
+
+    private void Note(bool isPress, Vector2 place)
+    {
         lock (gate)
             noted = isPress ? (noted.Presses + 1, true, place, noted.End) : (noted.Presses, false, noted.Start, place);
     }

@@ -50,5 +50,9 @@ internal sealed unsafe class Window : IDisposable
         return picture;
     }
 
-    public void Dispose() => Raylib.CloseWindow();
+    public void Dispose()
+    {
+        MouseHook.End();
+        Raylib.CloseWindow();
+    }
 }
