@@ -194,21 +194,20 @@ public sealed class TeamScreenTests : IDisposable
     }
 
     [Fact]
-    public void At_half_time_a_substitute_who_may_not_play_is_refused_as_he_comes_on()
+    public void At_half_time_the_next_change_may_make_good_for_an_expensive_substitute()
     {
         StageSquad.PrepareMatch(Kind.RepresentationGame);
         bench.Open();
         bench.GoToHalfTime();
-        var (substitute, starter) = (Team.subPlayers[4]!, Team.fieldPlayers[9]);
-        var rarity = substitute.rarityCount;
-        substitute.rarityCount = 50;
-        bench.Drag(substitute, starter);
-        Assert.Equal((false, true, 9), (bench.Window.IsOpen, DialogManager.Instance.IsModal, starter.positionID));
+        (Team.subPlayers[4]!.rarityCount, Team.subPlayers[3]!.rarityCount) = (50, -50);
+        bench.Drag(Team.subPlayers[4]!, Team.fieldPlayers[9]);
+        bench.Confirm();
+        Assert.False(TeamLimits.IsLimitCheck(Screen));
         bench.Stage.Press(Key.Enter);
         bench.Stage.Wait(.5f);
-        substitute.rarityCount = rarity;
-        bench.Drag(substitute, starter);
-        Assert.True(bench.Window.IsOpen);
+        bench.Drag(Team.subPlayers[3]!, Team.fieldPlayers[8]);
+        bench.Confirm();
+        Assert.True(TeamLimits.IsLimitCheck(Screen));
     }
 
     [Fact]

@@ -137,7 +137,6 @@ public sealed class PlayerDragAndDrop(TeamManager screen) : Component
         var held = player!;
         CancelChange();
         if (target == null || new Exchange(held, target) is not { IsAllowed: true } exchange || !screen.IsEditable) return;
-        if (!TeamLimits.IsChangeAllowed(screen, exchange)) return;
         Window.OpendWindow(exchange, isConfirmed =>
         {
             if (isConfirmed) screen.ChangeObjects(exchange);

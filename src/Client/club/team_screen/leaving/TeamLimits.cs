@@ -25,29 +25,9 @@ internal static class TeamLimits
     /// <summary>Tells the player about the first rule that his side breaks; true when it breaks none.</summary>
     public static bool IsLimitCheck(TeamManager screen)
     {
-        if (FindBroken(screen) is not { } warning) return true;
-        Tell(warning);
-        return false;
-    }
-
-    /// <summary>
-    /// At half-time nobody comes on with whom the side would break a rule. Before the match it may break some while it is put together.
-    /// </summary>
-    public static bool IsChangeAllowed(TeamManager screen, Exchange exchange)
-    {
-        if (!screen.isHalf || FindBroken(screen) != null) return true;
-        DeckWarning? warning = null;
-        exchange.Try(() => screen.Recount(screen.playerTeam), () => warning = FindBroken(screen));
-        if (warning != null) Tell(warning);
-        return warning == null;
-    }
-
-    private static DeckWarning? FindBroken(TeamManager screen) =>
-        DeckRules.FindBroken(Of(screen), screen.playerTeam.ToDeck(), match_mode: screen.game != null);
-
-    private static void Tell(DeckWarning warning)
-    {
+        if (DeckRules.FindBroken(Of(screen), screen.playerTeam.ToDeck(), match_mode: screen.game != null) is not { } warning) return true;
         if (warning.IsLegend) LegendDialog.Tell(warning.Text);
         else DialogManager.Instance.CallDefaultFailureDialog(warning.Text);
+        return false;
     }
 }
