@@ -42,7 +42,9 @@ internal static class AccountRequests
         return turn =>
         {
             account = Accounts.Get(turn, account.user_id);
-            if (Admits(turn, account, device, guess)) HandOver(turn, account, device);
+            // It has moved here before, but the answer may have got lost. By now there is no password to ask for.
+            if (account.moved_at > 0 && account.device.SequenceEqual(device)) TellMove(turn, account);
+            else if (Admits(turn, account, device, guess)) HandOver(turn, account, device);
         };
     }
 
@@ -90,8 +92,10 @@ internal static class AccountRequests
         (account.password, account.password_salt) = (null, null);
         Guesses.Forget(call, account);
         Accounts.Save(call, account);
-        call.Answer("terminal_changed_at", call.ToText(call.Time));
+        TellMove(call, account);
     }
+
+    private static void TellMove(Call call, Account account) => call.Answer("terminal_changed_at", call.ToText(account.moved_at));
 
     private static void Tell(Call call, StatusCode code, string message)
     {

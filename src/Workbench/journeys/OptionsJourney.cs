@@ -231,13 +231,10 @@ internal static class OptionsJourney
         Read(game, "C_DIALOG_MESSAGE_PASSWORD_REGIST");
 
         game = game.GoToNewDevice();
-        game.Press("C_LOGIN_BUTTON_DEVICE_CHANGE");
-        game.Press("C_LOGIN_BUTTON_CONTINUE");
-        game.Rest();
-        game.Type(code);
-        game.Type(Secret, field: 1);
-        game.PressKey(Key.Enter);
-        Read(game, "C_DIALOG_MESSAGE_DEVICE_CHANGE_SUCCESS_FOR_LOGIN");
+        game.Wire.BreakAt = "change_user_terminal";
+        Transfer("C_NETWORK_MESSGE_ERROR_CONNECT_FOR_LOGIN");
+        game.Wire.BreakAt = null;
+        Transfer("C_DIALOG_MESSAGE_DEVICE_CHANGE_SUCCESS_FOR_LOGIN");
         game.SignIn();
         game.Expect(Club.id == id, "the club on the second device");
         game = game.GoToFirstDevice();
@@ -250,6 +247,17 @@ internal static class OptionsJourney
         game.Expect(files.Any(file => file.EndsWith(".db", StringComparison.Ordinal)), "the server's files among them");
         game.Expect(!files.Where(file => new FileInfo(file).Length > 0).Select(ReadShared).Append($"{log}")
             .Any(text => text.Contains(Secret, StringComparison.Ordinal)), "the password nowhere");
+
+        void Transfer(string answer)
+        {
+            game.Press("C_LOGIN_BUTTON_DEVICE_CHANGE");
+            game.Press("C_LOGIN_BUTTON_CONTINUE");
+            game.Rest();
+            game.Type(code);
+            game.Type(Secret, field: 1);
+            game.PressKey(Key.Enter);
+            Read(game, answer);
+        }
 
         void Set(string password)
         {

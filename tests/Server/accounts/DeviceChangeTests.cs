@@ -26,6 +26,12 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
         var moved = await Move(device, code, Password);
         Assert.Equal(StatusCode.Success, moved.Code);
         Assert.Matches("^[0-9-]{10} [0-9:]{8}$", moved.Data.Get<string>("terminal_changed_at"));
+        // The answer may have got lost. Only the device that has the club hears it again.
+        var again = await Move(device, code, Password);
+        Assert.Equal((StatusCode.Success, moved.Json["terminal_changed_at"]), (again.Code, again.Json["terminal_changed_at"]));
+        using var stranger = stage.NewPlayer();
+        foreach (var other in (Player[])[old, stranger])
+            Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_NOT_SET, (await Move(other, code, Password)).Code);
         Assert.Equal(StatusCode.SESSION_ERROR, (await old.Ask(Command.GetUser)).Code);
         Assert.Equal(StatusCode.USER_NOT_FOUND, (await old.SignIn()).Code);
         await device.SignIn();
