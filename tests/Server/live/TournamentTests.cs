@@ -71,6 +71,28 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
     }
 
     [Fact]
+    public async Task A_club_that_is_sent_on_during_its_match_pays_only_for_the_next()
+    {
+        var clubs = await Begin(players: 4, seats: 4, stake: 20);
+        var (one, full, cost) = (clubs[0], (await clubs[0].Player.GetClub()).match_point, Terms(20).match_point_cost);
+        foreach (var club in clubs) await club.KickOff();
+        // His game has crashed, and when he is back his opponent has left.
+        await one.Player.SignIn();
+        var opponent = (await one.GetTournament()).current_opponent_user!.user!.id;
+        await clubs.Single(club => club.Id == opponent).Leave();
+        Assert.Equal(full, (await one.Arrive()).user.match_point);
+
+        // The others both play on when their time ends.
+        Pass(Term);
+        var other = clubs[1..].Single(club => club.Id != opponent && club.GetState().Result == MatchState.Waiting);
+        var left = (await other.Player.GetClub()).match_point;
+        await other.Play(0, 1);
+        Assert.Equal(left, (await other.Arrive()).user.match_point);
+        await one.KickOff();
+        Assert.Equal(full - cost, (await one.Player.GetClub()).match_point);
+    }
+
+    [Fact]
     public async Task A_running_tournament_takes_no_deck_over_its_limits_with_or_without_a_session()
     {
         const int FewLegends = 4;

@@ -19,13 +19,14 @@ internal sealed class LiveMatch() : MatchKind(TransactionKind.LiveMatch)
         if (slot is not ({ state: MatchState.Waiting } or { IsPlaying: true }) || bracket.PartnerOf(slot) is not { } opponent
             || !opponent.IsNamed((OpponentType)call.Body.Int(Key.opponent_type), call.Body.Int(Key.opponent_id)))
             throw new Refusal(StatusCode.CUP_NOT_OPEN);
-        if (slot.IsPlaying && FindLast(call) is { state: TransactionState.Started } running)
+        var last = FindLast(call);
+        if (slot.IsPlaying && last is { state: TransactionState.Started })
         {
-            call.Answer(Key.transaction_id, running.id);
+            call.Answer(Key.transaction_id, last.id);
             return;
         }
-        // Only this pair's own match is played anew. One that was left unfinished elsewhere may have made the club champion.
-        Kind.Open(call, isCredited: slot.IsPlaying);
+        // One that was left unfinished in another tournament may have made the club champion.
+        Kind.Open(call, isCredited: last != null && bracket.FindById(last.about) != null);
         Kind.KickOff(call, FindLast(call)!);
         slot.KickOff();
         bracket.Save(slot);
@@ -42,20 +43,23 @@ internal sealed class LiveMatch() : MatchKind(TransactionKind.LiveMatch)
     }
 
     /// <summary>
-    /// A player who is back without a result has lost his match on the way. He may play it anew, and gets its points back at once: his
-    /// game lets nobody kick off who has too few.
+    /// A player who is back without a result has lost his match on the way, or was sent on before its end. He gets its points back at once:
+    /// his game lets nobody kick off who has too few.
     /// </summary>
     public static void BreakOff(Call call)
     {
         if (RoomMembers.FindPresent(call, call.UserId) is not { has_started: true } member) return;
         var bracket = new Bracket(call, LiveRooms.Get(call, member.room_id));
-        if (bracket.SlotOf(call.UserId) is not { IsPlaying: true } slot) return;
-        slot.state = MatchState.Waiting;
-        bracket.Save(slot);
+        if (bracket.SlotOf(call.UserId) is not { IsDecided: false } slot) return;
+        if (slot.IsPlaying)
+        {
+            slot.state = MatchState.Waiting;
+            bracket.Save(slot);
+        }
         // What has cost nothing earns no prize.
         member.has_started = member.has_saved;
         RoomMembers.Save(call, member);
-        if (FindLast(call) is not { } match) return;
+        if (FindLast(call) is not { state: not TransactionState.Booked } match) return;
         var club = Clubs.Get(call, call.UserId);
         club.SpendMatch(-match.paid, call.Time);
         Clubs.Save(call, club);
