@@ -9,6 +9,9 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
     private const float Inner = .9f, Mostly = .9f, PlayerHeight = .11f, ShooterHeight = .4f;
     private const float LongestLost = .3f, LongestEmpty = .5f, LongestUnseen = .5f, LongestHidden = 1.7f, LastMoment = .5f;
 
+    // The winger whom the centre forward sets free heads the ball, but beats the keeper by his finishing.
+    private const string HeadedByFinishing = "CtoL_PostPlay";
+
     // Frames that a leg swings towards the ball, and on behind it.
     private const int Swing = 2;
 
@@ -101,7 +104,8 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
     {
         var heading = TextDataManager.Change("C_SELFTRAINING_LABEL_HEADING");
         var told = Film.Stills.Take(shot.Frame).SelectMany(still => still.Boards).LastOrDefault(board => board.Man == shot.Man).Ability;
-        if (told is not null && told == heading != (shot.With == Part.Head))
+        var isHeader = shot.With == Part.Head && Film.Scene != HeadedByFinishing;
+        if (told is not null && told == heading != isHeader)
             Note(shot.Frame, Name(shot.Man), "ability", $"his board says \"{told}\", but he plays it with his {shot.With}");
     }
 
