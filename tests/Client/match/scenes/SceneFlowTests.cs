@@ -38,7 +38,7 @@ public class SceneFlowTests
                 for (; match.Scene is { } scene; match.Watch(viewer(match)))
                 {
                     var shown = levels.Count(level => level.StartsWith($"{match.World.Level} "));
-                    if (scene.Script.Kind == SceneKind.Attack) Assert.Equal(shown % 2 == 1, scene.IsShownAgain);
+                    if (scene.Script.Kind is SceneKind.Attack or SceneKind.Goal) Assert.Equal(shown % 2 == 1, scene.IsShownAgain);
                     Note();
                 }
                 Note();

@@ -50,8 +50,8 @@ public partial class TheGame : Component, ITwoHalves, IEndsWithSession
     /// <summary>Which of its cut scenes a half has reached.</summary>
     public int CutSceneIndex;
 
-    /// <summary>The scenes of all attacks that the player has seen, in both halves.</summary>
-    public List<string> ShownAttacks { get; } = [];
+    /// <summary>The scenes of all attacks and goals that the player has seen, in both halves.</summary>
+    public List<string> ShownScenes { get; } = [];
 
     /// <summary>A half is about to start; until it does or fails, nothing else can be done on the team screen.</summary>
     public bool isStarting;

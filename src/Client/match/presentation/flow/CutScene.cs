@@ -150,9 +150,9 @@ public abstract partial class CutScene : Component, IEndsWithSession
         else if (game.CutSceneIndex >= ResultIndex) TakeTheClubs(GameResult.SecondHalfResults[^1]);
         else GetTheResult(Chances(game)[game.CutSceneIndex], game.is2ndHalf);
         (AimsNear, AimsHigh) = (World.Random.Next(2) == 0, World.Random.Next(2) == 0);
-        if (Script.Kind != SceneKind.Attack) return;
-        IsShownAgain = game.ShownAttacks.Count(scene => scene == Script.Scene) % 2 == 1;
-        game.ShownAttacks.Add(Script.Scene);
+        if (Script.Kind is not (SceneKind.Attack or SceneKind.Goal)) return;
+        IsShownAgain = game.ShownScenes.Count(scene => scene == Script.Scene) % 2 == 1;
+        game.ShownScenes.Add(Script.Scene);
     }
 
     private void RunAlone()
