@@ -68,6 +68,19 @@ public sealed class PlayerBodyTests : IDisposable
         Assert.Equal((Colour.Hex("#FF0000"), "number_07_02"), (number.Colour, number.Texture!.Name));
     }
 
+    [Theory]
+    [InlineData("", 0, true)]
+    [InlineData("", 5, false)]
+    [InlineData("#141A10", 0, false)]
+    [InlineData("#141A10", AvatarDefine.AWAY_UNIFORM_FIELD_SHIRT, true)]
+    public void An_opponents_number_is_light_on_black_but_not_on_a_white_band_or_if_chosen_dark(string chosen, int shirt, bool isLight)
+    {
+        player.Get<AvatarController>()!.Infomation.SetInfomation(
+            new UniformAvatarInfomation { shirt_id = shirt, shirt_color_id = (int)ColorType.Black });
+        player.hisTeam = new Team { userOrNPC = OpponentType.UserTeam, teamSource = new() { user = new() { num_color = chosen } } };
+        Assert.Equal(isLight ? Theme.Text : Colour.Read(chosen) ?? Colour.Black, PlayerKit.GetNumbers(player).First().Colour);
+    }
+
     [Fact]
     public void Only_the_icon_of_a_bonus_that_he_has_is_shown()
     {

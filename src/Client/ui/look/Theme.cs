@@ -67,7 +67,10 @@ public static class Theme
     };
 
     /// <summary>What can be read on a colour that isn't the theme's own, such as a club's.</summary>
-    public static Colour TextOn(Colour ground) => .3f * ground.R + .59f * ground.G + .11f * ground.B > .5f ? OnAccent : Text;
+    public static Colour TextOn(Colour ground) => Brightness(ground) > .5f ? OnAccent : Text;
+
+    /// <summary>From 0 to 1, as eyes see it.</summary>
+    public static float Brightness(Colour colour) => .3f * colour.R + .59f * colour.G + .11f * colour.B;
 
     /// <summary>The colour of a rarity from 1 to 7.</summary>
     public static Colour Rarity(int rarity) => rarities[Math.Clamp(rarity, 1, rarities.Length) - 1];

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.PlayerAvatar;
 
 namespace Zel.Match;
 
@@ -7,12 +8,23 @@ public static class PlayerKit
 {
     private const string Material = "number_01", Band = "captainBand";
 
-    /// <summary>Gives the number the colour of his club.</summary>
+    /// <summary>How much brighter or darker than the shirt a number has to be.</summary>
+    private const float LeastContrast = .2f;
+
+    /// <summary>Gives the number the colour that his club has chosen. Where an opponent's has chosen none, it can be read.</summary>
     public static void UpdateNumberColor(this Player player)
     {
         if (player.hisTeam is not { } team) return;
         var club = team.IsOpponent ? team.teamSource?.user : ClientState.Current.User;
-        foreach (var material in GetNumbers(player)) material.Colour = (Colour.Read(club?.num_color) ?? Colour.Black) with { A = 1 };
+        var colour = (Colour.Read(club?.num_color) ?? Colour.Black) with { A = 1 };
+        if (team.IsOpponent && player.Get<AvatarController>()?.Infomation.GetUniformAvatarInfomation() is { } kit)
+        {
+            // No club has chosen one for the kit into which it changes.
+            var isChosen = club is { num_color.Length: > 0 } && kit.shirt_id != AvatarDefine.AWAY_UNIFORM_FIELD_SHIRT;
+            var shirt = KitColours.UnderNumber(kit);
+            if (!isChosen && MathF.Abs(Theme.Brightness(shirt) - Theme.Brightness(colour)) < LeastContrast) colour = Theme.TextOn(shirt);
+        }
+        foreach (var material in GetNumbers(player)) material.Colour = colour;
     }
 
     /// <summary>Gives one of the playing club's footballers the number of his slot: 2 to 11.</summary>

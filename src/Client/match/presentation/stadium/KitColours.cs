@@ -5,6 +5,8 @@ namespace Zel.Match;
 /// <summary>The two main colours of each colour that a kit can be bought in, as its cloth is painted.</summary>
 public static class KitColours
 {
+    private const int ChestBand = 5, CentreStripe = 6, KeeperChestBand = 2;
+
     private static readonly (Colour First, Colour Second)[] all =
     [
         .. new[]
@@ -22,4 +24,14 @@ public static class KitColours
 
     /// <summary>The colours of a colour's number; those of the nearest one for a number that nobody sells.</summary>
     public static (Colour First, Colour Second) Of(int colour) => all[Math.Clamp(colour, 0, all.Length - 1)];
+
+    /// <summary>What the number on the back lies on. Some shirts have a band of their second colour there.</summary>
+    public static Colour UnderNumber(UniformAvatarInfomation kit)
+    {
+        var (first, second) = Of(kit.shirt_color_id);
+        var isBand = kit.player_type == PlayerAvatarType.GoalKeeper
+            ? kit.shirt_id == KeeperChestBand
+            : kit.shirt_id is ChestBand or CentreStripe;
+        return isBand ? second : first;
+    }
 }
