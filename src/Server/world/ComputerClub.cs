@@ -33,6 +33,7 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
         club.emblem_id = Pick(EmblemDataManager.AllData.Where(IsWithinReach)).id;
         var kits = Pick(UniformSetDataManager.AllData);
         (club.field_uniform_items, club.keeper_uniform_items) = (kits.field_uniform_items, kits.keeper_uniform_items);
+        club.num_color = kits.num_color;
         (club.club_phrases_id1, club.club_phrases_id2, club.club_phrases_id3) = (PickPhrase(1), PickPhrase(2), PickPhrase(3));
         (club.tutorial, club.use_agreement) = (TutorialState.COMPLETION, 1);
         club.played_at = work.ToText(work.Time - dice.Next(3 * 24 * 3600));

@@ -7,6 +7,9 @@ public class UniformSetData : DataBasis
     public int field_shirt_item_id, field_pants_item_id, field_socks_item_id, field_shoes_item_id, field_gloves_item_id;
     public int keeper_shirt_item_id, keeper_pants_item_id, keeper_socks_item_id, keeper_shoes_item_id, keeper_gloves_item_id;
 
+    /// <summary>What a computer-run club chooses for the numbers, where black can't be read.</summary>
+    public string num_color = "";
+
     [NonSerialized] public UniformItemSet field_uniform_items = new();
     [NonSerialized] public UniformItemSet keeper_uniform_items = new();
     [NonSerialized] public UniformAvatarInfomation field_uniform = new();

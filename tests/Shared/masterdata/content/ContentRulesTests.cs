@@ -101,6 +101,10 @@ public class ContentRulesTests
         Assert.Equal(PlayerAvatarType.FieldPlayer, set.field_uniform.player_type);
         Assert.Equal(PlayerAvatarType.GoalKeeper, set.keeper_uniform.player_type);
         Assert.True(set.keeper_uniform_items.IsValid());
+        // A club whose colour the other side wears changes into black, or from black into white: its keeper stays another sight.
+        const int White = 4, Black = 5;
+        var field = set.field_uniform.shirt_color_id;
+        Assert.DoesNotContain(set.keeper_uniform.shirt_color_id, new[] { field, field == Black ? White : Black });
     });
 
     [Fact]
