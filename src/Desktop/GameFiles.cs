@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Zel.Desktop;
 
 /// <summary>Where the game's parts are: beside the program, or in the project that it was built in.</summary>
@@ -27,16 +25,7 @@ internal sealed class GameFiles(string program)
             : Path.Combine(project.Parent!.FullName, "Server", Path.GetRelativePath(project.FullName, program)),
         ServerName + ".dll");
 
-    /// <summary>What starts the server: the .NET that runs the game, which need not be on the path, or the one that it carries.</summary>
-    public string[] ServerCommand
-    {
-        get
-        {
-            var ending = OperatingSystem.IsWindows() ? ".exe" : "";
-            var host = Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../..", "dotnet" + ending));
-            return File.Exists(host) ? [host, Server] : [Path.Combine(Path.GetDirectoryName(Server)!, ServerName + ending)];
-        }
-    }
+    public string[] ServerCommand => ProgramCommand.For(Server);
 
     private string Content =>
         project is null ? Path.Combine(program, "content") : Path.Combine(project.Parent!.Parent!.FullName, "artifacts", "content");

@@ -124,10 +124,14 @@ public sealed class Bench : IDisposable
     private Process StartServer(params string[] more)
     {
         var ahead = Ahead.ToString("c", CultureInfo.InvariantCulture);
-        string[] arguments = [serverProgram, "--data", ServerFolder, "--attached", "true", "--seasoned", uuid, $"--ahead={ahead}", .. more];
-        var start = new ProcessStartInfo("dotnet", arguments)
+        string[] command =
+        [
+            .. ProgramCommand.For(serverProgram), "--data", ServerFolder, "--attached", "true", "--seasoned", uuid, $"--ahead={ahead}",
+            .. more,
+        ];
+        var start = new ProcessStartInfo(command[0], command[1..])
         {
-            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, CreateNoWindow = true,
         };
         // One that is killed would leave the debugger's pipes behind.
         start.Environment["DOTNET_EnableDiagnostics"] = "0";

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using System.Reflection;
 
 namespace Zel.Workbench;
 
@@ -19,11 +18,11 @@ public sealed class Companion : IDisposable
     internal Companion(string device, TimeSpan ahead)
     {
         Name = Path.GetFileName(device);
-        program = Process.Start(
-            new ProcessStartInfo("dotnet", [Assembly.GetEntryAssembly()!.Location, "--guest", device, "--ahead", Write(ahead)])
-            {
-                RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
-            })!;
+        string[] command = [.. ProgramCommand.Own, "--guest", device, "--ahead", Write(ahead)];
+        program = Process.Start(new ProcessStartInfo(command[0], command[1..])
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, CreateNoWindow = true,
+        })!;
         program.OutputDataReceived += (_, line) => word = line.Data ?? word;
         program.ErrorDataReceived += (_, line) => Console.Error.Write(line.Data == null ? "" : $"{Name}: {line.Data}\n");
         program.BeginOutputReadLine();

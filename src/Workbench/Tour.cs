@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Reflection;
 
 namespace Zel.Workbench;
 
@@ -63,7 +62,8 @@ public static class Tour
 
     private static bool Run(string[] arguments)
     {
-        var start = new ProcessStartInfo("dotnet", [Assembly.GetEntryAssembly()!.Location, .. arguments]) { RedirectStandardOutput = true };
+        string[] command = [.. ProgramCommand.Own, .. arguments];
+        var start = new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true };
         // The cores are shared out already.
         start.Environment["LP_NUM_THREADS"] = "0";
         using var program = Process.Start(start)!;
