@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
+using SkiaSharp.HarfBuzz;
 
 namespace Zel.Engine;
 
@@ -33,7 +34,8 @@ public sealed class Font
         this.next = next;
         knownBySpan = known.GetAlternateLookup<ReadOnlySpan<char>>();
         Typeface = SKTypeface.FromFile(file);
-        using (var blob = Blob.FromFile(file))
+        // The shaper copies a file that it reads itself, and on Windows finds none whose path has letters beyond the code page.
+        using (var blob = Typeface.OpenStream().ToHarfBuzzBlob())
         using (var face = new Face(blob, 0))
             shaper = new(face);
         shaper.SetScale(Units, Units);
