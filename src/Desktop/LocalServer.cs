@@ -9,6 +9,9 @@ namespace Zel.Desktop;
 /// </summary>
 internal sealed class LocalServer : IDisposable
 {
+    /// <summary>The code with which .NET ends a program that it has no runtime for.</summary>
+    private const byte NoRuntime = 0x96;
+
     /// <summary>One that fails as soon as it runs must not be started again and again.</summary>
     private static readonly TimeSpan leastPause = TimeSpan.FromSeconds(5);
 
@@ -19,6 +22,7 @@ internal sealed class LocalServer : IDisposable
     private readonly Lock change = new();
     private Process? process;
     private string? greeting;
+    private string? complaint;
     private Task? keeping;
     private bool isEnding;
 
@@ -34,10 +38,19 @@ internal sealed class LocalServer : IDisposable
     /// <summary>Whether a player has founded a club on it. Of a server that runs for another window nobody knows.</summary>
     public bool HasClubs => ServerGreeting.TellsOfClubs(greeting);
 
-    /// <summary>The code with which .NET ends a program that it has no runtime for.</summary>
-    private bool LacksRuntime => process?.WaitForExit(leastPause) == true && (byte)process.ExitCode == 0x96;
-
     private string SettingsPath => Path.Combine(folder, InstallationSettings.FileName);
+
+    /// <summary>What keeps the server from starting, as the end of a sentence.</summary>
+    private string Reason
+    {
+        get
+        {
+            if (process?.WaitForExit(leastPause) != true) return "it does not answer.";
+            // Now also until all has come that it had to say.
+            process.WaitForExit();
+            return (byte)process.ExitCode == NoRuntime ? "it needs the ASP.NET Core 10 runtime." : complaint ?? "it did not say why.";
+        }
+    }
 
     /// <summary>
     /// Waits until the server listens, and lets the game know where. One that runs for another window is as good. After trouble elsewhere
@@ -52,8 +65,7 @@ internal sealed class LocalServer : IDisposable
         StorageException.ThrowIfTold(greeting);
         // A server that another window has only just begun may not have written its settings yet.
         if (isNeeded && greeting is null && !(ServerLock.IsHeld(folder) && SpinWait.SpinUntil(() => File.Exists(SettingsPath), leastPause)))
-            throw new IOException("The game's server did not start. "
-                + (LacksRuntime ? "It needs the ASP.NET Core 10 runtime." : "Start the game from a terminal, and you can read there why."));
+            throw new IOException($"The game's server did not start: {Reason}");
         InstallationSettings.Current = InstallationSettings.Load(folder);
         if (isNeeded) keeping ??= Task.Run(KeepRunning);
     }
@@ -87,14 +99,30 @@ internal sealed class LocalServer : IDisposable
     {
         if (process is { HasExited: false } || ServerLock.IsHeld(folder)) return false;
         process?.Dispose();
-        greeting = null;
+        greeting = complaint = null;
         var command = GameFiles.Own.ServerCommand;
         process = Process.Start(new ProcessStartInfo(command[0], [.. command[1..], "--data", folder, "--attached", "true"])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
+            RedirectStandardError = true,
             CreateNoWindow = true,
-        });
+        })!;
+        process.ErrorDataReceived += (_, line) => Hear(line.Data);
+        process.BeginErrorReadLine();
         return true;
+    }
+
+    /// <summary>What a line of the server's errors tells the player; null when it was written for others.</summary>
+    internal static string? FindComplaint(string line) =>
+        // The log's titles end in a number, and its words are set in, as traces of code are. Before the colon stands who speaks.
+        line.Length == 0 || line[0] == ' ' || line[^1] == ']' ? null : line.Split(": ", 2)[^1];
+
+    private void Hear(string? line)
+    {
+        if (line == null) return;
+        Console.Error.WriteLine(line);
+        // The first is the cause.
+        complaint ??= FindComplaint(line);
     }
 }
