@@ -10,6 +10,8 @@ public static class DiskTrouble
     private static readonly int[] full = [unchecked((int)0x80070070), unchecked((int)0x80070027), 28, 69, 122];
     private static readonly int[] readOnly = [unchecked((int)0x80070013), 30];
 
+    private static readonly string asMaster = OperatingSystem.IsWindows() ? "as administrator" : "with sudo";
+
     public static bool IsInUse(Exception error) => error is IOException && inUse.Contains(error.HResult);
 
     /// <param name="folder">Where the game was at work.</param>
@@ -28,7 +30,7 @@ public static class DiskTrouble
                 + string.Join(", ", FindForeign(folder).DefaultIfEmpty(folder).Take(MostNamed))
                 + (WasNeverOwn(folder)
                     ? ". Choose another folder, then try again."
-                    : ". Perhaps Zel was once started with sudo, or by somebody else. Make that yours again, then try again.")),
+                    : $". Perhaps Zel was once started {asMaster}, or by somebody else. Make that yours again, then try again.")),
             _ => null,
         };
     }
