@@ -7,12 +7,23 @@ internal static partial class Display
 {
     private const int TrimThreshold = -1, TopPad = -2, MostArenas = -8;
 
+    private static bool? hasCard;
+
     /// <summary>Whether there is a screen to open a window on. A virtual one may end when its last visitor leaves, so we stay.</summary>
     public static bool Exists => !OperatingSystem.IsLinux() || X11.Connect() != 0;
 
     /// <summary>Without a graphics card the processor draws, and smooth edges would cost it too much.</summary>
-    public static bool HasGraphicsCard =>
-        !OperatingSystem.IsLinux() || (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "render*").Any());
+    public static bool HasGraphicsCard => hasCard ??= OperatingSystem.IsWindows() ? GraphicsCard.IsThere()
+        : !OperatingSystem.IsLinux() || (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "render*").Any());
+
+    /// <summary>
+    /// To be called when the window is open. For smooth edges it is too late, but the finest filter can keep a processor busy with one frame
+    /// for minutes.
+    /// </summary>
+    public static void LookAgain()
+    {
+        if (OperatingSystem.IsLinux()) hasCard = HasGraphicsCard && GraphicsCard.IsAtWork();
+    }
 
     /// <summary>
     /// Lets all threads share their memory, for what each keeps in an arena of its own is never given back. To be called before there are

@@ -18,7 +18,7 @@ internal static unsafe partial class PartialShow
 
     private static nint Find()
     {
-        if (Display.HasGraphicsCard || CurrentDisplay() is not (not 0 and var display)) return 0;
+        if (!OperatingSystem.IsLinux() || Display.HasGraphicsCard || CurrentDisplay() is not (not 0 and var display)) return 0;
         var known = Marshal.PtrToStringUTF8(Extensions(display, 0)) ?? "";
         return known.Contains("GLX_MESA_copy_sub_buffer", StringComparison.Ordinal) ? AddressOf("glXCopySubBufferMESA") : 0;
     }

@@ -16,6 +16,7 @@ internal sealed unsafe class Window : IDisposable
         LibraryLog.Start();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isSmooth ? ConfigFlags.Msaa4xHint : 0));
         Raylib.InitWindow(width, height, title);
+        Display.LookAgain();
         WindowIcon.Set();
         WindowPlace.Follow();
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
