@@ -38,7 +38,17 @@ internal static partial class Display
     public static void Tell(string text, TextWriter? terminal = null)
     {
         (terminal ?? Console.Error).WriteLine(text);
-        if (OperatingSystem.IsWindows() && FindConsole() == 0) _ = ShowMessage(0, text, "Zel", 0);
+        if (OperatingSystem.IsWindows() && FindConsole() == 0) MessageBox.Show(text);
+    }
+
+    /// <summary>Ends the program, as it can have no window.</summary>
+    public static void GiveUp()
+    {
+        const string Reason = "Zel can't open its window, as it needs OpenGL 3.3.\n"
+            + "Install the newest driver of your graphics card. In a virtual machine, switch on its 3D acceleration.";
+        Console.Error.WriteLine(Reason);
+        MessageBox.Show(Reason);
+        Environment.Exit(1);
     }
 
     /// <summary>Keeps memory that software drawing takes and gives back with every frame.</summary>
@@ -60,9 +70,6 @@ internal static partial class Display
 
     [LibraryImport("kernel32.dll", EntryPoint = "GetConsoleWindow")]
     private static partial nint FindConsole();
-
-    [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
-    private static partial int ShowMessage(nint owner, string text, string title, uint kind);
 
     [LibraryImport("libGL.so.1", EntryPoint = "glReleaseShaderCompiler")]
     private static partial void ReleaseShaderCompiler();
