@@ -17,12 +17,12 @@ internal static partial class Display
         : !OperatingSystem.IsLinux() || (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "render*").Any());
 
     /// <summary>
-    /// To be called when the window is open. For smooth edges it is too late, but the finest filter can keep a processor busy with one frame
-    /// for minutes.
+    /// To be called when the window is open. For smooth edges it is too late, but the finest filter can keep a processor busy for minutes
+    /// with a single frame.
     /// </summary>
     public static void LookAgain()
     {
-        if (OperatingSystem.IsLinux()) hasCard = HasGraphicsCard && GraphicsCard.IsAtWork();
+        if (!OperatingSystem.IsMacOS()) hasCard = HasGraphicsCard && GraphicsCard.IsAtWork();
     }
 
     /// <summary>

@@ -28,9 +28,8 @@ internal static unsafe partial class GraphicsCard
     /// <summary>Asks Windows with a window that nobody sees: the game's own one must know before it opens.</summary>
     public static bool IsThere()
     {
-        // The first window settles whether the system stretches all of them, and blurs them by that.
-        if (!OperatingSystem.IsWindowsVersionAtLeast(10, 0, 15063)) return true;
-        _ = StaySharp(SharpOnEachScreen);
+        // The first window settles whether the system stretches all of them, which blurs them.
+        if (!IsSharp()) return true;
         var window = CreateWindow(0, "STATIC", "", Clipped, 0, 0, 1, 1, 0, 0, 0, 0);
         var canvas = GetCanvas(window);
         var format = new PixelFormat
@@ -40,7 +39,7 @@ internal static unsafe partial class GraphicsCard
         _ = SetFormat(canvas, ChooseFormat(canvas, &format), &format);
         var context = CreateContext(canvas);
         _ = UseContext(canvas, context);
-        var isCard = IsNamed(Read(GetString(Renderer)));
+        var isCard = IsAtWork();
         _ = UseContext(0, 0);
         _ = DeleteContext(context);
         _ = ReleaseCanvas(window, canvas);
@@ -48,10 +47,23 @@ internal static unsafe partial class GraphicsCard
         return isCard;
     }
 
-    /// <summary>Asks Linux, which may have a card and leave it idle. The game's window has to be open.</summary>
-    public static bool IsAtWork() => IsNamed(Read(GetStringOnLinux(Renderer)));
+    /// <summary>Whether a card draws into the open window. The system may have one, and leave it idle.</summary>
+    public static bool IsAtWork() =>
+        IsNamed(Marshal.PtrToStringUTF8(OperatingSystem.IsWindows() ? GetString(Renderer) : GetStringOnLinux(Renderer)) ?? "");
 
-    private static string Read(nint text) => Marshal.PtrToStringUTF8(text) ?? "";
+    private static bool IsSharp()
+    {
+        try
+        {
+            _ = StaySharp(SharpOnEachScreen);
+            return true;
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Windows 10 learnt it in its second year. Before that, only the game's own window can be asked.
+            return false;
+        }
+    }
 
     [LibraryImport("user32.dll", EntryPoint = "SetProcessDpiAwarenessContext")]
     private static partial int StaySharp(nint how);
