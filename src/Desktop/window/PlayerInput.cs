@@ -89,10 +89,10 @@ internal sealed class PlayerInput
     private void ReadButton(Vector2 pointer)
     {
         if (!Raylib.IsCursorOnScreen()) unseenClicks = Math.Min(unseenClicks, 0);
-        // The window hears of touches, too, and nobody notes them.
-        if (unseenClicks < 0 && Stopwatch.GetElapsedTime(heardAt) > longestDelay) unseenClicks = 0;
         var missed = unseenClicks;
         unseenClicks += button.Take();
+        // The window hears of touches, too, and nobody notes them.
+        if (unseenClicks < 0 && Stopwatch.GetElapsedTime(heardAt) > longestDelay) unseenClicks = 0;
         // Behind a slow window manager the window may still hear of a click that was made up for.
         var isKnown = unseenClicks <= 0 && Stopwatch.GetElapsedTime(madeUpAt) < longestDelay;
         if (Raylib.IsMouseButtonPressed(MouseButton.Left) && !isKnown)
