@@ -65,6 +65,7 @@ public sealed class SceneJudgeTests : IDisposable
         ["turn"] = (scene, time) => scene.lastPasserOpponent!.Object.LocalAngles = new(0, time * 800, 0),
         ["getting up"] = (scene, time) => scene.shooter!.Object.Position -= Vector3.UnitY * (time % 1 < .5f ? .7f : 0),
         ["bodies"] = (scene, _) => scene.shooterOpponent!.Object.Position = scene.shooter!.Object.Position + new Vector3(0, 0, .3f),
+        ["let by"] = (scene, _) => scene.lastPasserOpponent!.Object.Position = new(29.8f, 0, -.4f),
         ["idle"] = (scene, _) => Figure(scene.shooter!).Play("stand"),
         ["frozen"] = (scene, _) => Finish(Figure(scene.shooter!)),
         ["hidden"] = (scene, _) => scene.shooterOpponent!.Object.Position =

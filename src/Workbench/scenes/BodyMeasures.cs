@@ -6,6 +6,9 @@ namespace Zel.Workbench;
 internal sealed class BodyMeasures(Film film) : Measures(film)
 {
     private const float Apart = .5f, InContact = .3f, Idle = 1.5f, Frozen = 1, Lying = .5f, Level = .1f, Rising = .2f, FastestUp = 1.2f;
+    private const float Reach = .7f, Reaction = .3f;
+
+    private static readonly Pose.Part[] legs = [Pose.Part.LeftFoot, Pose.Part.RightFoot, Pose.Part.LeftShin, Pose.Part.RightShin];
 
     protected override void Measure()
     {
@@ -26,7 +29,10 @@ internal sealed class BodyMeasures(Film film) : Measures(film)
         }
         foreach (var (pass, next) in Film.Touches.Zip(Film.Touches.Skip(1)))
             if (pass.Man != next.Man && Film.Cast[pass.Man].Attacks && Film.Cast[next.Man].Attacks)
+            {
                 MeasureOffside(pass.Frame, next.Man);
+                MeasureReach(pass.Frame + Film.Frames(Reaction), next.Frame);
+            }
     }
 
     /// <summary>How fast he gets up from the grass, in metres a second.</summary>
@@ -49,4 +55,20 @@ internal sealed class BodyMeasures(Film film) : Measures(film)
         var beyond = still.Men[receiver].Hips.X - MathF.Max(MathF.Max(secondLast, still.Ball.X), 0);
         if (beyond > Level) Note(frame, Name(receiver), "offside", $"by {beyond:0.0} m {Where(frame, receiver)} at the pass");
     }
+
+    /// <summary>Nobody lets a pass go for which he need only put out a foot. Who slides in or leaps for it has tried.</summary>
+    private void MeasureReach(int from, int until)
+    {
+        foreach (var man in Men.Where(man => !Film.Cast[man].Attacks))
+        {
+            var (gap, frame) = (Reach, 0);
+            for (var f = from; f < until; f++)
+                if (FromLegs(f, man) is var near && near < gap && !Film[f].Men[man].Plays("sliding", "heading", "jump"))
+                    (gap, frame) = (near, f);
+            if (gap < Reach)
+                Note(frame, Name(man), "let by", $"a pass goes by {gap:0.00} m from his feet {Where(frame, man)}, at least {Reach}");
+        }
+    }
+
+    private float FromLegs(int frame, int man) => legs.Min(leg => Film[frame].Men[man][leg].DistanceTo(Film[frame].Ball));
 }
