@@ -34,6 +34,7 @@ public sealed class SceneJudgeTests : IDisposable
         { "camera T", "boards P Speed +0.9; camera from 20,3,-15 on 28.7,.6,-2.8", "covered man" },
         { "camera T", "camera from 20,3,-15 on 26,2.65,-4", "covered man" },
         { "camera T", "camera from 20,3,-15 on 18,2.65,-4", "covered man" },
+        { "camera T", "camera from 20,3,-15 on 23.5,-3.4,-3", "covered" },
         { "camera T", "camera from 12,3,-5.3 to 22,3,-3.7 on P", "behind legs" },
         { "camera T", "boards s Speed; camera from 30,3,-14 on 18,0,-4", "board" },
         { "camera T", "camera from 24,2,-9 on 27,-1.2,-3", "cut off" },

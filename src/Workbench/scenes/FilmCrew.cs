@@ -58,9 +58,8 @@ public static class FilmCrew
             AttacksToTheRight = (scene.team == scene.playerTeam) != scene.is2ndHalf,
         };
         var camera = scene.SceneCamera;
-        // The commentary and the counter stand in corners, each with what belongs to it.
-        Label[] texts = film.HasBall ? [scene.commentary, scene.degreesOfSuccess.label] : [];
-        var corners = texts.Select(text => text.Object.GetInParents<CanvasAnchor>()!).ToArray();
+        // All else that covers a picture stands in its corners: commentary and counter, the score, and the ways to skip.
+        var corners = film.HasBall ? world.FindAll<CanvasAnchor>().ToArray() : [];
         while (!(film.HasEnded = SceneSkipButton.pushed) && world.Time < end)
         {
             film.Stills.Add(new(

@@ -28,6 +28,9 @@ internal sealed class Framing
     // is free of them. Who meets a high ball has his feet far below it. So where no boards stand, that ball may be higher.
     private const float CounterFrom = -11, BesideCounter = 12, CommentaryFrom = -12, BesideCommentary = 7, HighBallHighest = 3, Clear = 1;
 
+    // High in the corners stand the score and the ways to skip.
+    private const float BelowScore = 9.5f;
+
     public Framing(ScenePlan plan, Sentence.View view, float from, float until)
     {
         var (first, seen) = (Ticks.Before(from), MathF.Min(until, plan.End));
@@ -107,6 +110,12 @@ internal sealed class Framing
     /// a cross and those who wait for it fit into one picture.
     /// </summary>
     public float Angle => View.Kind == ViewKind.Wide ? .7f : 1;
+
+    /// <summary>
+    /// How far above the middle the ball may go. Other high balls are behind the score for a moment at most, but a corner would be there
+    /// for half of its flight, so it stays below.
+    /// </summary>
+    public float Highest(int i) => Plan.Kickoff > 0 && Times[i] < Plan.Finish ? BelowScore : Inner.Y;
 
     /// <summary>The share of its usual view that it shows: it follows a shot with its lens, the farther the goal the more.</summary>
     public float Zoom(Vector3 eye, int i)

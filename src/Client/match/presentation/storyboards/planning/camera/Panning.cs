@@ -74,8 +74,9 @@ internal sealed class Panning(Framing framing, Vector3[] eyes, int side)
     {
         for (var i = 0; i <= framing.LastSeen; i++)
         {
-            var room = Inner * framing.Zoom(eyes[i], i);
-            Keep(i, ball[i] - room, ball[i] + room, InPicture);
+            var zoom = framing.Zoom(eyes[i], i);
+            var room = Inner * zoom;
+            Keep(i, ball[i] - room with { Y = framing.Highest(i) * zoom }, ball[i] + room, InPicture);
             // In the net it may lie at the edge: the picture is the scorer's.
             if (framing.Joy(i) is > 0 and var joy) KeepMan(i, framing.Plan.Last!.Role, room * .7f, AtTouch * joy);
             foreach (var man in framing.OfSave)
