@@ -101,11 +101,22 @@ public class ContentRulesTests
         Assert.Equal(PlayerAvatarType.FieldPlayer, set.field_uniform.player_type);
         Assert.Equal(PlayerAvatarType.GoalKeeper, set.keeper_uniform.player_type);
         Assert.True(set.keeper_uniform_items.IsValid());
-        // A club whose colour the other side wears changes into black, or from black into white: its keeper stays another sight.
-        const int White = 4, Black = 5;
-        var field = set.field_uniform.shirt_color_id;
-        Assert.DoesNotContain(set.keeper_uniform.shirt_color_id, new[] { field, field == Black ? White : Black });
     });
+
+    [Fact]
+    public void Keepers_look_like_none_of_their_men_even_when_these_change_their_colours()
+    {
+        var clubs = NpcClubDataManager.AllData.Concat<UniformedClubData>(LegendScheduleDataManager.AllData);
+        var kits = UniformSetDataManager.AllData.Select(set => (Field: set.field_uniform, Keeper: set.keeper_uniform))
+            .Concat(clubs.Select(club => (Field: club.field_uniform, Keeper: club.keeper_uniform)));
+        Assert.All(kits, kit =>
+        {
+            // A club whose colour the other side wears changes into black, or from black into white.
+            const int White = 4, Black = 5;
+            var colour = kit.Field.shirt_color_id;
+            Assert.DoesNotContain(kit.Keeper.shirt_color_id, new[] { colour, colour == Black ? White : Black });
+        });
+    }
 
     [Fact]
     public void Texts_that_tables_call_for_exist()
