@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 
 namespace Zel.Desktop;
@@ -11,6 +12,8 @@ internal sealed class LocalServer : IDisposable
 {
     /// <summary>The code with which .NET ends a program that it has no runtime for.</summary>
     private const byte NoRuntime = 0x96;
+
+    private const string NoAnswer = "it does not answer.";
 
     /// <summary>One that fails as soon as it runs must not be started again and again.</summary>
     private static readonly TimeSpan leastPause = TimeSpan.FromSeconds(5);
@@ -45,7 +48,8 @@ internal sealed class LocalServer : IDisposable
     {
         get
         {
-            if (process?.WaitForExit(leastPause) != true) return "it does not answer.";
+            if (process == null) return complaint ?? NoAnswer;
+            if (!process.WaitForExit(leastPause)) return NoAnswer;
             // Now also until all has come that it had to say.
             process.WaitForExit();
             return (byte)process.ExitCode == NoRuntime ? "it needs the ASP.NET Core 10 runtime." : complaint ?? "it did not say why.";
@@ -99,15 +103,26 @@ internal sealed class LocalServer : IDisposable
     {
         if (process is { HasExited: false } || ServerLock.IsHeld(folder)) return false;
         process?.Dispose();
+        process = null;
         greeting = complaint = null;
         var command = GameFiles.Own.ServerCommand;
-        process = Process.Start(new ProcessStartInfo(command[0], [.. command[1..], "--data", folder, "--attached", "true"])
+        var start = new ProcessStartInfo(command[0], [.. command[1..], "--data", folder, "--attached", "true"])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
             CreateNoWindow = true,
-        })!;
+        };
+        try
+        {
+            process = Process.Start(start)!;
+        }
+        catch (Win32Exception error)
+        {
+            // A guard against viruses may have taken it away, or a copy its right to run.
+            complaint = $"the system can't run {command[0]}. {new Win32Exception(error.NativeErrorCode).Message.TrimEnd('.')}.";
+            return true;
+        }
         process.ErrorDataReceived += (_, line) => Hear(line.Data);
         process.BeginErrorReadLine();
         return true;
