@@ -33,7 +33,8 @@ internal sealed class GameFiles(string program)
     /// <exception cref="FileNotFoundException">A part is missing; the message tells the player which.</exception>
     public void Check()
     {
-        string[] parts = [Resources, Bundles, Path.Combine(program, "fonts"), Server];
+        // Virus scanners on Windows take away programs that they don't know.
+        string[] parts = [Resources, Bundles, Path.Combine(program, "fonts"), Server, .. ServerCommand];
         if (project is null) parts = [.. parts, .. served.Select(name => Path.Combine(Content, name))];
         if (parts.FirstOrDefault(part => !Path.Exists(part)) is not { } missing) return;
         var advice = project is null ? "Copy the game's whole folder again." : "Start the game with ./play, which makes it.";
