@@ -12,6 +12,9 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
     // The winger whom the centre forward sets free heads the ball, but beats the keeper by his finishing.
     private const string HeadedByFinishing = "CtoL_PostPlay";
 
+    // Nobody misses a dead ball before the run-up: until then one may look at those who wait for it.
+    private const float RunUp = .9f;
+
     // Frames that a leg swings towards the ball, and on behind it.
     private const int Swing = 2;
 
@@ -23,12 +26,14 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
     protected override void Measure()
     {
         if (!Film.HasBall) return;
-        var lost = Film.Stills.Index().Where(still => !ShowsBall(still.Item)).Select(still => still.Index).ToArray();
+        var isDead = Film.Touches is [var first, ..] && Film[first.Frame].Men[first.Man].Plays("playset");
+        var runUp = isDead ? Film.Touches[0].Frame - Film.Frames(RunUp) : 0;
+        var lost = Film.Stills.Index().Where(still => still.Index >= runUp && !ShowsBall(still.Item)).Select(still => still.Index).ToArray();
         if (lost.Length > Film.Count * (1 - Mostly))
             Note(lost[0], Ball, "in picture", $"out of it for {lost.Length * Film.Step:0.0} s, " +
                 $"last at {lost[^1] * Film.Step:0.00} s; at most {1 - Mostly:P0} of the time");
         NoLongerThan(LongestLost, Ball, "lost",
-            f => !Film[f].Lens.Shows(Film[f].Ball, Lens.Narrow) || IsBehindBoard(Film[f], Film[f].Ball),
+            f => f >= runUp && (!Film[f].Lens.Shows(Film[f].Ball, Lens.Narrow) || IsBehindBoard(Film[f], Film[f].Ball)),
             (_, seconds) => $"out of the picture or behind a board or a text for {seconds:0.00} s, at most {LongestLost}");
         NoLongerThan(LongestEmpty, Camera, "empty", f => !Men.Any(man => Film[f].Lens.Shows(Film[f].Men[man].Hips, Lens.Narrow)),
             (_, seconds) => $"nobody is in the picture for {seconds:0.00} s, at most {LongestEmpty}");
@@ -104,9 +109,9 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
     {
         var heading = TextDataManager.Change("C_SELFTRAINING_LABEL_HEADING");
         var told = Film.Stills.Take(shot.Frame).SelectMany(still => still.Boards).LastOrDefault(board => board.Man == shot.Man).Ability;
-        var isHeader = shot.With == Part.Head && Film.Scene != HeadedByFinishing;
-        if (told is not null && told == heading != isHeader)
-            Note(shot.Frame, Name(shot.Man), "ability", $"his board says \"{told}\", but he plays it with his {shot.With}");
+        var isHeader = shot.With == Part.Head;
+        var isRight = Film.Scene == HeadedByFinishing ? isHeader && told != heading : told is null || told == heading == isHeader;
+        if (!isRight) Note(shot.Frame, Name(shot.Man), "ability", $"he plays it with his {shot.With}, and his board says \"{told}\"");
     }
 
     private void MeasureFinish(int frame)
