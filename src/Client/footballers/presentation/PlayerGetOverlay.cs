@@ -15,7 +15,7 @@ internal sealed class PlayerGetOverlay
     private static readonly Vector2 messageSize = new(540, 88);
 
     private readonly SceneObject card = Corner(-1, 0), message = Corner(-1, 0), prompt = Corner(-1, 0), skips = Corner(1, -1);
-    private readonly SceneObject allSkipButton = new("Skip all");
+    private readonly SceneObject allSkipButton = new("Skip all") { ActiveSelf = false };
     private readonly List<SceneObject> starObject = [];
 
     public SceneObject playerInfoView { get; } = new("Card") { ActiveSelf = false, LocalPosition = new(OutOfView, 0, 0) };
