@@ -67,6 +67,8 @@ public sealed class LiveMishapTests : IDisposable
     [Fact]
     public void A_game_that_is_closed_at_each_request_and_at_half_time_takes_one_stake_and_pays_one_prize()
     {
+        // Only once is a match given back, and that is to be at half-time.
+        sent.Add(Command.StartRealtimeMatch);
         CutAndClose();
         RestartUntil(() => TeamManager.Instance != null && game.World.Find<TheGame>() is { is2ndHalf: true });
         Assert.True(Club.match_point < Club.max_match_point);

@@ -24,6 +24,13 @@ public sealed class LiveClub(Player player)
     public async Task<ResponseGetRealtimeMatchUserTeam> Arrive() =>
         (await Ask(Command.GetRealtimeMatchUserTeam)).Data.As<ResponseGetRealtimeMatchUserTeam>();
 
+    /// <summary>His game was closed, and he looks in again.</summary>
+    public async Task<ResponseGetRealtimeMatchUserTeam> ComeBack()
+    {
+        await player.SignIn();
+        return await Arrive();
+    }
+
     /// <summary>Signs his usual line-up up.</summary>
     public async Task<StatusCode> SignUp() => (await Ask(
         Command.SaveRealtimeMatchUserTeam, new() { [Key.user_team] = (await player.Ask(Command.GetUserTeam)).Json[Key.user_team] })).Code;

@@ -21,8 +21,7 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
             (one.Match.transaction_id, (await one.Player.GetClub()).match_point));
 
         // He comes back without a result.
-        await one.Player.SignIn();
-        Assert.Equal((before.match_point, MatchState.Waiting), ((await one.Arrive()).user.match_point, await one.GetState()));
+        Assert.Equal((before.match_point, MatchState.Waiting), ((await one.ComeBack()).user.match_point, await one.GetState()));
         Assert.Equal(StatusCode.TRANSACTION_NOT_FOUND, (await one.Save(9, 0)).Code);
         await one.KickOff();
         Assert.Equal(StatusCode.INCONSISTENT, (await one.Save(8, 8)).Code);
@@ -76,8 +75,10 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
         var clubs = await Begin(players: 4, seats: 4, stake: 20);
         var (one, full, cost) = (clubs[0], (await clubs[0].Player.GetClub()).match_point, Terms(20).match_point_cost);
         foreach (var club in clubs) await club.KickOff();
-        // His game has crashed, and when he is back his opponent has left.
-        await one.Player.SignIn();
+        // His game has crashed twice, and then his opponent leaves.
+        await one.ComeBack();
+        await one.KickOff();
+        Assert.Equal(full - cost, (await one.ComeBack()).user.match_point);
         var opponent = (await one.GetTournament()).current_opponent_user!.user!.id;
         await clubs.Single(club => club.Id == opponent).Leave();
         Assert.Equal(full, (await one.Arrive()).user.match_point);
@@ -90,6 +91,24 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
         Assert.Equal(left, (await other.Arrive()).user.match_point);
         await one.KickOff();
         Assert.Equal(full - cost, (await one.Player.GetClub()).match_point);
+        Assert.Equal((full, MatchState.Waiting), ((await one.ComeBack()).user.match_point, await one.GetState()));
+    }
+
+    /// <summary>Whoever closed the game at half-time could else play until he liked the score.</summary>
+    [Fact]
+    public async Task A_match_that_breaks_off_is_played_again_once_in_a_pair_and_its_rematches()
+    {
+        var clubs = await Begin(players: 2, seats: 2);
+        await clubs[0].KickOff();
+        await clubs[0].ComeBack();
+        foreach (var club in clubs) await club.Play(1, 1);
+        await clubs[0].KickOff();
+        await clubs[0].ComeBack();
+        // As a rematch his game would not let him give it up.
+        Assert.Equal((MatchState.Playing, StatusCode.CUP_NOT_OPEN), (await clubs[0].GetState(), await clubs[0].KickOff()));
+        await clubs[1].Play(0, 5);
+        Pass(Term);
+        Assert.Equal((MatchState.Lost, MatchState.Won), (await clubs[0].GetState(), await clubs[1].GetState()));
     }
 
     [Fact]

@@ -22,6 +22,9 @@ internal sealed class BracketSlot
     /// <summary>It lost because the deadline passed.</summary>
     public bool is_late;
 
+    /// <summary>It has been given back a match that broke off, which happens once in a pair.</summary>
+    public bool has_broken_off;
+
     public bool IsPlaying => state is MatchState.Playing or MatchState.PlayingInRematch;
 
     public bool IsOut => state is MatchState.Quit or MatchState.Lost;

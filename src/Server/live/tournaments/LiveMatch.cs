@@ -20,8 +20,9 @@ internal sealed class LiveMatch() : MatchKind(TransactionKind.LiveMatch)
             || !opponent.IsNamed((OpponentType)call.Body.Int(Key.opponent_type), call.Body.Int(Key.opponent_id)))
             throw new Refusal(StatusCode.CUP_NOT_OPEN);
         var last = FindLast(call);
-        if (slot.IsPlaying && last is { state: TransactionState.Started })
+        if (slot.IsPlaying)
         {
+            if (last is not { state: TransactionState.Started }) throw new Refusal(StatusCode.CUP_NOT_OPEN);
             call.Answer(Key.transaction_id, last.id);
             return;
         }
@@ -53,8 +54,12 @@ internal sealed class LiveMatch() : MatchKind(TransactionKind.LiveMatch)
         if (bracket.SlotOf(call.UserId) is not { IsDecided: false } slot) return;
         if (slot.IsPlaying)
         {
-            slot.state = MatchState.Waiting;
+            // Games do crash, but nobody shall play until he likes the score: once in a pair he may begin anew. After that the match stays
+            // under way, and not as a rematch, which his game would not let him give up.
+            slot.state = slot.has_broken_off ? MatchState.Playing : MatchState.Waiting;
+            slot.has_broken_off = true;
             bracket.Save(slot);
+            if (slot.IsPlaying) return;
         }
         // What has cost nothing earns no prize.
         member.has_started = member.has_saved;
