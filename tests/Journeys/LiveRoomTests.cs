@@ -78,6 +78,31 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
         }
     }
 
+    [Fact]
+    public void A_match_that_broke_off_twice_can_only_be_given_up_and_its_club_may_still_go_through()
+    {
+        const int Device = 20;
+        GameContent.Load();
+        LiveClub[] clubs = [.. Enumerable.Range(Device, 4).Select(Found)];
+        var (host, key) = (clubs[0], Await(clubs[0].Create(clubs.Length)).Data.Int(Key.room_key));
+        foreach (var guest in clubs[1..]) Await(guest.Enter(key));
+        Await(host.StartTournament());
+        Await(host.KickOff());
+        Visit<RtmPanelTournament>(Device);
+        game!.WaitFor("the same match", () => game.World.Find<RtmGlow>() != null);
+
+        Resume(host);
+        Await(host.KickOff());
+        Visit<RtmPanelTournament>(Device);
+        LiveJourney.ExpectDialog(game, "C_LIVE_BROKEN_OFF");
+        game.WaitFor("a way out", () => game.CanPress("C_LIVE_GIVE_UP"));
+        Assert.Null(game.World.Find<RtmGlow>());
+        Assert.True(RtmPanel.Club.match_point < RtmPanel.Club.max_match_point);
+        var opponent = game.World.Find<RealtimeMatchScene>()!.InfoDesc.opponentUser!.user!.id;
+        Await(clubs.Single(club => club.Id == opponent).Leave());
+        game.WaitFor("his points", () => RtmPanel.Club.match_point == RtmPanel.Club.max_match_point);
+    }
+
     private static T Await<T>(Task<T> request) => request.GetAwaiter().GetResult();
 
     private static void Await(Task request) => request.GetAwaiter().GetResult();

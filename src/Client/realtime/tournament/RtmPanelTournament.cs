@@ -89,6 +89,7 @@ public sealed class RtmPanelTournament : RtmPanel
             RtmDialogs.Warn("C_REALTIME_MATCH_TOURNAMENT_BROKEN_MESSAGE", () => Scene.ClearTo(PanelId.Panel_Top));
             return;
         }
+        var before = standings;
         standings = new(info, reply.ServerTime);
         (Info.opponentUser, GameStateManager.IsRealtimeMatchRematch) = (info.current_opponent_user, standings.IsRematch);
         Info.opponentNpc = info.npc_id is { } row ? LeagueNpcMatchDataManager.Find(row) ?? LeagueNpcMatchDataManager.Get(1) : null;
@@ -96,7 +97,11 @@ public sealed class RtmPanelTournament : RtmPanel
         RoomHash.SetText("C_LIVE_ROOM_CODE", info.TruncatedRoomHashValue());
         BetItemTotal.Text =
             Info.DescribeQuickAward("C_REALTIME_MATCH_TOURNAMENT_BET_ITEM_VALUE_QM") ?? $"x{standings.Staking * Info.betItemCount}";
-        if (reply.IsSuccess || mIsTimeOverDone) Run(Refresh(standings));
+        if (before is null && standings.Own is { IsPlaying: true }) RtmDialogs.Warn("C_LIVE_BROKEN_OFF", poll.Now);
+        // He is through all the same, and has back what the match cost.
+        else if (before is { Own.IsPlaying: true } && standings is { Own.matchState: MatchState.Waiting })
+            Scene.MsgGetUserTeam(_ => poll.Now());
+        else if (reply.IsSuccess || mIsTimeOverDone) Run(Refresh(standings));
         else RtmDialogs.Warn("C_REALTIME_MATCH_WARNING_TIME_OVER", poll.Now);
         mIsTimeOverDone |= !reply.IsSuccess;
     }
