@@ -1,3 +1,4 @@
 using Zel.Desktop;
 
+Zel.TerminalWriter.Open();
 return Launcher.Run(args);

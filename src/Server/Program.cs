@@ -1,5 +1,6 @@
 using Zel.Server;
 
+Zel.TerminalWriter.Open();
 var asksForHelp = args.Intersect(["--help", "-h", "-?", "/?"]).Any();
 if (asksForHelp || ServerOptions.HasIdleWord(args))
 {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Zel.Desktop;
 using Zel.Engine;
@@ -36,4 +37,13 @@ public class OptionsTests
     [InlineData("--picture", "FILE")]
     public void Says_what_would_have_been_right(string arguments, string hint) =>
         Assert.Contains(hint, Assert.Throws<ArgumentException>(() => Options.Read(arguments.Split(' '))).Message);
+
+    [Fact]
+    public void A_script_learns_of_a_mistake_even_when_the_disk_with_its_log_is_full()
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, "zel.dll");
+        using var run = Process.Start("sh", ["-c", "exec dotnet \"$0\" --bla >/dev/full 2>&1", program]);
+        run.WaitForExit();
+        Assert.Equal(2, run.ExitCode);
+    }
 }
