@@ -13,6 +13,9 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
     private const string Folder = "Audio/", Ending = ".ogg";
     private const int Pause = 8, BufferFrames = 4096;
 
+    /// <summary>How many milliseconds late a sound may end, and how many the device may take to close.</summary>
+    private const int LongestDelay = 10_000, LongestEnd = 1_000;
+
     private sealed class Voice
     {
         public required string Name;
@@ -21,6 +24,7 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
         public bool IsEnding;
         public byte[]? File;
         public Music Music;
+        public long LatestEnd;
     }
 
     private readonly IResources resources;
@@ -80,7 +84,8 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
     public void Dispose()
     {
         isEnding = true;
-        thread.Join();
+        // The device never closes when the system's sound service was started anew meanwhile.
+        thread.Join(LongestEnd);
     }
 
     private void Work()
@@ -122,7 +127,8 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
         }
         Raylib.SetMusicVolume(voice.Music, voice.Volume);
         Raylib.UpdateMusicStream(voice.Music);
-        return Raylib.IsMusicStreamPlaying(voice.Music);
+        // On a device that has gone no sound comes to its end, and all would pile up.
+        return Raylib.IsMusicStreamPlaying(voice.Music) && (voice.Loops || Environment.TickCount64 < voice.LatestEnd);
     }
 
     private bool Begin(Voice voice)
@@ -138,6 +144,7 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
         if (!Raylib.IsMusicValid(music)) return false;
         music.Looping = voice.Loops;
         (voice.Music, voice.File) = (music, bytes);
+        voice.LatestEnd = Environment.TickCount64 + (long)(Raylib.GetMusicTimeLength(music) * 1000) + LongestDelay;
         return true;
     }
 
