@@ -12,6 +12,7 @@ internal static class Launcher
         try
         {
             Display.ShareMemory();
+            HttpClient.DefaultProxy = new OutwardProxy(HttpClient.DefaultProxy);
             if (arguments.Contains("--help"))
             {
                 Display.Tell(Options.Help, Console.Out);
