@@ -27,6 +27,8 @@ internal sealed class GameFiles(string program)
 
     public string[] ServerCommand => ProgramCommand.For(Server);
 
+    public string ScreenAdvice => project is null ? "Start the game from a desktop." : "./play brings a virtual one.";
+
     private string Content =>
         project is null ? Path.Combine(program, "content") : Path.Combine(project.Parent!.Parent!.FullName, "artifacts", "content");
 

@@ -26,7 +26,7 @@ internal static class Launcher
                 throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", catalogue.LevelNames)}.");
             if (!options.IsWindowless && !Display.Exists)
             {
-                Display.Tell("There is no screen to open a window on. ./play brings a virtual one.");
+                Display.Tell($"There is no screen to open a window on. {GameFiles.Own.ScreenAdvice}");
                 return Failed;
             }
             if (new Workshop(options, catalogue) is { IsAskedFor: true } workshop) return workshop.Run() ? 0 : Failed;
