@@ -35,13 +35,15 @@ public sealed class GameServer : IAsyncDisposable
 
     private GameServer(string[] arguments, TimeProvider? clock)
     {
-        var builder = WebApplication.CreateSlimBuilder(arguments);
+        // An empty one knows the command line alone: no environment, and no settings in the folder where it was started, to be watched.
+        var builder = WebApplication.CreateEmptyBuilder(new() { Args = arguments });
+        builder.Services.AddRoutingCore();
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddConsole(console => console.LogToStandardErrorThreshold = LogLevel.Trace);
         // It warns of a late heartbeat whenever the computer is busy, which harms nobody.
         builder.Logging.AddFilter("Microsoft.AspNetCore.Server.Kestrel", LogLevel.Error);
         // What keeps the server from starting is told once, in plain words.
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
-        builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = 2 * Gate.LargestBody);
+        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.MaxReadBufferSize = 2 * Gate.LargestBody);
         options = new ServerOptions(builder.Configuration);
         if (options.Attached) builder.Services.AddSingleton<IHostLifetime, AttachedLifetime>();
         var connections = new Crowd(options.Connections);

@@ -101,6 +101,22 @@ public sealed class ServedContentTests : IDisposable
             Assert.Equal(isShared ? Environment.MachineName : "Lastlight", settings.GAME_SERVER_NAME));
     }
 
+    [Fact]
+    public async Task What_other_programs_are_told_by_the_environment_is_not_for_this_server()
+    {
+        string[] told = ["URLS", "ASPNETCORE_URLS", "ADDRESS"];
+        try
+        {
+            foreach (var name in told) Environment.SetEnvironmentVariable(name, "http://127.0.0.7:0");
+            await using var server = await Start();
+            Assert.StartsWith("http://127.0.0.1:", server.Address);
+        }
+        finally
+        {
+            foreach (var name in told) Environment.SetEnvironmentVariable(name, null);
+        }
+    }
+
     private Task<GameServer> Start(params string[] options) =>
         GameServer.Start(["--data", folder, "--content", content, .. options]);
 
