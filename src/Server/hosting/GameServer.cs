@@ -76,7 +76,7 @@ public sealed class GameServer : IAsyncDisposable
             throw;
         }
         app = builder.Build();
-        if (options.Urls == null) app.Urls.Add(FindAddress(new Uri(installation.Host).Port));
+        if (options.Urls == null) app.Urls.Add(FindAddress(InstallationSettings.ReadAddress(installation.Host)?.Port ?? 0));
     }
 
     /// <summary>Where clients find this server, ending in a slash.</summary>
@@ -137,7 +137,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         Map();
         await Listen().ConfigureAwait(false);
-        var address = (options.Address ?? app.Urls.First()).TrimEnd('/') + "/";
+        var address = (options.Address?.AbsoluteUri ?? app.Urls.First()).TrimEnd('/') + "/";
         var forPages = Handler.FindAll(installation).Where(path => path.Value.Mark.IsForPages).Select(path => path.Key).ToList();
         if (address != Address || !forPages.SequenceEqual(installation.WebEventPaths))
         {

@@ -35,12 +35,15 @@ internal sealed class ServerOptions(IConfiguration settings)
     public string? Urls => settings["urls"];
 
     /// <summary>Where clients find the server, if that is not where it listens.</summary>
-    public string? Address => settings["address"];
+    public Uri? Address { get; } = settings["address"] is { } text
+        ? InstallationSettings.ReadAddress(text)
+            ?? throw new InvalidDataException("--address wants an http or https address, such as http://192.168.1.20:8080.")
+        : null;
 
     /// <summary>
     /// Clients come by TLS, which this server does not speak: a proxy on the same computer does, and says for whom.
     /// </summary>
-    public bool IsBehindProxy => Address?.StartsWith("https:", StringComparison.OrdinalIgnoreCase) == true;
+    public bool IsBehindProxy => Address?.Scheme == Uri.UriSchemeHttps;
 
     /// <summary>How many connections one household may have at once. A game takes four when it starts, and two later.</summary>
     public int Connections { get; } =

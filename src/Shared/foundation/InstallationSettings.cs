@@ -47,13 +47,21 @@ public class InstallationSettings
     /// <summary>Whether players on other computers can reach the server.</summary>
     public bool IsShared => !new Uri(Host).IsLoopback;
 
+    /// <summary>Where a text leads; null without http:// or https:// before it.</summary>
+    public static Uri? ReadAddress(string text) =>
+        Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" ? address : null;
+
     public static InstallationSettings Load(string folder)
     {
         var path = Path.Combine(folder, FileName);
-        return FromJson(path, Read(path));
+        var settings = FromJson(path, Read(path));
+        return Parse(path, () => ReadAddress(settings.Host) is null ? null : settings);
     }
 
-    /// <summary>What the folder's file lacks, or all at the first start, is made and kept there.</summary>
+    /// <summary>
+    /// What the folder's file lacks, or all at the first start, is made and kept there. A wrong address does no harm to a server: it writes
+    /// its own.
+    /// </summary>
     public static InstallationSettings LoadOrCreate(string folder)
     {
         var path = Path.Combine(folder, FileName);

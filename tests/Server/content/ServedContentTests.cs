@@ -102,6 +102,22 @@ public sealed class ServedContentTests : IDisposable
     }
 
     [Fact]
+    public async Task An_address_that_leads_nowhere_is_refused_and_mended_where_an_earlier_server_took_it()
+    {
+        foreach (var address in (string[])["192.168.1.20:8080", "zel.example:8080", "zel.example", ""])
+            await Assert.ThrowsAsync<InvalidDataException>(() => Start("--address", address));
+
+        var taken = InstallationSettings.LoadOrCreate(folder);
+        taken.Host = "zel.example:8080/";
+        taken.Save(folder);
+        Assert.Throws<DamagedFileException>(() => InstallationSettings.Load(folder));
+        await using var server = await Start();
+        var mended = InstallationSettings.Load(folder);
+        // The secrets are with his friends.
+        Assert.Equal((server.Address, taken.textKeyNetwork), (mended.Host, mended.textKeyNetwork));
+    }
+
+    [Fact]
     public async Task What_other_programs_are_told_by_the_environment_is_not_for_this_server()
     {
         string[] told = ["URLS", "ASPNETCORE_URLS", "ADDRESS"];
