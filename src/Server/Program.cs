@@ -1,11 +1,15 @@
 using Zel.Server;
 
 Zel.TerminalWriter.Open();
-var asksForHelp = args.Intersect(["--help", "-h", "-?", "/?"]).Any();
-if (asksForHelp || ServerOptions.HasIdleWord(args))
+if (args.Intersect(["--help", "-h", "-?", "/?"]).Any())
 {
     Console.WriteLine(ServerOptions.Help);
-    return asksForHelp ? 0 : 1;
+    return 0;
+}
+if (ServerOptions.FindIdleWord(args) is { } word)
+{
+    Console.Error.WriteLine($"Zel's server can't start: it can do nothing with \"{word}\". --help lists its options, each with its value.");
+    return 1;
 }
 // What is wrong with a table, and in which line, stands here.
 Zel.Debug.Listener = Console.Error.WriteLine;

@@ -17,18 +17,21 @@ internal sealed class ServerOptions(IConfiguration settings)
         ("--attached true", "ends the server with the program that started it"),
     ];
 
+    private static readonly HashSet<string> names = new(all.Select(one => one.Option.Split(' ')[0][2..]), StringComparer.OrdinalIgnoreCase);
+
     public static string Help => "Options:\n" + string.Join('\n', all.Select(one => $"  {one.Option,-22} {one.Help}"));
 
-    /// <summary>Whether a word stands there that nothing would read: an option without its value, or no option at all.</summary>
-    public static bool HasIdleWord(ReadOnlySpan<string> arguments)
+    /// <summary>The first word that nothing would read: an option without its value, or no option at all.</summary>
+    public static string? FindIdleWord(ReadOnlySpan<string> arguments)
     {
         while (arguments is [var word, .. var rest])
         {
-            var hasValue = word.Contains('=');
-            if (!hasValue && (rest.IsEmpty || !(word.StartsWith("--", StringComparison.Ordinal) || word.StartsWith('/')))) return true;
+            var (name, hasValue) = (word.Split('=')[0], word.Contains('='));
+            var prefix = name.StartsWith("--", StringComparison.Ordinal) ? 2 : name.StartsWith('/') ? 1 : 0;
+            if (!names.Contains(name[prefix..]) || (!hasValue && (prefix == 0 || rest.IsEmpty))) return word;
             arguments = hasValue ? rest : rest[1..];
         }
-        return false;
+        return null;
     }
 
     /// <summary>Where to listen; by default where the installation did last time.</summary>
