@@ -17,6 +17,8 @@ try
 {
     await using var server = await GameServer.Start(args);
     Console.WriteLine(Zel.ServerGreeting.Write(server.Address, server.HasClubs));
+    if (new Uri(server.Address) is { Host: "0.0.0.0" or "[::]", Port: var port })
+        Console.Error.WriteLine($"No game finds it there. Add this computer's address, such as --address http://192.168.1.20:{port}.");
     return await server.WaitForEnd() ? 0 : 1;
 }
 catch (Zel.StorageException trouble)
