@@ -40,7 +40,7 @@ internal sealed class Game : IDisposable
         BundleStore.Server = GameFiles.Own.Bundles;
         Debug.Listener = line => (line.StartsWith("error", StringComparison.Ordinal) ? Console.Error : TextWriter.Null).WriteLine(line);
         // Without a graphics card smooth edges cost too much for play, but a picture can wait.
-        window = new("Zel", (int)options.Size.X, (int)options.Size.Y,
+        window = new("Zel", options.Size, options.IsPlain,
             isSmooth: Display.HasGraphicsCard || (options.Picture is not null || options.IsTrial) && !options.Stats);
         DataDefine.ReadResource = Resources.Text;
         speaker = options.IsTrial ? null : new(Resources);

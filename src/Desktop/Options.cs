@@ -73,6 +73,10 @@ internal sealed class Options
     public Vector2 Size = new(1280, 720);
     public float After = 1;
     public bool Stats, Development;
+
+    /// <summary>Nothing was asked for, as when a player starts his game.</summary>
+    public bool IsPlain { get; private init; }
+
     public Action<Venue, Bench>? Benchmark;
 
     /// <summary>The game as players have it, with a server and a folder of its own; otherwise levels are only looked at.</summary>
@@ -91,7 +95,7 @@ internal sealed class Options
     /// <summary>Reads the arguments; throws an <see cref="ArgumentException"/> whose message can be shown as it is.</summary>
     public static Options Read(IReadOnlyList<string> arguments)
     {
-        var options = new Options();
+        var options = new Options { IsPlain = arguments.Count == 0 };
         for (var i = 0; i < arguments.Count; i++)
         {
             var option = Array.Find(all, o => o.Name == arguments[i])

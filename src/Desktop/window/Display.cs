@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Zel.Desktop;
@@ -7,6 +8,9 @@ internal static partial class Display
 {
     private const int TrimThreshold = -1, TopPad = -2, MostArenas = -8;
 
+    /// <summary>Dots per inch, as desktops count them, on a plain screen, and on the densest that there are.</summary>
+    private const float PlainDots = 96, MostDots = 480;
+
     private static bool? hasCard;
 
     /// <summary>Whether there is a screen to open a window on. A virtual one may end when its last visitor leaves, so we stay.</summary>
@@ -15,6 +19,19 @@ internal static partial class Display
     /// <summary>Without a graphics card the processor draws, and smooth edges would cost it too much.</summary>
     public static bool HasGraphicsCard => hasCard ??= OperatingSystem.IsWindows() ? GraphicsCard.IsThere()
         : !OperatingSystem.IsLinux() || (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "render*").Any());
+
+    /// <summary>How much larger than on a plain screen the desktop draws. A Mac enlarges the windows itself.</summary>
+    public static float Density
+    {
+        get
+        {
+            var dots = PlainDots;
+            if (OperatingSystem.IsLinux()) _ = float.TryParse(X11.Setting("Xft", "dpi"), CultureInfo.InvariantCulture, out dots);
+            // Windows tells the truth only to a program that has asked to stay sharp.
+            if (OperatingSystem.IsWindows() && GraphicsCard.IsSharp()) dots = FindDots();
+            return dots is >= PlainDots and <= MostDots ? dots / PlainDots : 1;
+        }
+    }
 
     /// <summary>
     /// To be called when the window is open. For smooth edges it is too late, but the finest filter can keep a processor busy for minutes
@@ -70,6 +87,9 @@ internal static partial class Display
 
     [LibraryImport("kernel32.dll", EntryPoint = "GetConsoleWindow")]
     private static partial nint FindConsole();
+
+    [LibraryImport("user32.dll", EntryPoint = "GetDpiForSystem")]
+    private static partial int FindDots();
 
     [LibraryImport("libGL.so.1", EntryPoint = "glReleaseShaderCompiler")]
     private static partial void ReleaseShaderCompiler();

@@ -51,7 +51,8 @@ internal static unsafe partial class GraphicsCard
     public static bool IsAtWork() =>
         IsNamed(Marshal.PtrToStringUTF8(OperatingSystem.IsWindows() ? GetString(Renderer) : GetStringOnLinux(Renderer)) ?? "");
 
-    private static bool IsSharp()
+    /// <summary>Asks Windows not to stretch our windows, as long as there is none. False when it can't be asked.</summary>
+    public static bool IsSharp()
     {
         try
         {

@@ -11,14 +11,16 @@ internal sealed unsafe class Window : IDisposable
 {
     private const int LeastWidth = 480, LeastHeight = 320;
 
-    public Window(string title, int width, int height, bool isSmooth)
+    /// <param name="isPlayers">It suits his desktop. Pictures and benchmarks need the same size everywhere.</param>
+    public Window(string title, Vector2 size, bool isPlayers, bool isSmooth)
     {
+        if (isPlayers) size *= Display.Density;
         LibraryLog.Start();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isSmooth ? ConfigFlags.Msaa4xHint : 0));
-        Raylib.InitWindow(width, height, title);
+        Raylib.InitWindow((int)size.X, (int)size.Y, title);
         Display.LookAgain();
         WindowIcon.Set();
-        WindowPlace.Follow();
+        WindowPlace.Follow(isNew: isPlayers);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
     }

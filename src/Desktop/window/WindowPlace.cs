@@ -10,8 +10,11 @@ namespace Zel.Desktop;
 /// </summary>
 internal static class WindowPlace
 {
-    /// <summary>About as high as any system draws it.</summary>
+    /// <summary>About as high as any system draws it on a plain screen.</summary>
     private const int TitleBar = 40;
+
+    /// <summary>The same for task bars and panels, which may lie below or to the right.</summary>
+    private const int TaskBar = 48;
 
     /// <summary>Asking for the screen's size takes a while.</summary>
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
@@ -39,7 +42,8 @@ internal static class WindowPlace
     }
 
     /// <summary>To be called often: the screen may have changed.</summary>
-    public static void Follow()
+    /// <param name="isNew">It has just opened, so its player has not moved it yet.</param>
+    public static void Follow(bool isNew = false)
     {
         if (isLeftToManager || (looked != 0 && Stopwatch.GetElapsedTime(looked) < pause)) return;
         // A maximised one follows the screen too. What it goes back to may lie on a screen that is gone, and is looked at then.
@@ -53,19 +57,30 @@ internal static class WindowPlace
         if (now.Length == 0) return;
         var screen = screens[Raylib.GetCurrentMonitor()];
         if (IsFullScreen) Put(screen.Corner, screen.Size);
-        else Fit(screen.Corner, screen.Corner + screen.Size);
+        else Fit(screen, isNew);
     }
 
-    private static void Fit(Vector2 start, Vector2 end)
+    /// <summary>The best place for a window on a screen, and as much of its size as fits there.</summary>
+    /// <param name="scale">How large the desktop draws its bars; 0 where it has none.</param>
+    /// <param name="isNew">Later its player may have it end right beside the bars, and they are no concern while he sees all of it.</param>
+    public static (Vector2 Corner, Vector2 Size) Fitting(
+        (Vector2 Corner, Vector2 Size) window, (Vector2 Corner, Vector2 Size) screen, float scale, bool isNew)
+    {
+        var (start, end) = (screen.Corner, screen.Corner + screen.Size);
+        if (isNew || Vector2.GreaterThanAny(window.Corner + window.Size, end)) end -= new Vector2(TaskBar * scale);
+        start.Y += TitleBar * scale;
+        var size = Vector2.Min(window.Size, end - start);
+        return (Vector2.Clamp(window.Corner, start, end - size), size);
+    }
+
+    private static void Fit((Vector2 Corner, Vector2 Size) screen, bool isNew)
     {
         var hasManager = !OperatingSystem.IsLinux() || WindowManager.IsThere;
-        if (hasManager) start.Y += TitleBar;
-        var (size, corner) = (new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Raylib.GetWindowPosition());
-        var fitting = Vector2.Min(size, end - start);
-        var place = Vector2.Clamp(corner, start, end - fitting);
-        if ((fitting, place) != (size, corner)) Put(place, fitting);
+        var window = (Corner: Raylib.GetWindowPosition(), Size: new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        var fitting = Fitting(window, screen, hasManager ? Display.Density : 0, isNew);
+        if (fitting != window) Put(fitting.Corner, fitting.Size);
         // Only a window manager knows how much room its title bar and other bars leave.
-        if (hasManager && fitting != size) Raylib.MaximizeWindow();
+        if (hasManager && fitting.Size != window.Size) Raylib.MaximizeWindow();
     }
 
     private static void Put(Vector2 corner, Vector2 size)

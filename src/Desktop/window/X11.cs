@@ -36,6 +36,16 @@ internal static unsafe partial class X11
         }
     }
 
+    /// <summary>What the desktop has settled for all programs; null when it says nothing of it.</summary>
+    public static string? Setting(string program, string name)
+    {
+        var display = Connect();
+        if (display == 0) return null;
+        var setting = Marshal.PtrToStringUTF8(GetDefault(display, program, name));
+        _ = Close(display);
+        return setting;
+    }
+
     [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
     public static partial nuint DefaultRootWindow(nint display);
 
@@ -53,4 +63,7 @@ internal static unsafe partial class X11
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
     private static partial nint OpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetDefault", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint GetDefault(nint display, string program, string name);
 }
