@@ -42,7 +42,7 @@ internal static class WindowPlace
     }
 
     /// <summary>To be called often: the screen may have changed.</summary>
-    /// <param name="isNew">It has just opened, so its player has not moved it yet.</param>
+    /// <param name="isNew">Its player has not moved it yet.</param>
     public static void Follow(bool isNew = false)
     {
         if (isLeftToManager || (looked != 0 && Stopwatch.GetElapsedTime(looked) < pause)) return;
@@ -62,13 +62,15 @@ internal static class WindowPlace
 
     /// <summary>The best place for a window on a screen, and as much of its size as fits there.</summary>
     /// <param name="scale">How large the desktop draws its bars; 0 where it has none.</param>
-    /// <param name="isNew">Later its player may have it end right beside the bars, and they are no concern while he sees all of it.</param>
+    /// <param name="isNew">Its player has not moved it yet.</param>
     public static (Vector2 Corner, Vector2 Size) Fitting(
         (Vector2 Corner, Vector2 Size) window, (Vector2 Corner, Vector2 Size) screen, float scale, bool isNew)
     {
         var (start, end) = (screen.Corner, screen.Corner + screen.Size);
-        if (isNew || Vector2.GreaterThanAny(window.Corner + window.Size, end)) end -= new Vector2(TaskBar * scale);
-        start.Y += TitleBar * scale;
+        // Whoever sees all of it may have laid it right beside the bars himself, or count on its size.
+        var isSettled = !isNew && !Vector2.GreaterThanAny(window.Corner + window.Size, end);
+        start.Y += TitleBar * (isSettled ? Math.Min(scale, 1) : scale);
+        if (!isSettled) end -= new Vector2(TaskBar * scale);
         var size = Vector2.Min(window.Size, end - start);
         return (Vector2.Clamp(window.Corner, start, end - size), size);
     }

@@ -26,7 +26,7 @@ public class WindowPlaceTests
     {
         var (left, right) = ((default(Vector2), new Vector2(1920, 1080)), (new Vector2(1920, 0), new Vector2(1366, 768)));
         var window = (new Vector2(960, 40), new Vector2(960, 1030));
-        Assert.Equal(window, WindowPlace.Fitting(window, left, 1, isNew: false));
+        Assert.Equal(window, WindowPlace.Fitting(window, left, 2, isNew: false));
         Assert.Equal((new(1920, 40), new(960, 680)), WindowPlace.Fitting(window, right, 1, isNew: false));
     }
 }
