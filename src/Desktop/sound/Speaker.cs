@@ -24,7 +24,7 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
         public bool IsEnding;
         public byte[]? File;
         public Music Music;
-        public long LatestEnd;
+        public int TimeLeft;
     }
 
     private readonly IResources resources;
@@ -127,8 +127,8 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
         }
         Raylib.SetMusicVolume(voice.Music, voice.Volume);
         Raylib.UpdateMusicStream(voice.Music);
-        // On a device that has gone no sound comes to its end, and all would pile up.
-        return Raylib.IsMusicStreamPlaying(voice.Music) && (voice.Loops || Environment.TickCount64 < voice.LatestEnd);
+        // On a device that has gone no sound comes to its end, and all would pile up. A clock would go on while the computer sleeps.
+        return Raylib.IsMusicStreamPlaying(voice.Music) && (voice.Loops || (voice.TimeLeft -= Pause) > 0);
     }
 
     private bool Begin(Voice voice)
@@ -144,7 +144,7 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
         if (!Raylib.IsMusicValid(music)) return false;
         music.Looping = voice.Loops;
         (voice.Music, voice.File) = (music, bytes);
-        voice.LatestEnd = Environment.TickCount64 + (long)(Raylib.GetMusicTimeLength(music) * 1000) + LongestDelay;
+        voice.TimeLeft = (int)(Raylib.GetMusicTimeLength(music) * 1000) + LongestDelay;
         return true;
     }
 
