@@ -38,11 +38,13 @@ public class OptionsTests
     public void Says_what_would_have_been_right(string arguments, string hint) =>
         Assert.Contains(hint, Assert.Throws<ArgumentException>(() => Options.Read(arguments.Split(' '))).Message);
 
-    [Fact]
-    public void A_script_learns_of_a_mistake_even_when_the_disk_with_its_log_is_full()
+    [Theory]
+    [InlineData(">/dev/full 2>&1")]
+    [InlineData("2>&-")]
+    public void A_script_learns_of_a_mistake_even_when_nobody_takes_what_is_written(string output)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "zel.dll");
-        using var run = Process.Start("sh", ["-c", "exec dotnet \"$0\" --bla >/dev/full 2>&1", program]);
+        using var run = Process.Start("sh", ["-c", $"exec dotnet \"$0\" --bla {output}", program]);
         run.WaitForExit();
         Assert.Equal(2, run.ExitCode);
     }

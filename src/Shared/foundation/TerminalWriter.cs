@@ -24,7 +24,7 @@ public sealed class TerminalWriter(TextWriter terminal) : TextWriter
         {
             terminal.Write(value);
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // What nobody can read is no reason to end.
         }
