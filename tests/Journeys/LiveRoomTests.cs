@@ -99,7 +99,9 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
         Assert.Null(game.World.Find<RtmGlow>());
         Assert.True(RtmPanel.Club.match_point < RtmPanel.Club.max_match_point);
         var opponent = game.World.Find<RealtimeMatchScene>()!.InfoDesc.opponentUser!.user!.id;
+        (game.Wire.BreakAt, game.Wire.Broke) = (Command.GetRealtimeMatchUserTeam.GetUrl(), () => game.Wire.BreakAt = null);
         Await(clubs.Single(club => club.Id == opponent).Leave());
+        LiveJourney.ExpectDialog(game, "C_NETWORK_MESSGE_ERROR_CONNECT");
         game.WaitFor("his points", () => RtmPanel.Club.match_point == RtmPanel.Club.max_match_point);
     }
 
