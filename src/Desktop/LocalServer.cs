@@ -20,9 +20,9 @@ internal sealed class LocalServer : IDisposable
 
     private static readonly TimeSpan lookPause = TimeSpan.FromSeconds(.1);
 
-    private readonly string folder = Utility.DataFolder;
-    private readonly bool isNeeded;
     private readonly Lock change = new();
+    private string folder = Utility.DataFolder;
+    private bool isNeeded;
     private Process? process;
     private string? greeting;
     private string? complaint;
@@ -30,13 +30,7 @@ internal sealed class LocalServer : IDisposable
     private bool isEnding;
 
     /// <summary>Starts the server, if it is needed, and does not wait for it.</summary>
-    public LocalServer()
-    {
-        isNeeded = !File.Exists(SettingsPath);
-        if (!isNeeded) return;
-        folder = Path.Combine(folder, "Server");
-        StartUnlessRunning();
-    }
+    public LocalServer() => StartIfNeeded();
 
     /// <summary>Whether a player has founded a club on it. Of a server that runs for another window nobody knows.</summary>
     public bool HasClubs => ServerGreeting.TellsOfClubs(greeting);
@@ -64,7 +58,7 @@ internal sealed class LocalServer : IDisposable
     public void Join()
     {
         // One that had trouble has ended, and the player may have helped it.
-        if (isNeeded) StartUnlessRunning();
+        StartIfNeeded();
         greeting ??= process?.StandardOutput.ReadLine();
         StorageException.ThrowIfTold(greeting);
         // A server that another window has only just begun may not have written its settings yet.
@@ -97,6 +91,13 @@ internal sealed class LocalServer : IDisposable
                 hasStarted = StartUnlessRunning();
             }
         }
+    }
+
+    private void StartIfNeeded()
+    {
+        // A player may also have taken another server's settings away since, as they were damaged.
+        if (!isNeeded && !File.Exists(SettingsPath)) (isNeeded, folder) = (true, Path.Combine(folder, "Server"));
+        if (isNeeded) StartUnlessRunning();
     }
 
     private bool StartUnlessRunning()

@@ -36,7 +36,8 @@ public sealed class GameServer : IAsyncDisposable
     private GameServer(string[] arguments, TimeProvider? clock)
     {
         // An empty one knows the command line alone: no environment, and no settings in the folder where it was started, to be watched.
-        var builder = WebApplication.CreateEmptyBuilder(new() { Args = arguments });
+        // That folder may even be gone.
+        var builder = WebApplication.CreateEmptyBuilder(new() { Args = arguments, ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddRoutingCore();
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddConsole(console => console.LogToStandardErrorThreshold = LogLevel.Trace);
         // It warns of a late heartbeat whenever the computer is busy, which harms nobody.
