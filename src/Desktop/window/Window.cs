@@ -16,11 +16,14 @@ internal sealed unsafe class Window : IDisposable
     {
         if (isPlayers) size *= Display.Density;
         LibraryLog.Start();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isSmooth ? ConfigFlags.Msaa4xHint : 0));
+        // Some managers maximise at once what comes larger than the screen, and later give it back that size. So they see it when it fits.
+        var hidden = isPlayers && OperatingSystem.IsLinux() ? ConfigFlags.HiddenWindow : 0;
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | hidden | (isSmooth ? ConfigFlags.Msaa4xHint : 0));
         Raylib.InitWindow((int)size.X, (int)size.Y, title);
         Display.LookAgain();
         WindowIcon.Set();
         WindowPlace.Follow(isNew: isPlayers);
+        Raylib.ClearWindowState(hidden);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
     }
