@@ -13,6 +13,9 @@ internal sealed class GameFiles(string program)
 
     public static GameFiles Own { get; } = new(AppContext.BaseDirectory);
 
+    /// <summary>Whoever has it so has no ./play either.</summary>
+    public bool IsPublished => project is null;
+
     public string Resources => Path.Combine(Content, "resources");
 
     /// <summary>What a server beside the game hands out.</summary>
@@ -27,8 +30,6 @@ internal sealed class GameFiles(string program)
 
     public string[] ServerCommand => ProgramCommand.For(Server);
 
-    public string ScreenAdvice => project is null ? "Start the game from a desktop." : "./play brings a virtual one.";
-
     private string Content =>
         project is null ? Path.Combine(program, "content") : Path.Combine(project.Parent!.Parent!.FullName, "artifacts", "content");
 
@@ -37,9 +38,9 @@ internal sealed class GameFiles(string program)
     {
         // Virus scanners on Windows take away programs that they don't know.
         string[] parts = [Resources, Bundles, Path.Combine(program, "fonts"), Server, .. ServerCommand];
-        if (project is null) parts = [.. parts, .. served.Select(name => Path.Combine(Content, name))];
+        if (IsPublished) parts = [.. parts, .. served.Select(name => Path.Combine(Content, name))];
         if (parts.FirstOrDefault(part => !Path.Exists(part)) is not { } missing) return;
-        var advice = project is null ? "Copy the game's whole folder again." : "Start the game with ./play, which makes it.";
+        var advice = IsPublished ? "Copy the game's whole folder again." : "Start the game with ./play, which makes it.";
         throw new FileNotFoundException($"Zel can't start, as {missing} is missing. {advice}");
     }
 

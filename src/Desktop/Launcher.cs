@@ -26,7 +26,8 @@ internal static class Launcher
                 throw new ArgumentException($"There is no level \"{level}\". There are: {string.Join(", ", catalogue.LevelNames)}.");
             if (!options.IsWindowless && !Display.Exists)
             {
-                Display.Tell($"There is no screen to open a window on. {GameFiles.Own.ScreenAdvice}");
+                var advice = GameFiles.Own.IsPublished ? "Start the game from a desktop." : "./play brings a virtual one.";
+                Display.Tell($"There is no screen to open a window on. {advice}");
                 return Failed;
             }
             if (new Workshop(options, catalogue) is { IsAskedFor: true } workshop) return workshop.Run() ? 0 : Failed;

@@ -98,17 +98,19 @@ public sealed class RtmPanelTournament : RtmPanel
         BetItemTotal.Text =
             Info.DescribeQuickAward("C_REALTIME_MATCH_TOURNAMENT_BET_ITEM_VALUE_QM") ?? $"x{standings.Staking * Info.betItemCount}";
         if (before is null && standings.Own is { IsPlaying: true }) RtmDialogs.Warn("C_LIVE_BROKEN_OFF", poll.Now);
-        // He is through all the same, and has back what the match cost. If the line is lost, the next reply leads here again.
-        else if (before is { Own.IsPlaying: true } && standings is { Own.matchState: MatchState.Waiting })
-            Scene.MsgGetUserTeam(isReached =>
-            {
-                if (!isReached) standings = before;
-                poll.Now();
-            });
+        else if (before is { Own.IsPlaying: true } && standings is { Own.matchState: MatchState.Waiting }) FetchStamina(before);
         else if (reply.IsSuccess || mIsTimeOverDone) Run(Refresh(standings));
         else RtmDialogs.Warn("C_REALTIME_MATCH_WARNING_TIME_OVER", poll.Now);
         mIsTimeOverDone |= !reply.IsSuccess;
     }
+
+    /// <summary>A club that went through although its match broke off has back what that cost.</summary>
+    /// <param name="before">If the line is lost, these hold again, and the next reply leads back here.</param>
+    private void FetchStamina(Standings before) => Scene.MsgGetUserTeam(isReached =>
+    {
+        if (!isReached) standings = before;
+        poll.Now();
+    });
 
     private IEnumerator Refresh(Standings now)
     {
