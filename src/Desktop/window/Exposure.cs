@@ -16,8 +16,11 @@ internal sealed unsafe class Exposure
     private static readonly TimeSpan aftermath = TimeSpan.FromSeconds(.3);
 
     private readonly nint display = X11.Connect();
-    private (bool, bool, bool) state;
-    private long last = Stopwatch.GetTimestamp();
+
+    /// <summary>None before the first picture, which is always shown whole: only then does the driver learn the window's size.</summary>
+    private (bool, bool, bool)? state;
+
+    private long last;
 
     public Exposure()
     {
