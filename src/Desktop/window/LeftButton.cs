@@ -91,9 +91,16 @@ internal sealed unsafe partial class LeftButton
             X11.Event happened;
             X11.NextEvent(display, &happened);
             if (happened.Type != GenericEvent || GetEventData(display, &happened) == 0) continue;
-            if (((Contents*)happened.Data)->Button == Left) Note(happened.Kind == RawPress);
+            if (Meaning(((Contents*)happened.Data)->Button) == Left) Note(happened.Kind == RawPress);
             FreeEventData(display, &happened);
         }
+    }
+
+    /// <summary>The server tells which button of the mouse it was. A left-hander may have swapped them, also while we play.</summary>
+    private int Meaning(int button)
+    {
+        var meanings = stackalloc byte[256];
+        return button <= GetMapping(display, meanings, 256) ? meanings[button - 1] : button;
     }
 
     private void Note(bool isPress)
@@ -114,6 +121,9 @@ internal sealed unsafe partial class LeftButton
     [LibraryImport("libX11.so.6", EntryPoint = "XQueryPointer")]
     private static partial int QueryPointer(
         nint display, nuint window, out nuint root, out nuint child, out int x, out int y, out int innerX, out int innerY, out uint mask);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetPointerMapping")]
+    private static partial int GetMapping(nint display, byte* meanings, int count);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XGetEventData")]
     private static partial int GetEventData(nint display, X11.Event* happened);
