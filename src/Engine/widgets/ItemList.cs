@@ -130,6 +130,9 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     /// <summary>Shows all of a row that is cut off at the edge, but nothing of the next, or Tab would never leave the list.</summary>
     internal virtual void Complete(ListItem row) { }
 
+    /// <summary>Moves the rows as a key asks, and leaves the keyboard where it is.</summary>
+    internal virtual void ScrollBy(Key key) { }
+
     /// <summary>Brings the keyboard to a row and the row into view.</summary>
     public void FocusRow(int index, bool isMarked = true)
     {

@@ -51,7 +51,14 @@ public class ListItem : TouchButton
             _ => null,
         };
         if (row is null) return false;
-        var next = list.FindStop(row.Value, key is Key.Up or Key.Left or Key.PageUp or Key.End ? -1 : 1);
+        // A page ends at a row that has something to press, and not behind it.
+        var next = list.FindStop(row.Value, key is Key.Up or Key.Left or Key.PageDown or Key.End ? -1 : 1);
+        if (!list.IsHorizontal && (next == Index || next < 0 || next >= list.Count))
+        {
+            // There may still be something to read.
+            list.ScrollBy(key);
+            return true;
+        }
         Go(next);
         // Whoever lights one row for the player, and covers the others, does not let him leave it either.
         if (World.Focus.Current is Component there && !World.Touches.CanReachInto(there.Object)) Go(Index);

@@ -85,6 +85,15 @@ public class RowList : ItemList
         if (touchScroll && !Snaps && LengthOf(row) <= ViewLength) ScrollTo(row, neighbour: 0, seconds: 0);
     }
 
+    internal override void ScrollBy(Key key)
+    {
+        Measure();
+        var goal = Math.Clamp(Scroller.Destination + WayOf(key), 0, Scroller.Max);
+        if (!touchScroll || goal == Scroller.Destination) return;
+        Scroller.GlideTo(Snaps ? MathF.Round(goal / Pitch) * Pitch : goal, WheelTime);
+        mustSnap = Snaps;
+    }
+
     internal override void OnRowWoke(ListItem row) => mustCheckRows |= row.Index < awake.Begin || row.Index >= awake.End;
 
     protected float Padding => EndSpacing + (SpacingAtEnds ? RowSpacing : 0);
@@ -171,14 +180,21 @@ public class RowList : ItemList
     {
         Measure();
         if (IsHorizontal || !touchScroll || Scroller.Max == 0 || !World.Touches.CanReachInto(Object)) return;
-        var keys = World.Focus;
-        var way = keys.TakeSteps(Key.Up, Key.Down) * WheelStep + keys.TakeSteps(Key.PageUp, Key.PageDown) * ViewLength * PageShare
-            + keys.TakeSteps(Key.Home, Key.End) * Scroller.Max;
-        if (way == 0) return;
-        var goal = Scroller.Destination + way;
-        Scroller.GlideTo(Snaps ? MathF.Round(goal / Pitch) * Pitch : goal, WheelTime);
-        mustSnap = Snaps;
+        foreach (var key in World.Focus.LeftOver.Where(key => WayOf(key) != 0).ToArray())
+            if (World.Focus.Take(key))
+                ScrollBy(key);
     }
+
+    private float WayOf(Key key) => key switch
+    {
+        Key.Up => -WheelStep,
+        Key.Down => WheelStep,
+        Key.PageUp => -ViewLength * PageShare,
+        Key.PageDown => ViewLength * PageShare,
+        Key.Home => -Scroller.Max,
+        Key.End => Scroller.Max,
+        _ => 0,
+    };
 
     private void Wake(int first, int last, int begin, int end)
     {

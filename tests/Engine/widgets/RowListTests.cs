@@ -167,6 +167,27 @@ public class RowListTests
         }
     }
 
+    [Theory]
+    [InlineData(Key.Home, 2, 0)]
+    [InlineData(Key.Up, 30, 0)]
+    [InlineData(Key.PageUp, 15, 0)]
+    [InlineData(Key.End, 2, 1)]
+    [InlineData(Key.Down, 30, 1)]
+    [InlineData(Key.PageDown, 15, 1)]
+    public void The_keyboard_brings_also_rows_into_view_that_have_nothing_to_press(Key key, int presses, float end)
+    {
+        for (var i = 0; i < 30; i++)
+            list.InsertItem(new($"{i}") { Components = { new ListItem { Size = new(200, 100), IsTouchable = i is 1 or 12 or 28 } } });
+        stage.Wait();
+        list.FocusRow(12);
+        for (var i = 0; i < presses; i++)
+        {
+            stage.Press(key);
+            stage.WaitSeconds(.2f);
+        }
+        Assert.Equal(end, list.ScrollPosition);
+    }
+
     private void Fill(int count)
     {
         for (var i = 0; i < count; i++) list.InsertItem(Row($"{i}"));
