@@ -30,8 +30,10 @@ internal static class OptionsJourney
             game.Press(button);
             game.Picture(TextDataManager.Change(button));
             game.Expect(game.World.Find<GameWindow>() != null, "a window");
+            game.Ear.Heard.Clear();
             game.PressKey(Key.Escape);
-            game.Expect(game.World.Find<GameWindow>() == null, "the window closed");
+            game.Expect(game.World.Find<GameWindow>() == null && game.Ear.Heard.SequenceEqual([LabelButton.DEFAULT_SE_CLICK]),
+                "the window closed with a click");
         }
         game.PressKey(Key.Escape);
         game.Expect(game.World.Find<OP_ServerInfoView>() != null, "the server's window");

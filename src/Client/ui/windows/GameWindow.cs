@@ -101,7 +101,12 @@ public abstract class GameWindow : Component
     /// <summary>Hidden or destroyed by another hand, it tells nobody.</summary>
     protected sealed override void OnDisable() => GiveBack();
 
-    private void Escape() => OnBack();
+    private void Escape()
+    {
+        OnBack();
+        // As the button that leads out would.
+        if (!IsOpen) Sound.PlaySe(LabelButton.DEFAULT_SE_CLICK);
+    }
 
     private void GiveBack()
     {
