@@ -58,7 +58,7 @@ internal sealed class RoomEntrance(RealtimeMatchScene scene, RequestGuard guard)
         }));
 
     /// <summary>Asks whether the host plays or only watches, and opens his room.</summary>
-    public void AskAndCreateRoom() => RtmDialogs.Ask("C_REALTIME_MATCH_CREATED_TOURNAMENT_MESSAGE_1", CreateRoom);
+    public void AskAndCreateRoom() => RtmDialogs.Ask("C_REALTIME_MATCH_CREATED_TOURNAMENT_MESSAGE_1", CreateRoom).ActsOnNo = true;
 
     /// <summary>Opens the room of the description.</summary>
     public void CreateRoom(bool isPlaying)

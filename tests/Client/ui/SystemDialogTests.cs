@@ -21,6 +21,18 @@ public class SystemDialogTests
     }
 
     [Fact]
+    public void Escape_answers_nothing_where_No_does_something_too()
+    {
+        var dialog = Open("Go back?", AppearanceType.Confirm, ButtonType.YesNo);
+        dialog.ActsOnNo = true;
+        stage.Press(Key.Escape);
+        Assert.Empty(results);
+        stage.Wait(.5f);
+        stage.Click(dialog.buttonNo.Button);
+        Assert.Equal([(int)Result.No], results);
+    }
+
+    [Fact]
     public void Pages_are_turned_with_OK_and_the_last_one_asks()
     {
         var dialog = Open("One" + CODE_NEW_PAGE + "Two" + CODE_NEW_PAGE + "Three?", AppearanceType.Tutorial, ButtonType.YesNo);

@@ -26,8 +26,9 @@ internal static class LegendDialog
             else Confirm(type, callBack, skipped);
         });
 
-    public static void Ask(string text, Action yes, Action no) =>
-        Open(text, SystemDialog.ButtonType.YesNo, (_, answer) => (answer == (int)SystemDialog.Result.Yes ? yes : no)());
+    /// <summary>Asks which of two things to do. Escape does neither.</summary>
+    public static void Ask(string text, Action yes, Action no) => Open(
+        text, SystemDialog.ButtonType.YesNo, (_, answer) => (answer == (int)SystemDialog.Result.Yes ? yes : no)()).ActsOnNo = true;
 
     /// <summary>Without a connection the player is led to the top page.</summary>
     public static bool onCallBackErrorDialog(Message message, ErrorType error, StatusCode status)
@@ -36,7 +37,7 @@ internal static class LegendDialog
         return error == ErrorType.Connect;
     }
 
-    private static void Open(string text, SystemDialog.ButtonType buttons, Dialog.Callback closed) =>
+    private static SystemDialog Open(string text, SystemDialog.ButtonType buttons, Dialog.Callback closed) =>
         DialogManager.Instance.CallAppliDialog(text, SystemDialog.AppearanceType.Legend, buttons, closed);
 
     private static void Confirm(eLegendDialogCallBackType type, Action done, Action? skipped)
