@@ -195,12 +195,12 @@ public static class LeagueJourney
     }
 
     /// <summary>A league match that is staged for the player's club.</summary>
-    public static void PlayStagedMatch(GameClient game, Action? whenBooked = null)
+    public static void PlayStagedMatch(GameClient game, Action? whenBooked = null, Action? atHalfTime = null)
     {
         game.Press(Play);
         TeamJourney.WaitForTheScreen(game);
         game.World.Find<TheGame>()!.isYaocho = true;
-        PlayHalves(game, whenBooked);
+        PlayHalves(game, whenBooked, atHalfTime);
     }
 
     public static void LeaveResult(GameClient game)

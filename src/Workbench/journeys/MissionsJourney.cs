@@ -74,12 +74,14 @@ internal static class MissionsJourney
         Jump(game, 5, "Team");
         TeamJourney.WaitForTheScreen(game);
         TeamJourney.CloseDialogs(game);
-        TeamProfiles.Open(TeamManager.Instance!, TeamManager.Instance!.playerTeam.fieldPlayers.MaxBy(man => man.AllocatablePt)!);
-        game.Click<LabelButton>(button => button.Kind == ButtonKind.Primary);
-        game.Click<LabelButton>(button => button is { Icon: "plus", controlIsEnabled: true });
-        game.Press(Ok);
-        Watch(game, 5, closes: false);
+        game.PressKey(Key.Escape);
+        game.WaitFor("the way back", () => game.World.Level != "Team" && game.IsFree);
 
+        // From a deck it leads there as well, and not back to the deck's competition.
+        GameStateManager.IsLegendDeck = true;
+        game.Enter("Team");
+        TeamJourney.WaitForTheScreen(game);
+        MissionBoard.StartScene();
         Jump(game, 4, "SelfTraining");
         game.Press(nameof(MINIGAME_TYPE.LIFTING));
         game.Press("C_SELFTRAINING_BUTTON_START");
@@ -88,7 +90,8 @@ internal static class MissionsJourney
         Watch(game, 4);
 
         Jump(game, 7, "League");
-        LeagueJourney.PlayStagedMatch(game);
+        LeagueJourney.PlayStagedMatch(game, atHalfTime: () => AssignPoint(game));
+        Watch(game, 5);
         LeagueJourney.ReadReports(game);
         LeagueJourney.LeaveResult(game);
         LeagueJourney.PlayStagedMatch(game);
@@ -105,6 +108,18 @@ internal static class MissionsJourney
         game.SignIn();
         game.Expect(Club.tutorial2 is { progress: Tutorial2State.PROGRESS.END, effect_status: 0b1_1111_1111 }, "a board that is over");
         game.Expect(!game.Shows(TextDataManager.Change("C_MENUBAR_LABEL_TUTORIAL2")), "no way to it any more");
+    }
+
+    /// <summary>In the middle of a match, which is not to be left for it.</summary>
+    private static void AssignPoint(GameClient game)
+    {
+        TeamProfiles.Open(TeamManager.Instance!, TeamManager.Instance!.playerTeam.fieldPlayers.MaxBy(man => man.AllocatablePt)!);
+        game.Click<LabelButton>(button => button.Kind == ButtonKind.Primary);
+        game.Click<LabelButton>(button => button is { Icon: "plus", controlIsEnabled: true });
+        game.Press(Ok);
+        game.Picture("point at half-time");
+        game.Expect(Club.tutorial2.GetState(5) && !MissionBoard.IsOpen, "a mission cleared, and no board above the match");
+        game.PressKey(Key.Escape);
     }
 
     private static int AwardsOf(int mission) => Tutorial2AwardsDataManager.GetAwards(mission).Count();

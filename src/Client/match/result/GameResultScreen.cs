@@ -7,7 +7,9 @@ namespace Zel.Match;
 /// <summary>How the match ended and what it brought. It stands in for its competition's page until the player goes on.</summary>
 public sealed class GameResultScreen : Component
 {
-    private static readonly Tutorial2State.MISSION[] missions = [M2_GET_FORMATION_442D, M6_GET_FORMATION_3412, M7_PROMOTED_AMA_LEAGUE];
+    /// <summary>What a match can clear, or its half-time.</summary>
+    private static readonly Tutorial2State.MISSION[] missions =
+        [M2_GET_FORMATION_442D, M5_USE_POINT, M6_GET_FORMATION_3412, M7_PROMOTED_AMA_LEAGUE, M8_GREETING_FRIEND];
 
     private readonly SceneObject page;
 
@@ -64,7 +66,7 @@ public sealed class GameResultScreen : Component
     private void Report()
     {
         listInfo.ActiveSelf = false;
-        GameResult.ReportLevelUp(Then(() => MissionBoard.StartClearAction(Then(ShowList), missions)));
+        GameResult.ReportLevelUp(Then(() => MissionBoard.StartClearAction(Then(ShowList), Kind.GoesOn ? [] : missions)));
     }
 
     private void ShowList()

@@ -13,7 +13,8 @@ internal sealed record ResultKind(
         ["FriendMatchList"] = new() { IsFriendly = true },
         ["RepresentationGame"] = new() { IsCup = true, HasFormationBonus = true },
         ["NightRepresentationGame"] = new(NotOpen: "C_NIGHT_CUP_MESSAGE_ERROR_START_SECOND_HALF_NOT_OPEN") { HasFormationBonus = true },
-        ["RealtimeMatch"] = new(NotOpen: "C_REALTIME_MATCH_WARNING_TIME_OVER"),
+        ["LegendMissionScene"] = new() { GoesOn = true },
+        ["RealtimeMatch"] = new(NotOpen: "C_REALTIME_MATCH_WARNING_TIME_OVER") { GoesOn = true },
     };
 
     public bool IsLeague { get; private init; }
@@ -23,6 +24,9 @@ internal sealed record ResultKind(
 
     /// <summary>A mastered formation earns something on top here.</summary>
     public bool HasFormationBonus { get; private init; }
+
+    /// <summary>A stamp or the next match waits behind the result: the missions, which may lead elsewhere, come another time.</summary>
+    public bool GoesOn { get; private init; }
 
     public static ResultKind Of(string? level) => byLevel.GetValueOrDefault(level ?? "") ?? new();
 }

@@ -39,12 +39,12 @@ public sealed class ReturnButton(TeamManager screen) : TeamPiece(screen)
             GiveUp(next, game.matchType);
         }
         else if (teamManager.Mode.Rules is not { } competition) TeamSaving.SaveAndLeave(teamManager, () => Leave(next, null));
-        else if (!teamManager.isUpdated) Leave(GameScene.Kind, competition);
+        else if (!teamManager.isUpdated) Leave(next, competition);
         else
         {
             DialogManager.Instance.CallDefaultYesNoDialog(teamManager.Mode.Unsaved!(), (_, answer) =>
             {
-                if (answer == (int)SystemDialog.Result.Yes) Leave(GameScene.Kind, competition);
+                if (answer == (int)SystemDialog.Result.Yes) Leave(next, competition);
             });
         }
     }

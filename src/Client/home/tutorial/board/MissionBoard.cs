@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.Match;
 
 namespace Zel.Home;
 
@@ -28,14 +29,17 @@ public static class MissionBoard
         if (!IsOpen) Open(closed, (board, callback) => board.StartScene(callback));
     }
 
-    /// <summary>While the missions run, presents the first of these that was newly cleared.</summary>
+    /// <summary>
+    /// While the missions run, presents those of these that were newly cleared. In a match they wait for its result: the board leads away.
+    /// </summary>
     /// <param name="then">Called in any case: when the board has closed, or at once when there is nothing to present.</param>
     public static void StartClearAction(Action? then, params Tutorial2State.MISSION[] missions)
     {
-        var no = IsRunning && !IsOpen ? missions.Select(mission => (int)mission).FirstOrDefault(IsNews) : 0;
-        if (no == 0) then?.Invoke();
+        var isFree = IsRunning && !IsOpen && World.Current.Find<TheGame>() == null;
+        int[] news = isFree ? [.. missions.Select(mission => (int)mission).Where(IsNews)] : [];
+        if (news.Length == 0) then?.Invoke();
         // After the completion there is no board for what is left.
-        else Open(then, (board, callback) => board.StartClearAction(State.IsComplete() ? Unseen : [no], callback));
+        else Open(then, (board, callback) => board.StartClearAction(State.IsComplete() ? Unseen : news, callback));
 
         static bool IsNews(int no) => State.IsClear(no) && !State.GetEffectState(no);
     }
