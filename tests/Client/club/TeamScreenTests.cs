@@ -141,6 +141,15 @@ public sealed class TeamScreenTests : IDisposable
         bench.Open();
         Assert.Equal([14], Team.superSubPlayerIDs);
         Assert.False(Preferences.Current.HasKey("CUP_SUPERSUBPLAYER_0") || Preferences.Current.HasKey("CUP_SUPERSUBPLAYER_2"));
+
+        // Borrowed men take the seats of four substitutes for one match.
+        Preferences.Current.SetString("CUP_SUPERSUBPLAYER_0", "12");
+        foreach (var (helpers, named) in new[] { (4, new long[] { 12 }), (0, [12, 14]) })
+        {
+            StageSquad.PrepareMatch(Kind.RepresentationGame, helpers);
+            bench.Open();
+            Assert.Equal(named, Team.superSubPlayerIDs);
+        }
     }
 
     [Fact]

@@ -8,14 +8,20 @@ internal static class SuperSubs
 {
     private const int Slots = 3;
 
-    /// <summary>Names those who still sit on the bench, and forgets the others.</summary>
-    public static void Restore(Team team, TeamMode mode)
+    /// <summary>
+    /// Names those who sit on the bench, and forgets whoever left it for good. Who only made room for a borrowed man is named next time.
+    /// </summary>
+    /// <param name="lineUp">The side as the screen found it, without borrowed men.</param>
+    public static void Restore(Team team, TeamMode mode, TeamData lineUp)
     {
+        // Cups without sign-ups are played by the usual side: the deck has a bench of its own.
+        long[] bench = [.. lineUp.subPlayers, .. mode.Stored()?.subPlayers ?? []];
         for (var slot = 0; slot < Slots; slot++)
         {
             if (Preferences.Current.GetString(KeyOf(mode, slot)) is not { Length: > 0 } stored) continue;
-            if (long.TryParse(stored, CultureInfo.InvariantCulture, out var id) && team.IsSubFootballer(id)) team.addSuperSubList(id);
-            else Preferences.Current.DeleteKey(KeyOf(mode, slot));
+            if (!long.TryParse(stored, CultureInfo.InvariantCulture, out var id) || !bench.Contains(id))
+                Preferences.Current.DeleteKey(KeyOf(mode, slot));
+            else if (team.IsSubFootballer(id)) team.addSuperSubList(id);
         }
     }
 

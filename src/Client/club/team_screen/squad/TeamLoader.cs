@@ -70,7 +70,7 @@ internal sealed class TeamLoader(TeamManager screen)
         };
         screen.World.Add(new SceneObject(Team.PlayerTeam) { Components = { team } });
         LineUp.Load(team, club, screen.Record, GameStateManager.OwnedFootballerData.Value ?? [], screen.game);
-        SuperSubs.Restore(team, screen.Mode);
+        SuperSubs.Restore(team, screen.Mode, screen.Record);
         return team;
     }
 
