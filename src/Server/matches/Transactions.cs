@@ -51,7 +51,8 @@ internal static class Transactions
             if (!isOwed && !OnceADay.Claim(work, userId, "credit")) one.paid = one.paid_money = 0;
             Save(work, one);
             // Whoever comes back to a live room is told there.
-            if (one.kind != TransactionKind.LiveMatch) broken.Add(new() { kind = one.kind, credit = one.paid, is_news = isNews ? 1 : 0 });
+            if (one.kind != TransactionKind.LiveMatch)
+                broken.Add(new() { kind = one.kind, credit = one.paid, credit_money = one.paid_money, is_news = isNews ? 1 : 0 });
         }
         return broken;
     }

@@ -107,6 +107,16 @@ internal static class SelfTrainingJourney
         game = game.ComeBack(TimeSpan.FromSeconds(1));
         game.SignIn();
         game.Expect(Find(id).experience == experience + 2 * gain && Club.game_point == money, "nothing from the game that was left");
+
+        // It was paid already, and the club has nothing left.
+        Club.game_point = Club.training_point = 0;
+        game.Open(Level);
+        Page.OnClickPanel(id, info: false);
+        game.Press(Lifting);
+        game.Picture("paid already");
+        game.Press(Start);
+        WaitForGame<MinigameMain>(game);
+        game.Expect(Club.game_point == money, "nothing paid for it twice");
     }
 
     private static OwnedFootballerData Find(long id) => GameStateManager.OwnedFootballerData.Value![id];

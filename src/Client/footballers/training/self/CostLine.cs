@@ -11,7 +11,11 @@ public sealed class CostLine : Composite
 
     private readonly Label stamina = TextLine.Left("", TextStyles.ValueSmall, 40), money = TextLine.Left("", TextStyles.ValueSmall, 60);
 
-    public void Show(MinigameTerms terms) => (stamina.Text, money.Text) = (Write(terms.Stamina), Write(terms.Money));
+    public void Show(MinigameTerms terms)
+    {
+        var price = MinigameStart.PriceOf(terms);
+        (stamina.Text, money.Text) = (Write(price.Stamina), Write(price.Money));
+    }
 
     protected override IEnumerable<SceneObject> Build() =>
     [

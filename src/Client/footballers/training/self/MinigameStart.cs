@@ -30,11 +30,21 @@ internal static class MinigameStart
         });
     }
 
+    /// <summary>What a game costs now: less after one that was broken off.</summary>
+    public static (int Stamina, int Money) PriceOf(MinigameTerms terms)
+    {
+        var broken = GameStateManager.BrokenMatches.Find(IsGame);
+        return (Math.Max(0, terms.Stamina - (broken?.credit ?? 0)), Math.Max(0, terms.Money - (broken?.credit_money ?? 0)));
+    }
+
+    private static bool IsGame(BrokenMatch broken) => broken.kind == TransactionKind.SelfTraining;
+
     /// <summary>Tells the player what is missing.</summary>
     private static bool CanPay(MinigameTerms terms)
     {
-        if (GameStateManager.UserData.Value!.game_point >= terms.Money)
-            return CostProcess.StartProcess(CostProcess.CostType.Training, terms.Stamina, test: true, null);
+        var (stamina, money) = PriceOf(terms);
+        if (GameStateManager.UserData.Value!.game_point >= money)
+            return CostProcess.StartProcess(CostProcess.CostType.Training, stamina, test: true, null);
         DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change(LackMoney), null);
         return false;
     }
@@ -46,6 +56,7 @@ internal static class MinigameStart
         club.max_training_point = started.MaxTrainingPoint;
         club.seconds_to_recover_training_point = started.SecondsToRecoverTrainingPoint;
         GameStateManager.AdoptUser(club);
+        GameStateManager.BrokenMatches.RemoveAll(IsGame);
         Minigame.Ticket = ticket;
         GameStateManager.LoadLevelAndEffect(ticket.Terms.Game == MINIGAME_TYPE.LIFTING ? MinigameMain.Level : ShootingMinigameMain.Level);
     }

@@ -2,14 +2,14 @@ using Zel.Network;
 
 namespace Zel;
 
-/// <summary>A match that a session has left unfinished.</summary>
+/// <summary>A match, or a game of self training, that a session has left unfinished.</summary>
 [JsonSerializable]
 public class BrokenMatch
 {
     public TransactionKind kind;
 
-    /// <summary>The stamina that it had cost, which the next one of its kind costs less.</summary>
-    public int credit;
+    /// <summary>The stamina and the money that it had cost, which the next one of its kind costs less.</summary>
+    public int credit, credit_money;
 
     /// <summary>It was under way until this sign-in, so that its player has yet to hear what became of it.</summary>
     public int is_news;
