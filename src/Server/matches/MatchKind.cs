@@ -26,8 +26,21 @@ internal abstract class MatchKind(TransactionKind kind)
         Transactions.Save(call, match);
     }
 
-    protected void Book(Call call) =>
-        Transactions.Book(call, kind, TransactionState.Started, (match, club) => Settle(call, club, match.about));
+    protected void Book(Call call)
+    {
+        try
+        {
+            Transactions.Book(call, kind, TransactionState.Started, (match, club) => Settle(call, club, match.about));
+        }
+        catch (Refusal late) when (late.Code is StatusCode.CUP_NOT_OPEN or StatusCode.LEGEND_NOT_OPEN && kind != TransactionKind.LiveMatch)
+        {
+            // Nobody broke it off: the refusal, which comes before any change, is the end of it.
+            var match = Transactions.Get(call, kind);
+            match.state = TransactionState.Late;
+            Transactions.Save(call, match);
+            call.Code = late.Code;
+        }
+    }
 
     /// <summary>The combined save: it spares the client the request for its line-up.</summary>
     protected void BookAndTellTeam(Call call)

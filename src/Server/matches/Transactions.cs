@@ -45,14 +45,17 @@ internal static class Transactions
         var broken = new List<BrokenMatch>();
         foreach (var one in work.Sql.All<Transaction>($"select * from transactions where user_id = {userId}"))
         {
-            var isNews = one.state == TransactionState.Started;
+            var (isNews, isLate) = (one.state == TransactionState.Started, one.state == TransactionState.Late);
             one.state = TransactionState.Left;
             var isOwed = !isNews || one.kind == TransactionKind.LiveMatch || Tutorials.IsInLessons(Clubs.Get(work, userId));
             if (!isOwed && !OnceADay.Claim(work, userId, "credit")) one.paid = one.paid_money = 0;
             Save(work, one);
             // Whoever comes back to a live room is told there.
-            if (one.kind != TransactionKind.LiveMatch)
-                broken.Add(new() { kind = one.kind, credit = one.paid, credit_money = one.paid_money, is_news = isNews ? 1 : 0 });
+            if (one.kind == TransactionKind.LiveMatch) continue;
+            broken.Add(new()
+            {
+                kind = one.kind, credit = one.paid, credit_money = one.paid_money, is_news = isNews ? 1 : 0, is_late = isLate ? 1 : 0,
+            });
         }
         return broken;
     }
@@ -78,7 +81,9 @@ internal static class Transactions
         }
         else
         {
-            if (transaction.state != ready) throw new Refusal(StatusCode.INVALID_TRANSACTION_STATE);
+            // One that was too late is told so again.
+            if (transaction.state != ready && transaction.state != TransactionState.Late)
+                throw new Refusal(StatusCode.INVALID_TRANSACTION_STATE);
             var club = Clubs.Get(call, call.UserId);
             var level = club.level;
             book(transaction, club);

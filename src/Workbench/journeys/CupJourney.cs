@@ -204,6 +204,38 @@ public static class CupJourney
         game.WaitFor("the next round, as it begins", () => CupSeries.Day.Situation.Current is not null);
     }
 
+    /// <summary>The round ends at half-time, and so does the game soon after. The match has no result, but nobody broke it off.</summary>
+    [Journey(At = "Tuesday 23:50", IsPlayedOnce = true)]
+    private static void CupMatchTooLate(GameClient game)
+    {
+        Arrive(game, Cup);
+        var round = CupSeries.Day.Situation.Current!;
+        GoOn(game, State.MYPAGE);
+        CupSteps.Win(game, Scene!.Guard, but: 1);
+        GoOn(game, State.MATCH);
+        game.Press(Play);
+        game.WaitFor("the line-up", () => !game.PressAny("C_COMMON_BUTTON_YES", Ok) && game.World.Level == "Team");
+        TeamJourney.WaitForTheScreen(game);
+        LeagueJourney.PlayToHalfTime(game);
+        game.Leap(TimeSpan.FromMinutes(15));
+        Cut(game, () => game.Press("C_GAME_LABEL_SECOND"));
+        game.Press("C_GAME_LABEL_SECOND");
+        game.WaitFor("the second half", () => GameResult.isGameFinished);
+        game.Expect(GameResult.isCupNotOpen, "a match that is too late");
+
+        game = game.Restart();
+        var told = new List<string>();
+        game.Arrive();
+        game.ReadNotices(() => told.Add(game.Dialog ?? ""));
+        game.Expect(told[0].EndsWith(TextDataManager.Change(new ResultKind().NotOpen), StringComparison.Ordinal), "why it doesn't count");
+        game.LeapTo(CupSeries.Day.Situation.Next!.Start);
+        ReadResult(game, CupSeries.Day, round.Cup, round.Phase);
+        GoOn(game, State.MYPAGE);
+        GoOn(game, State.MATCH);
+        game.Picture("paid already");
+        game.Expect(game.World.Find<MatchCostLine>()!.Cost == 0, "its stamina for the next one");
+    }
+
     /// <summary>The player waits at home. The cup begins and ends there, without his asking.</summary>
     [Journey(At = "Saturday 17:57", IsPlayedOnce = true)]
     private static void CupAtHome(GameClient game)

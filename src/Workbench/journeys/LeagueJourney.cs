@@ -227,7 +227,7 @@ public static class LeagueJourney
         Skip(game, () => game.World.Find<GameResultScreen>() != null);
     }
 
-    private static void PlayToHalfTime(GameClient game, Action? kickOff = null)
+    public static void PlayToHalfTime(GameClient game, Action? kickOff = null)
     {
         if (kickOff is null) game.Press("C_GAME_LABEL_START");
         else kickOff();

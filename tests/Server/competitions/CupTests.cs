@@ -190,6 +190,11 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         await Move(Monday, 12);
         Assert.Equal(StatusCode.CUP_NOT_OPEN, await Save(5));
 
+        // It was not broken off: whatever else was today, its stamina goes towards the next match.
+        await stage.Change(work => OnceADay.Claim(work, clubs[5].Id, "credit"));
+        var late = (await clubs[5].Player.SignIn()).Data.Records<BrokenMatch>(Key.broken_matches).Single();
+        Assert.Equal((0, 1, true), (late.is_news, late.is_late, late.credit > 0));
+
         async Task<StatusCode> Save(int number) => (await clubs[number].Save(reports[number])).Code;
     }
 

@@ -32,7 +32,11 @@ internal static class MatchNews
         var broken = GameStateManager.BrokenMatches.Find(match => match.is_news != 0 && MatchKind.IsMatch(match.kind));
         GameStateManager.BrokenMatches.ForEach(match => match.is_news = 0);
         if (GameStateManager.BookedTransactions.Contains(unseen[0])) return unseen[1];
-        if (broken is null) return null;
+        if (broken is null)
+        {
+            var isLate = GameStateManager.BrokenMatches.Exists(match => match.is_late != 0);
+            return isLate && unseen is [_, var result] ? $"{result} {TextDataManager.Change(new ResultKind().NotOpen)}" : null;
+        }
         var text = TutorialManager.IsExec() ? "C_MATCH_BROKEN_OFF_LESSON"
             : broken.credit > 0 ? "C_MATCH_BROKEN_OFF_CREDITED" : "C_MATCH_BROKEN_OFF";
         return TextDataManager.Format(text, TextDataManager.Change($"C_MATCH_KIND_{broken.kind}"));

@@ -76,19 +76,19 @@ internal sealed class MatchSaving(TheGame game)
     private bool SaveCupMatchCallBack(Message message)
     {
         var reply = (MessageSaveCupMatch)message;
-        return reply.IsSuccess ? TakePrize(reply) : reply.IsNotOpen ? GoOnUnbooked() : Fail(reply);
+        return reply.IsSuccess ? TakePrize(reply) : reply.IsNotOpen ? GoOnCredited() : Fail(reply);
     }
 
     private bool SaveNightCupMatchCallBack(Message message)
     {
         var reply = (MessageSaveNightCupMatch)message;
-        return reply.IsSuccess ? TakePrize(reply) : reply.IsNotOpen ? GoOnUnbooked() : Fail(reply);
+        return reply.IsSuccess ? TakePrize(reply) : reply.IsNotOpen ? GoOnCredited() : Fail(reply);
     }
 
     private bool SaveLegendMatchCallBack(Message message)
     {
         var reply = (MessageSaveLegendMatch)message;
-        return reply.IsSuccess ? TakeClub(reply) : reply.IsNotOpen ? GoOnUnbooked() : Fail(reply);
+        return reply.IsSuccess ? TakeClub(reply) : reply.IsNotOpen ? GoOnCredited() : Fail(reply);
     }
 
     private bool SaveRealtimeMatchCallBack(Message message)
@@ -131,6 +131,13 @@ internal sealed class MatchSaving(TheGame game)
     {
         GameResult.isCupNotOpen = true;
         return EndGameMatch();
+    }
+
+    /// <summary>The same outside live rooms: there the stamina goes towards the next match.</summary>
+    private bool GoOnCredited()
+    {
+        GameStateManager.BrokenMatches.Add(new() { kind = MatchKind.Get(game.matchType)!.Id, credit = game.gameCost });
+        return GoOnUnbooked();
     }
 
     private bool EndGameMatch()

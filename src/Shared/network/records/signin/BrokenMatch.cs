@@ -13,4 +13,7 @@ public class BrokenMatch
 
     /// <summary>It was under way until this sign-in, so that its player has yet to hear what became of it.</summary>
     public int is_news;
+
+    /// <summary>Its competition closed before its end. The result says so, unless the game was closed first.</summary>
+    public int is_late;
 }
