@@ -92,6 +92,21 @@ internal static class TeamTrainingJourney
         game.Expect(Numbers.Now == shown, $"the steps to outlast the closed window: {shown}, not {Numbers.Now}");
     }
 
+    /// <summary>The page stays open with its steps while the double experience ends.</summary>
+    [Journey(At = "Sunday 23:50", IsNewcomer = true, IsPlayedOnce = true)]
+    private static void StepsOfACampaign(GameClient game)
+    {
+        game.Open(Level);
+        Choose(game, TacticalTrainingDataManager.AllData[1].id);
+        var shown = StepUntilWaiting(game);
+        game.LeapTo(ServerTime.ToDevice(Growth.FindCampaign()!.end_at) - TimeSpan.FromSeconds(5));
+        game.WaitFor("the save", () => !Scene.HasUnsentSteps);
+        game.Leap(TimeSpan.FromMinutes(2));
+        GameStateManager.GotoSceneFromMenuBar(GameScene.Top);
+        game.WaitFor("the top page", () => game.World.Level == "Top" && game.IsFree);
+        game.Expect(Numbers.Now.Experience == shown.Experience, $"{shown.Experience} of experience, not {Numbers.Now.Experience}");
+    }
+
     /// <summary>In a big squad nearly every step raises somebody, so the next press finds a save on its way.</summary>
     [Journey]
     private static void QuickPresses(GameClient game)

@@ -12,10 +12,16 @@ namespace Zel.Footballers;
 /// </summary>
 public sealed class TrainingScene : Component
 {
+    /// <summary>Enough for a request, also over a slow line.</summary>
+    private static readonly TimeSpan campaignMargin = TimeSpan.FromSeconds(10);
+
     private readonly TrainingBatch batch = new();
     private readonly RequestGuard guard;
     private readonly bool teamIsStartResultScreen = GameResult.isGameFinished;
     private bool isLeaving;
+
+    /// <summary>Experience counts as it does when it is saved: from then on, steps of a campaign wait no longer.</summary>
+    private DateTime lastCall = DateTime.MaxValue;
 
     public TrainingScene() => guard = new(this);
 
@@ -67,6 +73,11 @@ public sealed class TrainingScene : Component
         if (!teamIsStartResultScreen) TutorialManager.StartTutorialEasy();
     }
 
+    protected override void OnFrame()
+    {
+        if (World.LocalNow >= lastCall && batch is { IsPending: true, sendTrainingFail: false } && !guard.IsBusy) SendTraining(null);
+    }
+
     /// <summary>What was shown as gained is not lost by closing the window. A request under way would never be heard again.</summary>
     protected override void OnQuit()
     {
@@ -115,6 +126,7 @@ public sealed class TrainingScene : Component
         UpdateView();
         Detail.ShowGains(counted);
         batch.Add(training.id, step);
+        lastCall = Growth.ExperienceFactor > 1 ? ServerTime.ToDevice(Growth.FindCampaign()!.end_at) - campaignMargin : DateTime.MaxValue;
         // Whoever trains whenever a little stamina is back never runs out of it, and the server doesn't believe steps of long ago.
         var isMuch = batch.Steps * training.training_point >= Club.max_training_point;
         if (isLevelFull || isReached || isMuch || Club.training_point < training.training_point) SendTraining(EndLesson);
