@@ -116,7 +116,12 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
             work.Sql.Find<int>($"select target_id from box where user_id = {player.UserId} order by id desc")));
         await ShowTitle(owned);
 
-        stage.Clock.Ahead += TimeSpan.FromDays(70);
+        // The other one waits for a year.
+        stage.Clock.Ahead += TimeSpan.FromDays(340);
+        await player.SignIn();
+        Assert.Equal(visit, (await Info()).Get<int>(Key.previous_legend_schedule_id));
+        Assert.Equal(StatusCode.Success, (await Draw(2)).Code);
+        stage.Clock.Ahead += TimeSpan.FromDays(60);
         await player.SignIn();
         Assert.Equal(0, (await Info()).Get<int>(Key.previous_legend_schedule_id));
     }

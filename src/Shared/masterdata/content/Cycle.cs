@@ -13,6 +13,9 @@ public record Cycle(int Days, int Past, int Next, params Counter[] Counters)
     /// <summary>Players look up the cups of three years.</summary>
     private const int CupHistory = 39;
 
+    /// <summary>For so long a spin that was earned waits at the slot machine.</summary>
+    private const int LegendHistory = 13;
+
     private const int CupSchedules = 36;
     private const int CupNumbers = 12;
     private const int NightCups = 4;
@@ -35,9 +38,9 @@ public record Cycle(int Days, int Past, int Next, params Counter[] Counters)
         ["cup_news"] = new(Month, 1, 1, new Counter("id", CupNumbers)),
         ["night_cup_schedules"] = new(Month, CupHistory, 1, new("id", NightCups), new("next_night_cup_schedule_id", NightCups)),
         ["night_cup_awards"] = new(Month, 1, 1, new("id", 36), new("night_cup_schedule_id", NightCups)),
-        ["legend_schedules"] = new(Month, 1, 1, new Counter("id", Legends)),
-        ["legend_circles"] = new(Month, 1, 1, new("id", LegendCircles), new("legend_schedule_id", Legends)),
-        ["legend_missions"] = new(Month, 1, 1, new("id", 72), new("legend_circle_id", LegendCircles)),
+        ["legend_schedules"] = new(Month, LegendHistory, 1, new Counter("id", Legends)),
+        ["legend_circles"] = new(Month, LegendHistory, 1, new("id", LegendCircles), new("legend_schedule_id", Legends)),
+        ["legend_missions"] = new(Month, LegendHistory, 1, new("id", 72), new("legend_circle_id", LegendCircles)),
         ["master_event_mission"] = new(Month, 1, 1, new Counter("id", Missions)),
         ["master_event_mission_task"] = new(Month, 1, 1, new("id", MissionTasks), new("e_mission_id", Missions)),
         ["master_event_mission_reward"] = new(Month, 1, 1,
