@@ -135,6 +135,28 @@ public static class LeagueJourney
         }
     }
 
+    /// <summary>The match that lifts a new club is booked, and the game closed before the trophy.</summary>
+    [Journey(IsNewcomer = true, IsPlayedOnce = true)]
+    private static void PromotionUnseen(GameClient game)
+    {
+        game.Open(Level);
+        PlayStagedMatch(game);
+        ReadReports(game);
+        LeaveResult(game);
+        game.Press(Play);
+        TeamJourney.WaitForTheScreen(game);
+        game.World.Find<TheGame>()!.isYaocho = true;
+        PlayToHalfTime(game);
+        game.Press("C_GAME_LABEL_SECOND");
+        game.WaitFor("the booking", () => GameResult.isGameFinished);
+        var report = Footballers.LevelUpReportData.CreateLeagueUp(Club.league_id - 1, Club.league_id).message;
+        game = game.Restart();
+        game.Arrive();
+        game.WaitFor("the news", () => game.Dialog != null);
+        game.Picture("unseen promotion");
+        game.Expect(game.Dialog!.EndsWith(report, StringComparison.Ordinal), report);
+    }
+
     /// <summary>No opponent comes for a broken line, or because there is nobody; and the page of the top league, without titles.</summary>
     [Journey]
     private static void LeagueCorners(GameClient game)

@@ -30,6 +30,13 @@ internal static class LegendDialog
     public static void Ask(string text, Action yes, Action no) => Open(
         text, SystemDialog.ButtonType.YesNo, (_, answer) => (answer == (int)SystemDialog.Result.Yes ? yes : no)()).ActsOnNo = true;
 
+    /// <summary>What a full stamp card brings.</summary>
+    public static string DescribePrize(LegendMissionsData stage)
+    {
+        var key = stage.item_id is 6 or 16 ? "LEGEND_MESSAGE_GET_PRIZE2" : "LEGEND_MESSAGE_GET_PRIZE";
+        return LegendTextDataManager.Format(key, ItemDataManager.Get(stage.item_id).name, stage.cnt);
+    }
+
     /// <summary>Without a connection the player is led to the top page.</summary>
     public static bool onCallBackErrorDialog(Message message, ErrorType error, StatusCode status)
     {

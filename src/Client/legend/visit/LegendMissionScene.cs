@@ -158,14 +158,10 @@ public sealed class LegendMissionScene : Component
         });
     }
 
-    private void GetItemDialog(LegendMissionsData stage)
+    private void GetItemDialog(LegendMissionsData stage) => LegendDialog.Tell(LegendDialog.DescribePrize(stage), () =>
     {
-        var key = stage.item_id is 6 or 16 ? "LEGEND_MESSAGE_GET_PRIZE2" : "LEGEND_MESSAGE_GET_PRIZE";
-        LegendDialog.Tell(LegendTextDataManager.Format(key, ItemDataManager.Get(stage.item_id).name, stage.cnt), () =>
-        {
-            if (IsAlive && !SlotMoveCheck()) ShowCard(visit!.Stages.Count);
-        });
-    }
+        if (IsAlive && !SlotMoveCheck()) ShowCard(visit!.Stages.Count);
+    });
 
     private bool SlotMoveCheck()
     {

@@ -1,3 +1,4 @@
+using Zel.Footballers;
 using Zel.Home;
 
 namespace Zel.Match;
@@ -16,8 +17,11 @@ internal static class MatchNews
         var (own, other) = (GameResult.Score.PlayerTeam.Goals.Count, GameResult.Score.OpposingTeam.Goals.Count);
         var news = TextDataManager.Format("C_MATCH_UNSEEN_RESULT", GameResult.opponentName, own, other);
         if (GameResult.oldUserData is { } before && GameResult.newUserData is { } after)
+        {
             news += TextDataManager.Format(
                 "C_MATCH_UNSEEN_PRIZE", after.supporter_cnt - before.supporter_cnt, after.game_point - before.game_point);
+            if (FindGreatest(game, before, after) is { } greatest) news += $" {greatest}";
+        }
         Write($"{game.transaction_id} {news}");
     }
 
@@ -41,6 +45,14 @@ internal static class MatchNews
             : broken.credit > 0 ? "C_MATCH_BROKEN_OFF_CREDITED" : "C_MATCH_BROKEN_OFF";
         return TextDataManager.Format(text, TextDataManager.Change($"C_MATCH_KIND_{broken.kind}"));
     }
+
+    /// <summary>What a report would have told first: a league, a formation or a full stamp card. Null for a match like any other.</summary>
+    private static string? FindGreatest(TheGame game, UserData before, UserData after) =>
+        GameResult.IsLeagueRankUp ? LevelUpReportData.CreateLeagueUp(before.league_id, after.league_id).message :
+        GameResult.newFormationId != 0 ? LevelUpReportData.CreateFormationGet(GameResult.newFormationId).message :
+        game.matchType == TheGame.MatchType.LegendMission && GameStateManager.LegendInfo.Value?.FindFilledStage() is { } stage
+            ? LegendDialog.DescribePrize(stage)
+            : null;
 
     private static void Write(string news)
     {

@@ -106,6 +106,13 @@ public class LegendInfo
         result_mission_id = stage.id;
     }
 
+    /// <summary>The stage whose card is full with the match that was just checked, or null.</summary>
+    public LegendMissionsData? FindFilledStage() =>
+        LegendMissionsDataManager.Find(result_mission_id) is { } stage && stage.Admits(formation_id, rarity_sum)
+            && legend_mission_result.GetValueOrDefault(stage_now)?.success_cnt + 1 >= stage.GetStampsNeeded()
+            ? stage
+            : null;
+
     public void SetMissionSuccess() => result_id = Array.ConvertAll(mission_id, mission => IsMet(mission) ? mission : 0);
 
     /// <summary>The proof of the missions that goes with the result of the match.</summary>
