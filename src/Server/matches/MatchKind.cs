@@ -5,6 +5,8 @@ namespace Zel.Server;
 /// <summary>A kind of match. Clients open one, let it kick off, play it by themselves and have its result booked.</summary>
 internal abstract class MatchKind(TransactionKind kind)
 {
+    private const string MoreSupporters = "CAMPAIGN_TYPE_SUPPORT_UP", MoreMoney = "CAMPAIGN_TYPE_MONEY_UP";
+
     protected void Open(Call call, bool isCredited = true) => Transactions.Begin(call, kind, isCredited);
 
     /// <summary>Lets the match begin, which costs the club its stamina.</summary>
@@ -57,13 +59,13 @@ internal abstract class MatchKind(TransactionKind kind)
         if (!club.SpendMatch(points, work.Time)) throw new Refusal(StatusCode.NOT_ENOUGH_MATCH_POINT);
     }
 
-    /// <summary>Works out what comes on top of a prize for mastered formations, and tells the client.</summary>
+    /// <summary>Works out what comes on top of a prize for mastered formations, and tells the client what that is in this week.</summary>
     /// <param name="halves">the trainings that teach the formations of both halves</param>
     protected static Prize AnswerMastery(Call call, Prize prize, params int[] halves)
     {
         var extra = prize.ForMastery(halves.Count(Trainings.Mastered(call, call.UserId).Contains));
-        call.Answer(Key.bonus_supporter_count, extra.Supporters);
-        call.Answer(Key.bonus_game_point, extra.Money);
+        call.Answer(Key.bonus_supporter_count, extra.Supporters * Campaigns.Factor(call, MoreSupporters));
+        call.Answer(Key.bonus_game_point, extra.Money * Campaigns.Factor(call, MoreMoney));
         call.Answer(Key.bonus_experience, extra.Experience);
         return extra;
     }
@@ -80,8 +82,8 @@ internal abstract class MatchKind(TransactionKind kind)
         var own = Footballers.Meet(work, club.id);
         Referee.Check(match, own, prize.Experience, lesson, lenders);
         Growth.Gain(
-            club, (prize.Supporters + extra.Supporters) * Campaigns.Factor(work, "CAMPAIGN_TYPE_SUPPORT_UP"),
-            (prize.Money + extra.Money) * Campaigns.Factor(work, "CAMPAIGN_TYPE_MONEY_UP"));
+            club, (prize.Supporters + extra.Supporters) * Campaigns.Factor(work, MoreSupporters),
+            (prize.Money + extra.Money) * Campaigns.Factor(work, MoreMoney));
         foreach (var entry in match.experiences)
         {
             var footballer = own[entry.user_footballer_id];

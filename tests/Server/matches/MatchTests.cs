@@ -80,6 +80,32 @@ public partial class MatchTests(ServerStage stage)
     }
 
     [Fact]
+    public async Task What_a_mastered_formation_brings_on_a_double_weekend_is_told_as_it_is_booked()
+    {
+        var ahead = stage.Clock.Ahead;
+        (await stage.NewClub()).Dispose();
+        var kind = GameConstantDataManager.Get("CAMPAIGN_TYPE_SUPPORT_UP").intValue;
+        var weekend = ServerTime.ToDevice(CampaginSchedulesDataManager.AllData.First(row => row.campaign_type == kind).start_at).AddHours(1);
+        while (weekend < stage.Clock.GetLocalNow().DateTime) weekend = weekend.AddDays(28);
+        stage.Clock.Ahead += stage.Clock.Until(weekend);
+        using (var player = await stage.NewClub())
+        {
+            var (match, training) = (new PlayedMatch(player), TacticalTrainingDataManager.AllData[0].id);
+            var mastered = new TrainingTeamState(training) { status = TrainingTeamState.Status.Master };
+            await stage.Change(work => work.Sql.Save("trainings", mastered, ("user_id", player.UserId)));
+            var (before, report) = ((await player.GetClub()).supporter_cnt, await match.Report());
+            (report.tactical_training_id_1st, report.tactical_training_id_2nd) = (training, training);
+            await match.Begin();
+            await match.Start();
+            var told = (await match.Save(report)).Data.Get<int>(Key.bonus_supporter_count);
+            var gained = (await player.GetClub()).supporter_cnt - before;
+            Assert.Equal((true, gained), (told > 0, (2 * LeagueDataManager.Get(1).award_win_supporter_cnt) + told));
+        }
+        stage.Clock.Ahead = ahead;
+        (await stage.NewClub()).Dispose();
+    }
+
+    [Fact]
     public async Task Nobody_plays_without_stamina_or_in_anothers_match()
     {
         using var player = await stage.NewClub();
