@@ -97,6 +97,8 @@ internal static class InBoxJourney
         game.Expect(Club.game_point == money - 800 + items.Item()!.sell_price * items.cnt + sold.Person()!.sell_price, "both prices");
         game.Expect(Club.user_box_cnt == waiting - 4 && Rows(game).Count() == 16, "four entries and four rows fewer");
         game.Expect(game.Shows("1 to 16"), "the page's count to follow");
+        game.Click<LabelButton>(button => button == Screen(game).mInBoxListPanel.Pages.Next);
+        game.ExpectToSee("17 to 36");
 
         game.Press(All);
         game.Picture("all collected");

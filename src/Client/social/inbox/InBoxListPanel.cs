@@ -16,7 +16,10 @@ internal sealed class InBoxListPanel
     private readonly Func<InBoxItemData, SceneObject> makeRow;
     private readonly TextField InputSearchField;
     private readonly LabelButton buttonReceiveMultiInbox;
-    private List<InBoxItemData> itemList = [];
+
+    /// <summary>The entries of each page. They stay on it while others are collected: moving up, some would slip past the player.</summary>
+    private List<InBoxItemData>[] entryPages = [];
+
     private bool myIsShowMultiButton;
 
     public InBoxListPanel(Func<InBoxItemData, SceneObject> makeRow, TextField pageField, LabelButton receiveAll)
@@ -36,21 +39,21 @@ internal sealed class InBoxListPanel
     public int now_page { get; private set; } = 1;
 
     /// <summary>How many entries stand on the pages before this one.</summary>
-    private int Before => (now_page - 1) * mItemCountPerRequest;
+    private int Before => entryPages.Take(now_page - 1).Sum(page => page.Count);
 
-    private int max_page => Math.Max((itemList.Count + mItemCountPerRequest - 1) / mItemCountPerRequest, 1);
+    private int max_page => Math.Max(entryPages.Length, 1);
 
     /// <param name="isAllItemShow">Only then may everything be collected: nothing is taken unseen.</param>
     public void SetupItemList(IEnumerable<InBoxItemData> entries, bool isAllItemShow)
     {
-        (itemList, myIsShowMultiButton) = ([.. entries], isAllItemShow);
+        (entryPages, myIsShowMultiButton) = ([.. entries.Chunk(mItemCountPerRequest).Select(page => page.ToList())], isAllItemShow);
         goToPage(1);
     }
 
     /// <summary>Takes an entry away, and says whether its page has no row left.</summary>
     public bool reSetup(InBoxItemData itemData)
     {
-        itemList.Remove(itemData);
+        foreach (var page in entryPages) page.Remove(itemData);
         var rows = List.List;
         var index = Enumerable.Range(0, rows.Count).FirstOrDefault(row => rows.GetItem(row).Data == itemData, -1);
         if (index >= 0) rows.RemoveItem(index, animate: index < rows.Count - 1);
@@ -61,16 +64,16 @@ internal sealed class InBoxListPanel
     public void goToPage(int pageNo)
     {
         now_page = Math.Clamp(pageNo, 1, max_page);
-        List.Show(itemList.Skip(Before).Take(mItemCountPerRequest), makeRow);
+        List.Show(entryPages.ElementAtOrDefault(now_page - 1) ?? [], makeRow);
         Count();
-        buttonReceiveMultiInbox.controlIsEnabled = buttonReceiveMultiInbox.Object.ActiveSelf = myIsShowMultiButton && itemList.Count > 0;
+        buttonReceiveMultiInbox.controlIsEnabled = buttonReceiveMultiInbox.Object.ActiveSelf = myIsShowMultiButton && entryPages is not [];
         ShowPageNumber();
     }
 
     private void Count()
     {
         Range.Text = InBoxWords.Range(Before, List.List.Count);
-        Pages.Show(now_page, Math.Max(max_page, now_page));
+        Pages.Show(now_page, max_page);
         Jump.ActiveSelf = max_page > 1;
     }
 
