@@ -6,7 +6,7 @@ namespace Zel.Server;
 [JsonSerializable]
 internal sealed class BoxEntry : InBoxItemData
 {
-    [JsonNonSerialized] public int user_id, sold;
+    [JsonNonSerialized] public int user_id, sold, given;
     [JsonNonSerialized] public int? send_user_id;
     [JsonNonSerialized] public string? received_at;
 }

@@ -56,7 +56,7 @@ internal static class BoxLists
             : new InBoxHistoryItemData
             {
                 send_user_id = Write(entry.send_user_id ?? 0), send_club_name = NameOfClub(work, entry.send_user_id),
-                sell = Write(entry.sold),
+                sell = Write(entry.sold), given = Write(entry.given),
             };
         (told.id, told.reason_id) = (Write(entry.id), Write((int)entry.reason_id));
         (told.target_type, told.target_id) = (Write((int)entry.target_type), Write(entry.target_id));

@@ -44,7 +44,7 @@ internal static class GiftRequests
         if (entry.reason_id.IsRestricted()) throw new Refusal(StatusCode.CAMPAIGN_GACHA_CANT_GIFTING);
         if (!entry.MayBePassedOn()) throw new Refusal(StatusCode.ITEM_CANNOT_GIFT_STATE);
         Items.Charge(call, club, entry.SendCost());
-        InBox.Close(call, [id]);
+        InBox.Close(call, [id], isGiven: true);
         return new(entry.target_type, entry.target_id, entry.cnt);
     });
 

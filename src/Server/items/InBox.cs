@@ -46,9 +46,9 @@ internal static class InBox
         };
 
     /// <summary>The rows stay: they are the history, and tell which emblems were sent.</summary>
-    public static void Close(Work work, IEnumerable<int> ids, bool isSold = false) => work.Sql.Run(
+    public static void Close(Work work, IEnumerable<int> ids, bool isSold = false, bool isGiven = false) => work.Sql.Run(
         $"""
-        update box set received_at = {work.Now}, sold = {isSold}
+        update box set received_at = {work.Now}, sold = {isSold}, given = {isGiven}
         where id in (select value from json_each({JsonWriter.Write(ids.ToList())}))
         """);
 

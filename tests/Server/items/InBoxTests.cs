@@ -88,7 +88,8 @@ public class InBoxTests(ServerStage stage)
     [Fact]
     public async Task Sales_bring_their_price_or_the_chosen_item_and_stand_in_the_history()
     {
-        using var club = await Found(stage);
+        using var friend = await Found(stage);
+        using var club = await Found(stage, friend);
         var (item, count) = Person(3).GetSaleItem(1)!.Value;
         var (man, held) = (await club.Put(PC_FOOTBALLER, Person(3).id), await club.Count(item.id));
         Assert.Equal(INVALID_REQUEST_PARAMETER, await club.Ask(Sell, man, Key.sale_return_type, 4));
@@ -96,11 +97,12 @@ public class InBoxTests(ServerStage stage)
         Assert.Equal(Success, await club.Ask(Sell, await club.Put(ITEM, Drink, 3)));
         Assert.Equal(Success, await club.Ask(Sell, await club.Put(ITEM, Drink, 3, InBoxReason.PRESENT)));
         Assert.Equal((ITEM_CANNOT_SELL, Till + 600), (await club.Ask(Sell, await club.Put(ITEM, ZelPoints)), await club.Money()));
+        Assert.Equal(Success, await club.PassOn(friend.Id, await club.Put(PC_FOOTBALLER, Person(3).id)));
 
         var history = (await club.Player.Ask(Command.GetUserBoxHistoryItems, query: "&page=1")).Data;
-        var ends = history.Records<InBoxHistoryItemData>(Key.user_box_histories).Select(past => past.received + past.sell);
-        Assert.Equal(["00", "11", "11", "11"], ends.Take(4));
-        var sent = (await club.Player.Ask(Command.GetUserBoxHistoryItems, query: "&page=1&type=2")).Data;
+        var ends = history.Records<InBoxHistoryItemData>(Key.user_box_histories).Select(past => past.received + past.sell + past.given);
+        Assert.Equal(["101", "000", "110", "110", "110"], ends.Take(5));
+        var sent = (await friend.Player.Ask(Command.GetUserBoxHistoryItems, query: "&page=1&type=2")).Data;
         Assert.Equal((0, 0), (sent.Get<int>(Key.now_page), sent.Get<int>(Key.max_page)));
     }
 

@@ -23,7 +23,12 @@ public class InBoxHistoryItemData : BoxHistoryData
 {
     public string send_user_id = "";
     public string send_club_name = "";
+
+    /// <summary>"1" for what was not collected but sold.</summary>
     public string sell = "";
+
+    /// <summary>"1" for what was passed on to a friend. Older servers don't tell.</summary>
+    [JsonOptionalSerialized] public string given = "";
 }
 
 /// <summary>Something that a club gave away.</summary>

@@ -41,10 +41,12 @@ internal static class InBoxRows
         {
             entry.send_club_name = received.send_club_name;
             var end = received.received == "0" ? TextDataManager.Change("C_PRESENT_RECEIVED") : received.updated_at;
+            var what = received.sell == "1" ? "C_PRESENT_SALE_RECEVIED" : received.given == "1" ? "C_PRESENT_SEND_CREATED_AT"
+                : "C_PRESENT_UPDATED_AT";
             return Create(entry, InBoxWords.ReasonOf(entry), date: null, row =>
             {
                 PutDate(row, 1, "C_PRESENT_CREATED_AT", received.created_at);
-                PutDate(row, 0, received.sell == "1" ? "C_PRESENT_SALE_RECEVIED" : "C_PRESENT_UPDATED_AT", end);
+                PutDate(row, 0, what, end);
             });
         }
         if (entry.target_type == ItemType.FOOTBALLER_CENTER) entry.target_type = ItemType.PC_FOOTBALLER;
