@@ -179,6 +179,7 @@ public sealed class ShopScene : Component
         guard.Send(done => new MessageSaveUser(done, dressed, null), _ =>
         {
             Club.SetUniformItemSets(dressed.GetUniformItemSets());
+            GameStateManager.SetBackgroundImageUser();
             OnClickBuyContinue();
         });
     }

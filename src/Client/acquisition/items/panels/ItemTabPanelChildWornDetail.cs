@@ -17,6 +17,8 @@ public abstract class ItemTabPanelChildWornDetail : ItemTabPanelChild
             {
                 Club.SetUniformItemSets(dressed.GetUniformItemSets());
                 Club.emblem_id = dressed.emblem_id;
+                // The crowd wears the club's colour.
+                GameStateManager.SetBackgroundImageUser();
             }
 
             onCLickCancel();
