@@ -113,6 +113,34 @@ internal static class ExchangeJourney
         game.ExpectTheSameAfterRestart("Exchange");
     }
 
+    /// <summary>A recipe closes while the player looks at it, and so does an offer.</summary>
+    [Journey(At = "Thursday 23:50", IsPlayedOnce = true)]
+    private static void OffersThatEnd(GameClient game)
+    {
+        game.Open("ItemCombine");
+        Select(game, FridgeRecipe);
+        game.Leap(TimeSpan.FromMinutes(20));
+        game.Press(Combine);
+        game.Press(Yes);
+        game.ExpectToSee(StatusCode.ITEM_COMBINE_FAIL_WRONG_DATA.GetText());
+        game.Press(Ok);
+        game.Rest();
+        game.Picture("recipes without it");
+        game.Expect(Screen(game).Order!.Recipe.id != FridgeRecipe, "another recipe");
+
+        game.Open("Exchange");
+        var offer = ExchangeSchedulesDataManager.AllData.First(row => row is { required_item_id: Coin, permanent_flag: 0 }
+            && row.isOpening(ClientState.Current.Now));
+        GameStateManager.IncItemStack(Coin, offer.required_item_qty);
+        game.LeapTo(ServerTime.ToDevice(offer.end_at).AddMinutes(1));
+        Take(game, offer.id);
+        game.Answer(Yes);
+        game.ExpectText("C_EXCHANGE_PANEL1_EXCHANGE_WARNING_MESSAGE_3");
+        game.Rest();
+        game.Picture("offers without it");
+        game.Expect(!game.Shows(offer.prize_name), "an offer less");
+    }
+
     [Journey(IsNewcomer = true)]
     private static void NoExchangesYet(GameClient game)
     {

@@ -27,7 +27,7 @@ internal sealed class ShopShelf : Component
     private readonly LabelButton m_objBuyButton;
     private ShopItemData[] offers = [];
     private SceneObject[] marks = [];
-    private (int Index, int Count)? shown;
+    private (int Index, int Count, long Minute)? shown;
 
     public ShopShelf(Action buy) => m_objBuyButton = LabelButton.InDialog("C_SHOP_BUTTON_BUY", BuyWidth, buy, ButtonKind.Primary);
 
@@ -104,8 +104,10 @@ internal sealed class ShopShelf : Component
 
     protected override void OnLateFrame()
     {
-        if (shown == (strip.SelectIndex, m_NumSelect.Index) || Order is not { } order) return;
-        shown = (strip.SelectIndex, m_NumSelect.Index);
+        // Sales begin and end on the minute.
+        var now = (strip.SelectIndex, m_NumSelect.Index, ClientState.Current.Now.Ticks / TimeSpan.TicksPerMinute);
+        if (shown == now || Order is not { } order) return;
+        shown = now;
         Show(order);
     }
 

@@ -159,7 +159,12 @@ public sealed class ItemCombineScene : Component, IClosingScene
         reply => OnCombined(order.Recipe, reply),
         handle: failure =>
         {
-            Tell("C_ITEM_COMBINE_ERROR_TITLE", failure.StatusCode.GetText(), () => guard.ClearDoubt(Load));
+            Tell("C_ITEM_COMBINE_ERROR_TITLE", failure.StatusCode.GetText(), () =>
+            {
+                // The recipe may have closed.
+                if (failure.StatusCode == StatusCode.ITEM_COMBINE_FAIL_WRONG_DATA) Load();
+                else guard.ClearDoubt(Load);
+            });
             return true;
         });
 

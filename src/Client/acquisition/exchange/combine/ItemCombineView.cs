@@ -38,7 +38,7 @@ internal sealed class ItemCombineView(ItemCombineScene scene)
     public void List(Dictionary<ItemCombineData, int> recipes, ItemCombineData? selected)
     {
         Recipes.Show(recipes.Keys, recipe => ItemCombineRows.Recipe(recipe, recipes[recipe], () => scene.SelectCombineItem(recipe)),
-            keepPlace: true);
+            keepPlace: selected == scene.Order?.Recipe);
         Recipes.List.SetSelectedItemWithData(selected);
     }
 

@@ -93,6 +93,7 @@ public sealed class ExchangeScene : Component
             failed: failure =>
             {
                 if (failure.ErrorType == ErrorType.Connect) guard.ClearDoubt(Reload);
+                else if (failure.StatusCode == StatusCode.OUT_OF_EXCHANGEABLE_PERIOD) Reload();
             },
             handle: failure => Explain(failure.ResultCode, panel));
     }
