@@ -248,6 +248,9 @@ public static class CupJourney
         game.Picture("the cup has begun");
         var (round, waiting) = (CupSeries.Day.Situation.Current!, Club.user_box_cnt);
         CupSteps.Win(game, new(game.World.Find<Home.TopScene>()!), but: round.Row.max_games - 1);
+        game.Leap(TimeSpan.FromMinutes(10));
+        game.WaitFor("his new rank", () => CupSeries.Day.Situation.Standing.Won == 1);
+        game.Picture("the rank of the hour");
         game.LeapTo(round.End);
         game.WaitFor("the prizes on the badge", () => Club.user_box_cnt > waiting);
         game.Picture("the cup is over");

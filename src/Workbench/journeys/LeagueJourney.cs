@@ -19,7 +19,7 @@ public static class LeagueJourney
     {
         game.Open(Level);
         game.Picture("next match");
-        var before = Season;
+        var (before, places) = (Season, GameStateManager.CupInfo.Value);
         PlayMatch(game);
         ReadReports(game);
         game.Picture("result");
@@ -28,6 +28,7 @@ public static class LeagueJourney
         LeaveResult(game);
         game.Picture("after the match");
         game.Expect(Season.Played == before.Played + 1 && Season.isHomeGame != before.isHomeGame, "one match more, and the other ground");
+        game.Expect(GameStateManager.CupInfo.Value != places, "the club's places as they are now");
 
         PlayMatch(game, () => game.Wire.BreakAfter = 0);
         game.WaitFor("the top page", () =>

@@ -67,10 +67,15 @@ public sealed class ScriptedSeason
         new WalkWatch(game).LetRest(hasLine: true);
         var shown = Standing();
         DrawsJourney.ExpectAgreement(game);
+        var isFresh = false;
+        GameStateManager.CupInfo.GetServer(came => isFresh = came, force: true);
+        game.WaitFor("the club's places", () => isFresh);
         game.Expect(shown == Standing(), $"the server's {Standing()}, not {shown}");
         game.Expect(Own.user_box_cnt <= MostLeftInBox, $"an in-box that can be emptied, not {Own.user_box_cnt} entries");
 
-        static (int, int, int, int) Standing() => (Own.league_id, Own.level, Own.level_supporter_cnt, LineUpPower.GetTeamTotal());
+        static (int, int, int, int, int, int) Standing() => (
+            Own.league_id, GameStateManager.CupInfo.Value!.league_ranking, GameStateManager.CupInfo.Value.league_ranking_in_hometown,
+            Own.level, Own.level_supporter_cnt, LineUpPower.GetTeamTotal());
     }
 
     private void Play(int days)

@@ -51,11 +51,16 @@ public sealed class ClubSummary : Component
         teamPowerValue.Value = LineUpPower.GetTeamTotal();
         labelLeagueRankingArea.Text = HometownDataManager.Get(club.hometown_id).name;
         labelLeagueRankingCountry.Text = TextDataManager.Change("C_TOP_LABEL_RANKING_COUNTRY");
-        valueLeagueRankingArea.Text = Rank(GameStateManager.CupInfo.Value?.league_ranking_in_hometown);
-        valueLeagueRankingCountry.Text = Rank(GameStateManager.CupInfo.Value?.league_ranking);
         if (emblem == club.emblem_id) return;
         emblem = club.emblem_id;
         imageLeagueRankingEmblem.Texture = Pictures.Load(EmblemDataManager.Get(emblem).Icon);
+    }
+
+    /// <summary>The places in the league, which the server tells with the cups.</summary>
+    public void ShowPlaces(CupInfo info)
+    {
+        valueLeagueRankingArea.Text = Rank(info.league_ranking_in_hometown);
+        valueLeagueRankingCountry.Text = Rank(info.league_ranking);
     }
 
     /// <summary>A place in a ranking in words, also for a club that has none.</summary>

@@ -189,11 +189,12 @@ public sealed class TopScene : Component, ITopPage, IEndsWithSession
         ShowCups();
     }
 
-    /// <summary>The cups alone, as one begins or ends, or the server has told more of them.</summary>
+    /// <summary>The cups and the club's places alone, as a cup begins or ends, or the server has told more of them.</summary>
     internal void ShowCups()
     {
         if (GameStateManager.CupInfo.Value is { } cup)
         {
+            Summary.ShowPlaces(cup);
             Cup.SetCupInfo(cup, Now, ShowCups);
             ShowAwards(cup);
         }

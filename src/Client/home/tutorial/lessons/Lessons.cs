@@ -207,6 +207,8 @@ internal static class Lessons
 
         static void Celebrate()
         {
+            // Until then it had the places of a club in another town, and nobody knew of it.
+            GameStateManager.CupInfo.IsUpdate = true;
             World.Current.Add(OverlayLayout.CreateFinish()).Get<ImageScreenForTutorialFinish>()!.SetStart(screen =>
             {
                 screen.Object.Destroy();

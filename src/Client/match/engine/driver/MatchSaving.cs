@@ -23,6 +23,8 @@ internal sealed class MatchSaving(TheGame game)
         else
         {
             MatchNews.Keep(game);
+            // The club's places in the league come with the cups. They may change even if no answer does.
+            GameStateManager.CupInfo.IsUpdate |= game.matchType == TheGame.MatchType.OfficialLeague;
             MakeRequest()?.Send();
         }
     }
