@@ -5,10 +5,10 @@ using static Zel.Competitions.RepresentationGameScene;
 
 namespace Zel.Competitions;
 
-/// <summary>The club in its group, and the footballers who help it. Both are fetched once for a round.</summary>
+/// <summary>The club in its group, as it stands at each visit, and the footballers who help it, fetched once for a round.</summary>
 public sealed class CupMyPage(CupSeries series, RepresentationGameScene scene)
 {
-    private bool isGetHelper, isFilled;
+    private bool isGetHelper;
 
     public CupMyPageView View { get; } = new();
 
@@ -24,14 +24,13 @@ public sealed class CupMyPage(CupSeries series, RepresentationGameScene scene)
 
     private static UserData Club => GameStateManager.UserData.Value!;
 
-    public void Forget() => (Ranking, helperList, isGetHelper, isFilled, matchState) = (null, [], false, false, default);
+    public void Forget() => (Ranking, helperList, isGetHelper, matchState) = (null, [], false, default);
 
     public void GetCurrentCupRanking()
     {
         var situation = series.Situation;
         if (situation.Current is not { } round) return;
-        if (Ranking is not null) GetHelper(round);
-        else series.GetCupRanking(scene.Guard, round, places =>
+        series.GetCupRanking(scene.Guard, round, places =>
         {
             Ranking = CupPlace.WithOwn(places, new(Club, situation.Standing, situation.league_ranking));
             GetHelper(round);
@@ -70,8 +69,6 @@ public sealed class CupMyPage(CupSeries series, RepresentationGameScene scene)
         scene.BringIn(State.MYPAGE);
         View.ShowsHelpers = false;
         View.Show(round, Standing);
-        if (isFilled) return;
-        isFilled = true;
         CupRecordPanel.Fill(View.Ranking, round, Ranking, scene, CupPlace.FindBorder(Ranking, round));
         SetupFriend();
     }
