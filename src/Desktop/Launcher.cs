@@ -74,7 +74,7 @@ internal static class Launcher
         try
         {
             server.Join();
-            PlayerFolder.Open(hasClub: server.HasClubs && !beginsAnew);
+            PlayerFolder.Open(server.IsPlayedOn, hasClub: server.HasClubs && !beginsAnew);
             return null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

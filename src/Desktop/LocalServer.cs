@@ -21,6 +21,7 @@ internal sealed class LocalServer : IDisposable
     private static readonly TimeSpan lookPause = TimeSpan.FromSeconds(.1);
 
     private readonly Lock change = new();
+    private readonly string ownFolder = Path.Combine(Utility.DataFolder, "Server");
     private string folder = Utility.DataFolder;
     private bool isNeeded;
     private Process? process;
@@ -34,6 +35,11 @@ internal sealed class LocalServer : IDisposable
 
     /// <summary>Whether a player has founded a club on it. Of a server that runs for another window nobody knows.</summary>
     public bool HasClubs => ServerGreeting.TellsOfClubs(greeting);
+
+    /// <summary>
+    /// Whether the player is on this server. A host's game may find it as the others' do, by a copy of its settings: their secrets tell.
+    /// </summary>
+    public bool IsPlayedOn => isNeeded || ReadSecret() == InstallationSettings.Current.textKeySave;
 
     private string SettingsPath => Path.Combine(folder, InstallationSettings.FileName);
 
@@ -93,10 +99,22 @@ internal sealed class LocalServer : IDisposable
         }
     }
 
+    private string? ReadSecret()
+    {
+        try
+        {
+            return InstallationSettings.Load(ownFolder).textKeySave;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
     private void StartIfNeeded()
     {
         // A player may also have taken another server's settings away since, as they were damaged.
-        if (!isNeeded && !File.Exists(SettingsPath)) (isNeeded, folder) = (true, Path.Combine(folder, "Server"));
+        if (!isNeeded && !File.Exists(SettingsPath)) (isNeeded, folder) = (true, ownFolder);
         if (isNeeded) StartUnlessRunning();
     }
 

@@ -3,7 +3,7 @@ namespace Zel;
 /// <summary>Keeps the <see cref="SaveData"/> of this device in its file.</summary>
 public static class SaveDataManager
 {
-    private const string SAVE_FILENAME = "game.sav";
+    public const string FileName = "game.sav";
 
     private static SaveData? data;
 
@@ -20,7 +20,7 @@ public static class SaveDataManager
     /// <summary>Reads the file again; without a readable one the record is new.</summary>
     public static void Load()
     {
-        if (Utility.EasyLoad(Utility.GetDocumentPath(), SAVE_FILENAME, decode: true, Read)) return;
+        if (Utility.EasyLoad(Utility.GetDocumentPath(), FileName, decode: true, Read)) return;
         Debug.LogWarning("SaveData load fail");
         data = new SaveData();
         data.AfterSetup();
@@ -28,7 +28,7 @@ public static class SaveDataManager
 
     public static void Save()
     {
-        if (!Utility.EasySave(Utility.GetDocumentPath(), SAVE_FILENAME, encrypt: true, Write)) Debug.LogError("SaveData save fail");
+        if (!Utility.EasySave(Utility.GetDocumentPath(), FileName, encrypt: true, Write)) Debug.LogError("SaveData save fail");
     }
 
     private static bool Read(Stream file)
