@@ -11,11 +11,9 @@ internal static class CupParts
     [Fills("cup-rounds")]
     public static string Rounds(PageWork work, string cup) => string.Concat(Find(work, cup).Select(phase =>
     {
-        var (start, end) = (ServerTime.ToDevice(phase.start_at), ServerTime.ToDevice(phase.end_at));
+        var (start, end) = (work.ToReader(phase.start_at), work.ToReader(phase.end_at));
         var goesOn = phase.next_phase_ranking > 0 ? $"The top {phase.next_phase_ranking} in each group go through" : "Winner takes all";
-        var lastDay = end.Date == start.Date ? "" : $"{end.DayOfWeek}, ";
-        return Html.Row(
-            $"<b>{Html.Day(start)}</b>", $"{Html.Time(start)} to {lastDay}{Html.Time(end)}", Html.Text(phase.description), goesOn);
+        return Html.Row($"<b>{Html.Day(start)}</b>", Html.Hours(start, end), Html.Text(phase.description), goesOn);
     }));
 
     [Fills("cup-rules")]
@@ -44,9 +42,9 @@ internal static class CupParts
     public static string Calendar(PageWork work, string argument) => string.Concat(
         from phase in CupScheduleDataManager.AllData
         group phase by phase.cup_number into cup
-        let begin = ServerTime.ToDevice(cup.Min(phase => phase.start_at)!)
-        let end = ServerTime.ToDevice(cup.Max(phase => phase.end_at)!)
-        where end > work.Now && begin < work.Now.AddDays(28)
+        let begin = work.ToReader(cup.Min(phase => phase.start_at)!)
+        let end = work.ToReader(cup.Max(phase => phase.end_at)!)
+        where end > work.ReaderNow && begin < work.ReaderNow.AddDays(28)
         orderby begin
         let last = cup.Last()
         select Html.Row(
@@ -55,11 +53,12 @@ internal static class CupParts
     [Fills("night-cup-calendar")]
     public static string NightCalendar(PageWork work, string argument) => string.Concat(
         from cup in NightCupScheduleDataManager.AllData
-        let begin = ServerTime.ToDevice(cup.start_at)
-        where ServerTime.ToDevice(cup.end_at) > work.Now && begin < work.Now.AddDays(28)
+        let begin = work.ToReader(cup.start_at)
+        let end = work.ToReader(cup.end_at)
+        where end > work.ReaderNow && begin < work.ReaderNow.AddDays(28)
         orderby begin
         select Html.Row(
-            $"<b>{Html.Day(begin)}</b>", $"{Html.Time(begin)} to midnight", $"<b>{Html.Text(cup.name)}</b>",
+            $"<b>{Html.Day(begin)}</b>", Html.Hours(begin, end), $"<b>{Html.Text(cup.name)}</b>",
             Html.Text(cup.description), string.Join(", ", NightCupAwardDataManager.GetAwards(cup.id, 1).Select(Tell))));
 
     /// <summary>The phases of a cup, by the name that its page has; of several the one that ends first.</summary>

@@ -30,6 +30,10 @@ internal static class Html
     /// <summary>"18:00".</summary>
     public static string Time(DateTime moment) => moment.ToString("HH:mm", CultureInfo.InvariantCulture);
 
+    /// <summary>"18:00 to 23:59", or "18:00 to Sunday, 23:59".</summary>
+    public static string Hours(DateTime start, DateTime end) =>
+        $"{Time(start)} to {(end.Date == start.Date ? "" : $"{end.DayOfWeek}, ")}{Time(end)}";
+
     /// <summary>"x1,200".</summary>
     public static string Count(int count) => "x" + count.ToString("N0", CultureInfo.InvariantCulture);
 

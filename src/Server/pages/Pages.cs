@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
+using Zel.Network;
 
 namespace Zel.Server;
 
@@ -19,23 +21,27 @@ internal sealed partial class Pages(string content, Timekeeper world)
     public required InstallationSettings Installation { get; init; }
 
     /// <summary>A page as it is now; null when there is none of that name.</summary>
-    private async Task<string?> Get(string name, string reader)
+    private async Task<string?> Get(string name, IQueryCollection query)
     {
         if (!Name().IsMatch(name)) return null;
         string[] names = [name, Number().Replace(name, "")];
         var file = names.Select(one => Path.Combine(content, Folder, one + ".html")).FirstOrDefault(File.Exists);
         if (file == null) return null;
         var page = await File.ReadAllTextAsync(file).ConfigureAwait(false);
+        _ = int.TryParse(query[Key.offset].LastOrDefault(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var seconds);
         return await world.Read((sql, moment) =>
         {
-            var work = new PageWork(sql, moment) { Installation = Installation, Reader = reader };
+            var work = new PageWork(sql, moment)
+            {
+                Installation = Installation, Reader = query[Key.invitation_id].ToString(), TimeDifference = TimeSpan.FromSeconds(seconds),
+            };
             return Mark().Replace(page, mark => parts[mark.Groups["name"].Value](work, mark.Groups["argument"].Value));
         }).ConfigureAwait(false);
     }
 
     public async Task Send(HttpContext context, string name)
     {
-        if (await Get(name, context.Request.Query["invitation_id"].ToString()).ConfigureAwait(false) is { } page)
+        if (await Get(name, context.Request.Query).ConfigureAwait(false) is { } page)
         {
             context.Response.ContentType = "text/html; charset=utf-8";
             await context.Response.WriteAsync(page).ConfigureAwait(false);

@@ -33,6 +33,11 @@ internal static class WeekParts
             campaign.item_id == 0 ? Html.Text(PcFootballerDataManager.Get(campaign.footballer_id).name)
                 : Items([(campaign.item_id, campaign.cnt)])));
 
+    /// <summary>When the game's day begins for the reader. In another time zone it needs a reason.</summary>
+    [Fills("day-start")]
+    public static string DayStart(PageWork work, string argument) => Html.Time(Work.StartOf(work.Day) + work.TimeDifference)
+        + (work.TimeDifference == TimeSpan.Zero ? "" : " for you: days and cups go by the clock of the computer that hosts your server");
+
     /// <summary>What a club gets for coming, day by day.</summary>
     [Fills("daily-bonus")]
     public static string DailyBonus(PageWork work, string argument) => string.Concat(Enumerable.Range(0, Days).Select(day => Html.Row(
@@ -59,8 +64,8 @@ internal static class WeekParts
     [Fills("legends")]
     public static string Legends(PageWork work, string argument) => string.Concat(
         from legend in LegendScheduleDataManager.AllData
-        let begin = ServerTime.ToDevice(legend.start_at)
-        where ServerTime.ToDevice(legend.end_at) > work.Now && begin < work.Now.AddDays(2 * Days)
+        let begin = work.ToReader(legend.start_at)
+        where work.ToReader(legend.end_at) > work.ReaderNow && begin < work.ReaderNow.AddDays(2 * Days)
         orderby begin
         select Html.Row($"<b>{Html.Day(begin)}</b>", $"<b>{Html.Text(legend.name)}</b>", Html.Text(legend.description)));
 
@@ -70,9 +75,10 @@ internal static class WeekParts
         where ServerTime.ToDevice(campaign.end_at) > work.Now
         orderby campaign.start_at
         select Html.Row(
-            $"<b>{Html.Day(ServerTime.ToDevice(campaign.start_at))}</b>", $"<b>{Html.Text(campaign.campaign_name)}</b>",
+            $"<b>{Html.Day(work.ToReader(campaign.start_at))}</b>", $"<b>{Html.Text(campaign.campaign_name)}</b>",
             Html.Text(campaign.campaign_goal_text), Html.Item(campaign.goal_award_item_id, campaign.goal_award_item_cnt)));
 
+    /// <summary>The server's, as the words of a campaign name its weekdays.</summary>
     private static string Day(string moment) => ServerTime.ToDevice(moment).ToString("d MMM", CultureInfo.InvariantCulture);
 
     private static string Items(IEnumerable<(int Id, int Count)> items) => string.Concat(items.Select(item =>

@@ -17,6 +17,7 @@ public sealed class NewsViewTests : IHttp, IDisposable
     private readonly HttpClient usual = PageRequester.Http;
     private readonly NewsView view;
     private readonly List<JsonObject> requests = [];
+    private readonly List<string> visits = [];
     private string page = "", reply = "";
 
     public NewsViewTests()
@@ -24,7 +25,11 @@ public sealed class NewsViewTests : IHttp, IDisposable
         InstallationSettings.Current = new() { Host = "http://pages.test/", WebEventPaths = [Path] };
         (NetworkManager.Host, NetworkManager.Http) = (new GameNetworkHost(), this);
         NetworkDefine.SetSeverURL(NetworkStage.Server);
-        PageRequester.Http = new(new Web(() => page));
+        PageRequester.Http = new(new Web(address =>
+        {
+            visits.Add(address.AbsoluteUri);
+            return page;
+        }));
         _ = GameStateManager.Instance;
         GameStateManager.UserData.Value = new() { game_point = 1, club_name = "Ours", tutorial = TutorialState.COMPLETION };
         view = stage.World.Create(NewsViewLayout.Template).Get<NewsView>()!;
@@ -139,6 +144,19 @@ public sealed class NewsViewTests : IHttp, IDisposable
     }
 
     [Fact]
+    public void The_games_own_pages_hear_how_far_the_players_clock_is_ahead_also_when_a_link_leads_there()
+    {
+        TimeDifference.Store(TimeSpan.FromHours(-14));
+        page = "<p><a href='cup'>On</a></p>";
+        Open();
+        Assert.True(stage.Click(stage.World.Find("LinkPiece")!.Get<TouchButton>()!));
+        Settle();
+        Open("http://elsewhere.test/news?a=b");
+        TimeDifference.Store(default);
+        Assert.Equal(["http://pages.test/news?offset=-50400", "http://pages.test/cup?offset=-50400", "http://elsewhere.test/news?a=b"], visits);
+    }
+
+    [Fact]
     public void A_page_that_does_not_come_says_so()
     {
         Open("http://pages.test/missing");
@@ -185,12 +203,12 @@ public sealed class NewsViewTests : IHttp, IDisposable
     private string Words() => string.Concat(stage.World.Find<WebView>()!.Object.GetAllInChildren<TextDrawing>(includeInactive: false)
         .Where(text => text.Parts != null).SelectMany(text => text.Parts!).Select(part => part.Text).TakeWhile(text => text != "Out"));
 
-    private sealed class Web(Func<string> page) : HttpMessageHandler
+    private sealed class Web(Func<Uri, string> page) : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) => Task.FromResult(
             new HttpResponseMessage(request.RequestUri!.AbsolutePath == "/missing" ? HttpStatusCode.NotFound : HttpStatusCode.OK)
             {
-                Content = new StringContent(page(), null, "text/html"), RequestMessage = request,
+                Content = new StringContent(page(request.RequestUri), null, "text/html"), RequestMessage = request,
             });
     }
 }

@@ -40,6 +40,19 @@ public sealed partial class PageTests(ServerStage server)
         Assert.DoesNotContain("class=\"own\"", await http.GetStringAsync("pages/ranking"));
     }
 
+    [Theory]
+    [InlineData("night_cup_calendar", "", "Friday, [^/]*</b></td><td>18:00 to 23:59<")]
+    [InlineData("night_cup_calendar", "?offset=-50400", "Friday, [^/]*</b></td><td>04:00 to 09:59<")]
+    [InlineData("night_cup_calendar", "?offset=32400", "Saturday, [^/]*</b></td><td>03:00 to 08:59<")]
+    [InlineData("cup_varrow", "?offset=-50400", "Sunday, [^/]*</b></td><td>16:00 to Monday, 09:59<")]
+    [InlineData("login_bonus", "", "begins at 04:00\\.")]
+    [InlineData("login_bonus", "?offset=-50400", "begins at 14:00 for you: ")]
+    public async Task Pages_tell_days_and_hours_by_the_readers_clock(string page, string query, string told)
+    {
+        using var http = new HttpClient { BaseAddress = new(server.Address) };
+        Assert.Matches(told, await http.GetStringAsync("pages/" + page + query));
+    }
+
     [Fact]
     public async Task Answers_to_the_questions_bring_one_present()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zel.Engine;
 
 namespace Zel.Competitions;
@@ -56,9 +55,7 @@ public sealed class CupNewsView(CupSeries series)
 
     private static string? AddressOf(CupPageData? page) => page is null ? null : AddressOf(page.url, page.sta_url);
 
-    /// <summary>The page shows its times by the player's clock.</summary>
-    private static string AddressOf(string release, string development) => string.Create(CultureInfo.InvariantCulture,
-        $"{(Settings.Instance.ForRelease ? release : development)}?offset={ClientState.Current.TimeDifference.TotalSeconds}");
+    private static string AddressOf(string release, string development) => Settings.Instance.ForRelease ? release : development;
 
     private static void Write(Label[] column, string heading, object start, object end)
     {

@@ -52,11 +52,14 @@ internal sealed class PageSession : IDisposable
     /// <param name="hear">Takes what the page says, on the page's thread.</param>
     public static Task<PageSession?> Open(Uri address, Action<string> hear)
     {
-        var hasScripts = PageHosts.IsTrusted(address);
+        var isOwn = PageHosts.IsTrusted(address);
+        // The game's own pages show their times by the player's clock.
+        var difference = (int)ClientState.Current.TimeDifference.TotalSeconds;
+        var link = isOwn ? WebPage.WithQuery(address.AbsoluteUri, (Network.Key.offset, difference)) : address.AbsoluteUri;
         return Task.Run(async () =>
         {
-            var session = new PageSession(hasScripts, hear);
-            session.page = await session.context.OpenAsync(new Url(address.AbsoluteUri)).ConfigureAwait(false);
+            var session = new PageSession(isOwn, hear);
+            session.page = await session.context.OpenAsync(new Url(link)).ConfigureAwait(false);
             if ((int)session.page.StatusCode is >= 200 and < 300) return session;
             session.Dispose();
             return null;
