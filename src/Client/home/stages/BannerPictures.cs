@@ -16,7 +16,7 @@ internal static class BannerPictures
     [
         new("C8202F", "trophy", "Varrow Cup", "Monday to Thursday: from your town\nto the final of the whole country",
             AnimationId.C_TrophyHurrayA, .5f, 9, 411, -192),
-        new("3A2A78", "moon-stars", "Night cup", "Floodlights on: kick-off is at 18:00\nevery Friday",
+        new("3A2A78", "moon-stars", "Night cup", "Floodlights on, every Friday:\nsee when it kicks off",
             AnimationId.F_Applause, .4f, 14, 95, -186),
         new("B8500C", "confetti", "Weekend cup", "Two days, one trophy, and every weekend\nits own rules",
             AnimationId.F_Joy, .5f, 2, 233, -164),
