@@ -24,6 +24,7 @@ public sealed class InitialScene : Component
     protected override void OnCreate()
     {
         TextDataManager.Instance.LocalSetup();
+        LegendTextDataManager.Instance.LocalSetup();
         GameConstantDataManager.Instance.LocalSetup();
         CameraUtility.setupCamera();
         checkAndClearAssetBundleCacheAsNecessary();

@@ -127,6 +127,9 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
     {
     }
 
+    /// <summary>Lets a row be found that the table doesn't have.</summary>
+    protected void Add(TData row) => index.TryAdd(row);
+
     /// <summary>Builds the record of one row, its mark read.</summary>
     protected virtual TData MakeData(TextFieldParser row, TableHeader columnDic)
     {

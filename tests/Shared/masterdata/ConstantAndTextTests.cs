@@ -31,4 +31,15 @@ public class ConstantAndTextTests
         Assert.False(table.Setup("9,key,en\n1,HELLO,Hello", 2));
         Assert.False(table.Setup("9,key,jp\n1,,nameless", 2));
     }
+
+    [Fact]
+    public void Where_the_server_has_no_text_or_one_that_the_game_cannot_fill_the_shipped_one_stands_in()
+    {
+        var table = NoteDataManager.Instance;
+        Assert.True(table.Setup("9,key,jp\n1,SAME,{0} goals\n1,MORE,{0} goals\n1,BROKEN,{0} goals\n1,MISSING,{0} goals", 0));
+        Assert.True(table.Setup("9,key,jp\n1,SAME,Goals: {0}\n1,MORE,{0} of {1}\n1,BROKEN,{goals}\n1,NEW,New", 1));
+        string[] keys = ["SAME", "MORE", "BROKEN", "MISSING", "NEW"];
+        Assert.Equal(["Goals: 3", "3 goals", "3 goals", "3 goals", "New"], keys.Select(key => NoteDataManager.Format(key, 3)));
+        table.Clear();
+    }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Zel;
 
@@ -8,10 +9,13 @@ public abstract class TextManagerBase<TManager, TData>(string databaseName)
     where TManager : TextManagerBase<TManager, TData>, new()
     where TData : TextData, new()
 {
+    /// <summary>What ships with the game. It knows what the game asks for, which a server of another version may not.</summary>
+    private IReadOnlyList<TData> shipped = [];
+
     /// <summary>The text of a key in the language of the region; a missing key shows itself.</summary>
     public static string Change(string idnt)
     {
-        if (Find(idnt) is { } row) return row.labels[(int)GameTotalDataManager.Region - 1] ?? "";
+        if (Find(idnt) is { } row) return LabelOf(row);
         Debug.LogWarning($"TEXT_CHANGE not found idnt=[{idnt}]");
         return idnt;
     }
@@ -27,6 +31,17 @@ public abstract class TextManagerBase<TManager, TData>(string databaseName)
     public static string FormatMoment(string idnt, DateTime moment) =>
         Format(idnt, moment.Year, moment.Month, moment.Day, moment.Hour, moment.Minute, moment);
 
+    /// <summary>Puts the shipped text where the table has none, or one that asks for more values than the game has for it.</summary>
+    public override void AfterSetup()
+    {
+        if (MasterVersion == DataDefine.LOCAL_MASTER_VERASION) shipped = AllData;
+        foreach (var text in shipped)
+        {
+            if (Find(text.idnt) is not { } row) Add(text);
+            else if (LabelOf(row) != LabelOf(text) && CountValues(row) > CountValues(text)) row.labels = text.labels;
+        }
+    }
+
     protected override TData MakeData(TextFieldParser row, TableHeader columnDic)
     {
         var (key, first) = (columnDic.IndexOf("key"), columnDic.IndexOf("jp"));
@@ -38,5 +53,20 @@ public abstract class TextManagerBase<TManager, TData>(string databaseName)
             else if (column >= first && column < columnDic.Count) data.labels[column - first] = cell;
         }
         return data;
+    }
+
+    private static string LabelOf(TData row) => row.labels[(int)GameTotalDataManager.Region - 1] ?? "";
+
+    /// <summary>How many values the text has to be given.</summary>
+    private static int CountValues(TData row)
+    {
+        try
+        {
+            return CompositeFormat.Parse(LabelOf(row)).MinimumArgumentCount;
+        }
+        catch (FormatException)
+        {
+            return int.MaxValue;
+        }
     }
 }
