@@ -41,7 +41,7 @@ public class NetManager
     {
         var url = Message.AddressOf(param.strApiName);
         var body = Encoding.UTF8.GetBytes(createJsonText(param));
-        m_pWWW = NetworkManager.Instance.Exchange(new HttpCall(url, body, "application/json", TIME_OUT));
+        m_pWWW = NetworkManager.Instance.Exchange(new HttpCall(url, body, "application/json", param.timeOut));
         busyRound = NetworkManager.Instance.AddBusy();
     }
 
@@ -60,6 +60,7 @@ public class NetManager
         public string strApiName = "";
         public List<KeyValue> pList = [];
         public NetCallback? callback;
+        public TimeSpan timeOut = TIME_OUT;
     }
 
     /// <summary>One member of the body; with the value type 1 the value is written as it is, such as a number.</summary>

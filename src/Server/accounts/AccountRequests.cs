@@ -26,6 +26,14 @@ internal static class AccountRequests
         return turn => KeepPassword(turn, digest, salt, isSame);
     }
 
+    /// <summary>Whether a password could bring the device's club back: without one, signing out there loses it for good.</summary>
+    [Answers("has_user_password", IsOpen = true, Reads = true)]
+    public static void TellPassword(Call call)
+    {
+        var account = Accounts.FindByDevice(call, call.Body.Get<string>(Key.uuid)) ?? throw new Refusal(StatusCode.USER_NOT_FOUND);
+        call.Answer(Key.exist, HasPassword(call, account) ? 1 : 0);
+    }
+
     /// <summary>
     /// Moves a club to the device that asks. Only who knows the password learns more than whether there is such a club; wrong ones are
     /// counted.
@@ -71,7 +79,7 @@ internal static class AccountRequests
             var shown = (long)(call.At(pause).Now - DateTime.UnixEpoch).TotalSeconds;
             Tell(call, StatusCode.TERMINAL_CHANGE_USER_PASSWORD_BANNED, shown.ToString(CultureInfo.InvariantCulture));
         }
-        else if (account.password == null || call.Time > account.password_at + Work.Constant("PASSWORD_VALID_SEC"))
+        else if (!HasPassword(call, account))
             throw new Refusal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_NOT_SET);
         else if (!IsRight(account, guess))
         {
@@ -102,6 +110,10 @@ internal static class AccountRequests
         call.Code = code;
         call.Answer(nameof(message), message);
     }
+
+    /// <summary>Whether there is one that still holds.</summary>
+    private static bool HasPassword(Call call, Account account) =>
+        account.password != null && call.Time <= account.password_at + Work.Constant("PASSWORD_VALID_SEC");
 
     /// <summary>The slow part of checking a password; null while the club has none.</summary>
     private static byte[]? Digest(Account account, string proof) =>

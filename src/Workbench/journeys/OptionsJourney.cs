@@ -4,6 +4,7 @@ using Zel.Engine;
 using Zel.Home;
 using Zel.Network;
 using static Zel.Workbench.Journeys.FriendsJourney;
+using static Zel.Workbench.Journeys.InBoxJourney;
 
 namespace Zel.Workbench.Journeys;
 
@@ -13,7 +14,7 @@ internal static class OptionsJourney
     private const string About = "C_OPTION_BUTTON_ABOUT", Server = "C_LOGIN_LABEL_SERVER", Support = "C_OPTION_BUTTON_SUPPORT";
     private const string Phrase = "C_OPTION_BUTTON_PHRASE", Town = "C_OPTION_BUTTON_HOMETOWN", Code = "C_OPTION_BUTTON_SERIAL";
     private const string Password = "C_OPTION_BUTTON_PASSWORD", Move = "C_OPTION_BUTTON_MOVE", Redeem = "C_OPTION_BUTTON_REDEEM";
-    private const string Secret = "Corner77Flag";
+    private const string SignOut = "C_LOGIN_BUTTON_LOGOUT", Secret = "Corner77Flag";
 
     private static UserData Club => GameStateManager.UserData.Value!;
 
@@ -239,10 +240,28 @@ internal static class OptionsJourney
         Transfer("C_DIALOG_MESSAGE_DEVICE_CHANGE_SUCCESS_FOR_LOGIN");
         game.SignIn();
         game.Expect(Club.id == id, "the club on the second device");
+        GoToTitle();
+        game.Press(SignOut);
+        game.Picture("no way back");
+        game.Expect(game.IsAsked("VK_LOGOUT_WARNING_NO_PASSWORD"), "a word about the password that is used up");
+        game.PressKey(Key.Escape);
+        game.Open(Level);
+        game.Press(Password);
+        Set(Secret);
+        Read(game, "C_DIALOG_MESSAGE_PASSWORD_REGIST");
+        GoToTitle();
+        LeaveClub("VK_LOGOUT_WARNING");
+
         game = game.GoToFirstDevice();
         game.Arrive();
         game.Expect(game.World.Level == GameClient.Founding, "no club on the first");
-        game.Rest();
+        game.Leap(TimeSpan.FromDays(1));
+        GoToTitle();
+        Transfer("C_DIALOG_MESSAGE_DEVICE_CHANGE_DOUBLE_ACCOUNT_FOR_LOGIN");
+        LeaveClub("VK_LOGOUT_WARNING_NO_PASSWORD");
+        Transfer("C_DIALOG_MESSAGE_DEVICE_CHANGE_SUCCESS_FOR_LOGIN");
+        game.SignIn();
+        game.Expect(Club.id == id, "the club back on the first");
 
         // Both devices and the server keep their files below one folder.
         var files = Directory.GetFiles(Path.Combine(Utility.DataFolder, "..", ".."), "*", SearchOption.AllDirectories);
@@ -259,6 +278,21 @@ internal static class OptionsJourney
             game.Type(Secret, field: 1);
             game.PressKey(Key.Enter);
             Read(game, answer);
+        }
+
+        void GoToTitle()
+        {
+            GameStateManager.GotoLogin();
+            game.WaitForTitle();
+        }
+
+        void LeaveClub(string warning)
+        {
+            game.Press(SignOut);
+            game.Picture(warning);
+            Agree(game, warning);
+            Agree(game, "VK_CONFIRM_LOGOUT");
+            Read(game, "VK_LOGOUT_RESULT");
         }
 
         void Set(string password)

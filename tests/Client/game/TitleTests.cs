@@ -105,7 +105,10 @@ public sealed class TitleTests : IHttp, IDisposable
         foreach (var isWarned in new[] { false, true })
             foreach (var key in new[] { Engine.Key.Enter, Engine.Key.Escape })
             {
+                reply = isWarned ? """ "exist":0 """ : """ "message":"No such action" """;
                 Press("C_LOGIN_BUTTON_LOGOUT");
+                var warning = TextDataManager.Change(isWarned ? "VK_LOGOUT_WARNING_NO_PASSWORD" : "VK_LOGOUT_WARNING");
+                Assert.Equal(warning, stage.World.Find<SystemDialog>()!.pageMessage);
                 if (isWarned) GoOn();
                 stage.Press(key);
                 stage.Wait(.3f);

@@ -19,8 +19,10 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
         Assert.Equal(StatusCode.USER_NOT_FOUND, (await Move(device, "NOBODY", Password)).Code);
         Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_NOT_SET, (await Move(device, code, Password)).Code);
         Assert.Equal(StatusCode.USER_PASSWORD_FORMAT_ERROR, await SetPassword(old, "halftime"));
+        Assert.False(await HasPassword(old));
         Assert.Equal(StatusCode.Success, await SetPassword(old, Password));
         Assert.Equal(StatusCode.USER_PASSWORD_IS_EQUAL, await SetPassword(old, Password));
+        Assert.True(await HasPassword(old));
         Assert.Equal(StatusCode.TERMINAL_CHANGE_UUID_ALREADY_EXIST, (await Move(old, code, Password)).Code);
 
         var moved = await Move(device, code, Password);
@@ -34,6 +36,7 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
             Assert.Equal(StatusCode.TERMINAL_CHANGE_USER_PASSWORD_NOT_SET, (await Move(other, code, Password)).Code);
         Assert.Equal(StatusCode.SESSION_ERROR, (await old.Ask(Command.GetUser)).Code);
         Assert.Equal(StatusCode.USER_NOT_FOUND, (await old.SignIn()).Code);
+        Assert.False(await HasPassword(device));
         await device.SignIn();
         Assert.Equal(old.UserId, device.UserId);
 
@@ -74,6 +77,10 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
         Assert.Equal(3, guesses.Count(reply => reply.Code == StatusCode.TERMINAL_CHANGE_USER_PASSWORD_BANNED));
         Assert.Equal(StatusCode.Success, (await Move(owner, code, Password)).Code);
     }
+
+    /// <summary>What a device hears that is about to sign out.</summary>
+    private static async Task<bool> HasPassword(Player device) =>
+        (await device.Ask("has_user_password", new() { [Key.uuid] = device.Uuid })).Data.Get<int>(Key.exist) != 0;
 
     internal static async Task<StatusCode> SetPassword(Player player, string password) =>
         (await player.Ask("save_user_password", new() { ["password"] = password })).Code;
