@@ -10,7 +10,7 @@ internal static class Signing
     {
         var (result, owned) = Duplicates.Find(work, club.id, person.id) switch
         {
-            { footballer_type: OwnedFootballerType.Center } => Post(GachaStatus.SAME_AND_SEND_TO_BOX),
+            { footballer_type: OwnedFootballerType.Center } or { trade: > 0 } => Post(GachaStatus.SAME_AND_SEND_TO_BOX),
             { } copy => Raise(copy),
             _ when Footballers.All(work, club.id).Count >= club.max_footballer_cnt => Post(GachaStatus.SEND_TO_BOX),
             _ => Join(),

@@ -11,7 +11,9 @@ internal sealed class BoxSigning(Call call, Club club, BoxEntry entry)
 
     private bool IsCopyInCenter => copy?.footballer_type == OwnedFootballerType.Center;
 
-    private OwnedFootballerData? OwnCopy => IsCopyInCenter ? null : copy;
+    /// <summary>Whoever is up for trade would take the new copy along.</summary>
+    private OwnedFootballerData? OwnCopy =>
+        IsCopyInCenter ? null : copy is { trade: > 0 } ? throw new Refusal(StatusCode.LIMIT_BREAK_STILL_IN_TRADE) : copy;
 
     public OwnedFootballerData Receive(bool toCenter)
     {

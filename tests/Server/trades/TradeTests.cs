@@ -109,6 +109,22 @@ public sealed class TradeTests(ServerStage stage) : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_copy_of_a_man_who_is_up_for_trade_waits_for_its_end()
+    {
+        using var partner = await Found(stage);
+        using var club = await Found(stage, partner);
+        var (person, raise) = (Person(4), Command.MessageReceiveUserBoxItemWithLevelup);
+        await club.Propose(partner.Id, [(await club.Sign(person)).id]);
+        await stage.Change(work => Assert.Equal(
+            GachaStatus.SAME_AND_SEND_TO_BOX, Signing.Sign(work, Clubs.Get(work, club.Id), person, isPersonal: false).gacha_result));
+        var copy = Assert.Single(await club.Box()).id;
+        foreach (var command in (Command[])[Command.ReceiveUserBoxItem, raise])
+            Assert.Equal(LIMIT_BREAK_STILL_IN_TRADE, await club.Ask(command, copy));
+        await club.Cancel((await club.Trade())!.id);
+        Assert.Equal(USER_BOX_RAISED_LEVEL, await club.Ask(raise, copy));
+    }
+
+    [Fact]
     public async Task Of_two_offers_to_one_club_and_of_approval_and_refusal_one_wins()
     {
         using var wanted = await Found(stage);
