@@ -24,8 +24,17 @@ internal sealed class PresentTabPanelChildCommon : ItemTabPanelChildActivator
     {
         if (mCurrentItemData is ItemData item) SendItem(item);
         else if (mCurrentItemData is CommonFootballerData person)
-            PresentDialogs.AskFee(person.name, GetPrice(), () => SendFootballer(person));
+        {
+            if (Find(person) is { } man && SkillSlots.FromBall(man) is { } skill)
+                TextDialogs.Ask(AskFee, "C_PRESENT_MESSAGE_CONFIRM_SKILL_BALL", person.name, skill.name);
+            else AskFee();
+
+            void AskFee() => PresentDialogs.AskFee(person.name, GetPrice(), () => SendFootballer(person));
+        }
     });
+
+    private OwnedFootballerData? Find(CommonFootballerData person) =>
+        GameStateManager.SearchOwnedFootballerData(Kind, person is PitchwrightData made ? made.id : ((PcFootballerData)person).id);
 
     private void SendItem(ItemData item) => SendGifStart(item.id, ItemType.ITEM, () =>
     {
@@ -41,7 +50,7 @@ internal sealed class PresentTabPanelChildCommon : ItemTabPanelChildActivator
             : (((PcFootballerData)person).id, ItemType.PC_FOOTBALLER);
         SendGifStart(id, type, () =>
         {
-            var gone = GameStateManager.SearchOwnedFootballerData(Kind, id);
+            var gone = Find(person);
             if (type == ItemType.BC_FOOTBALLER) GameStateManager.PitchwrightData.Value?.Remove(id);
             GameStateManager.OwnedFootballerDataReSetup(
                 GameStateManager.OwnedFootballerData.Value!.Where(one => one.Value != gone).ToDictionary());
