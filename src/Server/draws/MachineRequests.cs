@@ -13,10 +13,11 @@ internal static class MachineRequests
         if (!machine.isOpening(call.Now) || machine.type == ItemGachaData.ITEMGACHA_TYPE_SINGLE_ADS
             || (machine.limit_count > 0 && PlaysLeft(call, machine) == 0))
             throw new Refusal(StatusCode.ITEM_GACHA_CAMPAIGN_NOT_OPEN);
+        if (Rewards(call, machine) is not { Length: > 0 } rewards) throw new Refusal(StatusCode.ITEM_GACHA_CAMPAIGN_NOT_OPEN);
         if (!Items.Take(call, club, machine.payment_item_id, machine.payment_item_count))
             throw new Refusal(StatusCode.ITEM_GACHA_NOT_ENOUGH_POINT);
 
-        var reward = Rewards(call, machine).Draw(row => row.weight, call.Dice) ?? throw new Refusal(StatusCode.ITEM_GACHA_NO_DATA);
+        var reward = rewards.Draw(row => row.weight, call.Dice) ?? throw new Refusal(StatusCode.ITEM_GACHA_NO_DATA);
         call.Sql.Run($"insert into machine_plays (user_id, item_gacha_id, played_at) values ({club.id}, {machine.id}, {call.Now})");
         if (machine.bonus_item_id != 0) Deliver(0, machine.bonus_item_id, machine.bonus_item_count);
         var package = ItemGachaRewardPackageDataManager.GetRewardItemList(reward.id);
@@ -45,17 +46,17 @@ internal static class MachineRequests
         where user_id = {call.UserId} and item_gacha_id = {machine.id} and played_at >= {machine.start_at}
         """));
 
-    /// <summary>No kit comes twice until the club has them all.</summary>
+    /// <summary>No kit comes twice: once the club has them all, a machine that has nothing else is closed to it.</summary>
     private static ItemGachaRewardData[] Rewards(Call call, ItemGachaData machine)
     {
-        var all = ItemGachaRewardDataManager.MakeList(machine.id);
         var had = call.Sql.All<int>(
             $"""
             select item_id from items where user_id = {call.UserId}
             union select target_id from box where user_id = {call.UserId} and target_type = {ItemType.ITEM} and received_at is null
             """).ToHashSet();
-        var fresh = Array.FindAll(all, reward => !had.Contains(reward.item_id) || !IsShirt(ItemDataManager.Get(reward.item_id)));
-        return fresh.Length > 0 ? fresh : all;
+        return Array.FindAll(
+            ItemGachaRewardDataManager.MakeList(machine.id),
+            reward => !had.Contains(reward.item_id) || !IsShirt(ItemDataManager.Get(reward.item_id)));
 
         static bool IsShirt(ItemData item) => item is { category_id: ItemCategoryId.AVATAR, avatar_part_type: ItemAvatarPartType.SHIRT };
     }

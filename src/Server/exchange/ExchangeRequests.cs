@@ -24,7 +24,8 @@ internal static class ExchangeRequests
     {
         var (club, offer) = (Clubs.Get(call, call.UserId), ExchangeSchedulesDataManager.Find(call.Body.Get<int>(Key.exchange_rate_id)));
         if (offer == null || !offer.isOpening(call.Now)) throw new Refusal(StatusCode.OUT_OF_EXCHANGEABLE_PERIOD);
-        if (offer.IsSoldOut(CountTaken(call, offer))) throw new Refusal(StatusCode.EXCHANGEABLE_COUNT_REACHED_UPPER_LIMIT);
+        if (offer.IsSoldOut(CountTaken(call, offer)) || ExceedsPlaces(call, club, offer))
+            throw new Refusal(StatusCode.EXCHANGEABLE_COUNT_REACHED_UPPER_LIMIT);
         Items.Spend(call, club, offer.required_item_id, offer.required_item_qty, StatusCode.NOT_ENOUGH_ITEMS_TO_EXCHANGE);
         InBox.Put(call, club, InBoxReason.REWARD, (ItemType)offer.prize_type, offer.prize_id, offer.prize_qty);
         Log(call, club, offer);
@@ -56,6 +57,12 @@ internal static class ExchangeRequests
                 {club.id}, {offer.id}, {offer.required_item_type}, {offer.required_item_id}, {offer.required_item_qty}, {offer.prize_type},
                 {offer.prize_id}, {offer.prize_name}, {offer.prize_qty}, {work.Now})
             """);
+
+    /// <summary>Whether the prize is a place for which the club has no use. Those that wait in its in-box count, too.</summary>
+    private static bool ExceedsPlaces(Work work, Club club, ExchangeSchedulesData offer) =>
+        (ItemType)offer.prize_type == ItemType.ITEM && ClubItems.ExceedsPlaces(
+            ItemDataManager.Get(offer.prize_id), offer.prize_qty, club,
+            item => Items.Count(work, club, item) + InBox.CountOf(work, club.id, item));
 
     /// <summary>Counts begin anew with each round of the table, also for offers that never close.</summary>
     private static int CountTaken(Call call, ExchangeSchedulesData offer)

@@ -11,6 +11,13 @@ internal static class InBox
     public static int Count(Work work, int userId) =>
         work.Sql.Find<int>($"select count(*) from box where user_id = {userId} and received_at is null");
 
+    /// <summary>How many of an item wait there.</summary>
+    public static int CountOf(Work work, int userId, int item) => work.Sql.Find<int>(
+        $"""
+        select coalesce(sum(cnt), 0) from box
+        where user_id = {userId} and received_at is null and target_type = {ItemType.ITEM} and target_id = {item}
+        """);
+
     /// <param name="reward">An item, or a footballer with <see cref="FirstFootballer"/> added.</param>
     public static void Put(Work work, int userId, InBoxReason reason, int reward, int count)
     {

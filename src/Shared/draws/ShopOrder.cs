@@ -24,12 +24,6 @@ public sealed record ShopOrder(ShopItemData Offer, int Count, DateTime Now)
 {
     public const int MostAtOnce = 10;
 
-    /// <summary>The squad places that an offer sells, and those that lie in an item.</summary>
-    private static readonly Dictionary<int, int> PlacesOfOffer = new() { [21] = 1, [22] = 5, [23] = 10 };
-    private static readonly Dictionary<int, int> PlacesOfItem =
-        new() { [101] = 1, [102] = 5, [103] = 10, [111] = 1, [112] = 5, [113] = 10 };
-
-    public static int MostPlaces => GameConstantDataManager.Get("MAX_USER_FOOTBALLER_EXTRA_SLOT_COUNT").intValue;
     public static int MostInStack => GameConstantDataManager.Get("MAX_ITEM_STACK").intValue;
 
     /// <summary>Whether a club that insists may buy places that it can't use.</summary>
@@ -60,11 +54,7 @@ public sealed record ShopOrder(ShopItemData Offer, int Count, DateTime Now)
 
     public long Total => (long)Price * Count;
 
-    /// <summary>The squad places in items that a club has not used yet.</summary>
-    /// <param name="held">How many of an item it holds.</param>
-    public static long PlacesIn(Func<int, long> held) => PlacesOfItem.Sum(item => held(item.Key) * item.Value);
-
-    /// <inheritdoc cref="PlacesIn"/>
+    /// <param name="held">How many of an item the club holds.</param>
     public bool IsOwned(Func<int, long> held) => Offer.category_id switch
     {
         ShopItemCategoryId.AVATAR_SET => Offer.content.All(piece => held(piece.item_id) > 0),
@@ -76,11 +66,11 @@ public sealed record ShopOrder(ShopItemData Offer, int Count, DateTime Now)
     public ShopObstacle Check(UserData club, Func<int, long> held, bool insists)
     {
         if (IsOwned(held)) return ShopObstacle.Owned;
-        var places = PlacesOfOffer.GetValueOrDefault(Offer.id) * Count;
-        if (Offer.category_id == ShopItemCategoryId.ITEM && !(insists && places > 0))
+        var (item, count) = (Offer.content[0].itemData!, Count * Offer.content[0].quantity);
+        if (Offer.category_id == ShopItemCategoryId.ITEM && !(insists && item.category_id == ItemCategoryId.FOR_EXTEND_FOOTBALLER_SLOT))
         {
-            if (places > 0 && club.extra_slot_count + places + PlacesIn(held) > MostPlaces) return ShopObstacle.Places;
-            if (held(Offer.content[0].item_id) + Count * Offer.content[0].quantity > MostInStack) return ShopObstacle.Stack;
+            if (ClubItems.ExceedsPlaces(item, count, club, held)) return ShopObstacle.Places;
+            if (held(item.id) + count > MostInStack) return ShopObstacle.Stack;
         }
         var funds = Payment switch
         {

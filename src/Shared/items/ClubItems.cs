@@ -3,6 +3,9 @@ namespace Zel;
 /// <summary>The rules of items that act on the club as a whole, and of sales.</summary>
 public static class ClubItems
 {
+    /// <summary>Numbers are black until the club chooses a colour.</summary>
+    private const string BlackNumbers = "#141A10";
+
     private static readonly Dictionary<int, int> Places = new()
     {
         [101] = 1, [102] = 5, [103] = 10,
@@ -16,6 +19,16 @@ public static class ClubItems
     /// <summary>The places that an item adds to the squad or the centre; 0 for any other.</summary>
     public static int PlacesOf(ItemData item) => Places.GetValueOrDefault(item.id);
 
+    /// <summary>The places that lie unused in items of the same kind.</summary>
+    /// <param name="held">How many of an item the club holds.</param>
+    public static long UnusedPlaces(ItemData item, Func<int, long> held) =>
+        ItemDataManager.AllData.Where(other => other.category_id == item.category_id).Sum(other => held(other.id) * PlacesOf(other));
+
+    /// <summary>Whether so many more of an item would bring places that the club can't use any more.</summary>
+    /// <inheritdoc cref="UnusedPlaces"/>
+    public static bool ExceedsPlaces(ItemData item, long count, UserData club, Func<int, long> held) =>
+        PlacesOf(item) is > 0 and var places && places * count + UnusedPlaces(item, held) > RoomFor(item, club);
+
     /// <summary>Whether the tables let items of a category be used up even to no effect.</summary>
     public static bool IsSwitchedOn(ItemCategoryId category) => IsOne($"VALID_ITEM_CAT_{(int)category}");
 
@@ -25,9 +38,10 @@ public static class ClubItems
         ItemCategoryId.FOR_TRAINING => club.training_point < club.max_training_point,
         ItemCategoryId.FOR_MATCH => club.match_point < club.max_match_point,
         ItemCategoryId.FOR_LEGEND => club.legend_point < club.max_legend_point,
-        ItemCategoryId.FOR_EXTEND_FOOTBALLER_SLOT => HasRoom(item, MostSquadPlaces - club.extra_slot_count),
-        ItemCategoryId.FOR_EXTEND_FOOTBALLER_CENTER => HasRoom(item, MostCenterPlaces - club.extra_center_headcount),
-        ItemCategoryId.ITEM_CHANGE_NAME or ItemCategoryId.ITEM_NUMBER_COLOR => true,
+        ItemCategoryId.FOR_EXTEND_FOOTBALLER_SLOT or ItemCategoryId.FOR_EXTEND_FOOTBALLER_CENTER =>
+            PlacesOf(item) is > 0 and var places && places <= RoomFor(item, club),
+        ItemCategoryId.ITEM_NUMBER_COLOR => item.texture_name != (club.num_color.Length > 0 ? club.num_color : BlackNumbers),
+        ItemCategoryId.ITEM_CHANGE_NAME => true,
         _ => false,
     };
 
@@ -44,7 +58,10 @@ public static class ClubItems
     /// <summary>A club keeps one copy of what it wears.</summary>
     public static bool CanSell(ItemData item, UserData club, long held) => HasPrice(item) && held > (IsWorn(item, club) ? 1 : 0);
 
-    private static bool HasRoom(ItemData item, int room) => PlacesOf(item) is > 0 and var places && places <= room;
+    /// <summary>How many places the squad can still grow by, or the centre if the item is for that.</summary>
+    private static int RoomFor(ItemData item, UserData club) => item.category_id == ItemCategoryId.FOR_EXTEND_FOOTBALLER_CENTER
+        ? MostCenterPlaces - club.extra_center_headcount
+        : MostSquadPlaces - club.extra_slot_count;
 
     private static bool IsOne(string constant) => GameConstantDataManager.GetConstantData(constant)?.intValue == 1;
 }

@@ -167,13 +167,15 @@ public sealed class DrawTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task The_kit_room_repeats_no_kit_and_a_hamper_is_limited_anew_each_weekend()
+    public async Task The_kit_room_repeats_no_kit_and_closes_after_the_last_and_a_hamper_is_limited_anew_each_weekend()
     {
         var kits = ItemGachaRewardDataManager.MakeList(KitRoom).Length;
         await Give(CurrencyItem.ClubMoney, 900_000);
         var won = new List<int>();
-        for (var pull = 0; pull <= kits; pull++) won.Add((await Pull(KitRoom)).Data.Get<int>(Key.item_gacha_reward_id));
-        Assert.Equal(kits, won.Take(kits).Distinct().Count());
+        for (var pull = 0; pull < kits; pull++) won.Add((await Pull(KitRoom)).Data.Get<int>(Key.item_gacha_reward_id));
+        Assert.Equal(kits, won.Distinct().Count());
+        var money = (await player.GetClub()).game_point;
+        Assert.Equal((ITEM_GACHA_CAMPAIGN_NOT_OPEN, money), ((await Pull(KitRoom)).Code, (await player.GetClub()).game_point));
         var rows = won.Sum(reward => ItemGachaRewardPackageDataManager.GetRewardItemList(reward).Length);
         Assert.Equal((rows + 29) / 30, (await player.Ask(Command.GetItemGachaHistories)).Data.Get<int>(Key.max_page));
 
@@ -191,13 +193,15 @@ public sealed class DrawTests : IAsyncLifetime
     [Fact]
     public async Task The_shop_keeps_to_what_a_club_can_own()
     {
-        const int Kit = 1012, Emblem = 2017, TenPlaces = 23, Eraser = 9;
+        const int Kit = 1012, Emblem = 2017, TenPlaces = 23, TenBeds = 26, Eraser = 9;
         await Give(CurrencyItem.ClubMoney, 900_000);
         await Give(ShopItemDataManager.Get(Eraser).content[0].item_id, ShopOrder.MostInStack - 2);
         (int Offer, int Count, StatusCode Code)[] orders =
         [
             (Kit, 1, Success), (Kit, 1, ALREADY_PURCHASED), (Emblem, 1, Success), (Emblem, 1, ALREADY_PURCHASED),
-            (TenPlaces, 9, Success), (TenPlaces, 2, INCONSISTENT), (TenPlaces, 1, Success), (Eraser, 3, INCONSISTENT), (Eraser, 2, Success),
+            (TenPlaces, 9, Success), (TenPlaces, 2, INCONSISTENT), (TenPlaces, 1, Success),
+            (TenBeds, 10, Success), (TenBeds, 9, Success), (TenBeds, 2, INCONSISTENT), (TenBeds, 1, Success),
+            (Eraser, 3, INCONSISTENT), (Eraser, 2, Success),
         ];
         foreach (var order in orders) Assert.Equal(order, order with { Code = await Buy(order.Offer, order.Count, 2) });
         var spent = orders.Where(order => order.Code == Success)

@@ -8,7 +8,7 @@ namespace Zel.Tests;
 [Collection(ServerCollection.Name)]
 public sealed class CombineAndExchangeTests : IAsyncLifetime
 {
-    private const int Coin = 60, Stones = 3, Balls = 11, Fridge = 21, Guest = 31, Drink = 1;
+    private const int Coin = 60, Stones = 3, Balls = 11, Fridge = 21, Guest = 31, Drink = 1, SquadPlace = 13;
 
     private readonly ServerStage stage = new();
 
@@ -86,6 +86,11 @@ public sealed class CombineAndExchangeTests : IAsyncLifetime
         for (var taken = 0; taken < 4; taken++) await club.Do(Command.ExchangeItem, Offer(Drink));
         await club.Race(EXCHANGEABLE_COUNT_REACHED_UPPER_LIMIT, Command.ExchangeItem, Offer(Drink));
         Assert.Equal(99 - 5 * 3, (await Status(club)).rt_bet_cnt);
+
+        // One that waits in the in-box is all that the squad can still grow by.
+        await club.Change((_, record) => record.extra_slot_count = ClubItems.MostSquadPlaces - 1);
+        await club.Do(Command.ExchangeItem, Offer(SquadPlace));
+        await club.Fail(EXCHANGEABLE_COUNT_REACHED_UPPER_LIMIT, Command.ExchangeItem, Offer(SquadPlace));
     }
 
     private static async Task Combine(ItemClub club, ItemCombineData recipe)

@@ -31,7 +31,7 @@ public class ItemUseTests(ServerStage stage)
     public async Task Drinks_fill_and_places_grow_until_there_is_no_need()
     {
         using var club = await ItemClub.Found(stage);
-        await club.Give((1, 2), (2, 2), (5, 2), (102, 2), (122, 2), (Book, 1), (55, 1));
+        await club.Give((1, 2), (2, 2), (5, 2), (102, 2), (122, 2), (Book, 1), (53, 1), (55, 1));
         await club.Change((work, record) =>
         {
             record.training_full_at = record.match_full_at = record.legend_full_at = work.Time + 3600;
@@ -43,6 +43,8 @@ public class ItemUseTests(ServerStage stage)
             await club.Fail(item == 122 ? MAX_CENTER_EXTRA_HEADCOUNT_EXCEEDED : ITEM_NEED_NOT_BE_USED, Command.UseItem, Use(item));
         }
 
+        // Numbers are black from the start.
+        await club.Fail(ITEM_NEED_NOT_BE_USED, Command.UseItem, Use(53));
         await club.Fail(ITEM_CANNOT_BE_USED, Command.UseItem, Use(Book));
         await club.Fail(ITEM_COUNT_NOT_ENOUGH, Command.UseItem, Use(101));
         await club.Race(ITEM_COUNT_NOT_ENOUGH, Command.UseItem, Use(55));

@@ -124,13 +124,18 @@ public sealed class ShopScene : Component
 
     private void TellOfPlaces()
     {
-        object[] facts = [Club.extra_slot_count, ShopOrder.MostPlaces, ShopOrder.PlacesIn(Held), order.Offer.name];
-        if (!ShopOrder.MayExceedPlaces) Warn(Format("C_SHOP_TEXT_EXTRA_SLOT_OVER_LIMIT_WARNING", facts));
-        else DialogManager.Instance.CallDefaultYesNoDialog(Format("C_SHOP_TEXT_EXTRA_SLOT_OVER_LIMIT_CONFIRM", facts), (_, answer) =>
+        var item = order.Offer.content[0].itemData!;
+        if (!ShopOrder.MayExceedPlaces || item.category_id == ItemCategoryId.FOR_EXTEND_FOOTBALLER_CENTER)
+            Warn(ShopWords.TooManyPlaces(item));
+        else
         {
-            extraSlot_saiki = answer == (int)SystemDialog.Result.Yes;
-            if (extraSlot_saiki) OnClickBuyOk();
-        });
+            var question = ShopWords.TooManyPlaces(item, "C_SHOP_TEXT_EXTRA_SLOT_OVER_LIMIT_CONFIRM");
+            DialogManager.Instance.CallDefaultYesNoDialog(question, (_, answer) =>
+            {
+                extraSlot_saiki = answer == (int)SystemDialog.Result.Yes;
+                if (extraSlot_saiki) OnClickBuyOk();
+            });
+        }
     }
 
     private void Buy() => guard.Send(

@@ -30,5 +30,16 @@ internal sealed record ShopWords(string Currency, string Shortage)
     public static string PriceOf(ShopOrder order) => TextDataManager.Change(Of(order.Payment).Currency)
         + Line(order.Offer.category_id == ShopItemCategoryId.ITEM ? "C_SHOP_LABEL_UNIT_PRICE" : "C_SHOP_LABEL_PRICE", order.Price);
 
+    /// <summary>Says that the club couldn't use all the places, for its squad or its footballer centre, that an item would bring.</summary>
+    /// <param name="forSquad">The key for places of the squad.</param>
+    public static string TooManyPlaces(ItemData item, string forSquad = "C_SHOP_TEXT_EXTRA_SLOT_OVER_LIMIT_WARNING")
+    {
+        var (club, unused) = (GameStateManager.UserData.Value!, ClubItems.UnusedPlaces(item, ShopScene.Held));
+        return item.category_id == ItemCategoryId.FOR_EXTEND_FOOTBALLER_CENTER
+            ? TextDataManager.Format(
+                "C_SHOP_TEXT_CENTER_OVER_LIMIT_WARNING", FootballerCenter.PlacesOf(club), FootballerCenter.MostPlaces, unused, item.name)
+            : TextDataManager.Format(forSquad, club.extra_slot_count, ClubItems.MostSquadPlaces, unused, item.name);
+    }
+
     public static string Holding(ShopOrder order) => Line("C_SHOP_LABEL_ITEM_COUNT", ShopScene.Held(order.Offer.content[0].item_id));
 }

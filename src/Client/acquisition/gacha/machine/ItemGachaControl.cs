@@ -89,7 +89,11 @@ internal sealed class ItemGachaControl(ItemGachaData machine) : Component
     {
         switch (reply.StatusCode)
         {
-            case StatusCode.ITEM_GACHA_CAMPAIGN_NOT_OPEN: Warn(Change("C_ITEM_GACHA_ERROR_CAMPAIGN_NOT_OPEN"), Leave); return;
+            // An open machine without a limit is closed only to a club that has all its kits.
+            case StatusCode.ITEM_GACHA_CAMPAIGN_NOT_OPEN:
+                var isOpen = machine.limit_count == 0 && machine.isOpening(ClientState.Current.Now);
+                Warn(Change(isOpen ? "C_ITEM_GACHA_ERROR_ALL_OWNED" : "C_ITEM_GACHA_ERROR_CAMPAIGN_NOT_OPEN"), Leave);
+                return;
             case StatusCode.ITEM_GACHA_NO_DATA: Warn(Change("C_ITEM_GACHA_ERROR_NO_ITEM_DATA"), GameStateManager.GotoLogin); return;
             case StatusCode.ITEM_GACHA_NOT_ENOUGH_POINT: ShowErrorDialog(); return;
         }
