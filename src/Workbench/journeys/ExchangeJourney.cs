@@ -1,5 +1,6 @@
 using Zel.Acquisition;
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.Network;
 using static Zel.ItemCombineDataManager;
 using static Zel.Workbench.Journeys.ItemSteps;
@@ -39,9 +40,17 @@ internal static class ExchangeJourney
         game.ExpectToSee("Left: 2 of 3");
 
         var recipe = ItemCombineDataManager.AllData.First(row => row.target_type == TARGET_TYPE.PC_FOOTBALLER
-            && row.GetCosts().SkipLast(1).All(cost => Screen(game).IsInCenter(cost.target_id)));
+            && row.GetCosts().SkipLast(1).All(cost => Screen(game).ReasonOf(cost.target_id) == null));
         var waiting = Own.user_box_cnt;
         Select(game, recipe.id);
+        ChooseAll(game);
+        var loved = Screen(game).Order!.Costs.First(cost => cost.Footballer != null).Footballer!;
+        FootballerLock.Toggle(loved);
+        Select(game, recipe.id);
+        game.ClickRow(Screen(game).View.Costs, cost => ((ItemCombineCostItem)cost!).Cost.target_id == loved.footballer_id);
+        game.ExpectToSee(TextDataManager.Change("C_ITEM_COMBINE_FAIL_FOOTBALLER_LOCKED"));
+        game.Press(Ok);
+        FootballerLock.Toggle(loved);
         ChooseAll(game);
         Confirm(game, "in-box");
         game.Picture("used up");

@@ -17,8 +17,12 @@ internal sealed class CombineOrder(ItemCombineData recipe, int remain)
     /// <summary>The chosen balls as the request names them.</summary>
     public string Ingredients => string.Join(';', getCurrentSelection().Select(ball => $"{ball.Key.id}:{ball.Value}"));
 
-    /// <summary>All that is given, a line each.</summary>
-    public IEnumerable<string> Given => Costs.Where(cost => cost.Ball is null).Select(Line).Concat(getCurrentSelection().Select(Line));
+    /// <summary>All that is given, a line each. With a footballer goes the skill that he has from a ball.</summary>
+    public IEnumerable<string> Given => Costs.Where(cost => cost.Ball is null)
+        .Select(cost => cost.Footballer is { } man && SkillSlots.FromBall(man) is { } skill
+            ? TextDataManager.Format("C_ITEM_COMBINE_WITH_SKILL", Line(cost), skill.name)
+            : Line(cost))
+        .Concat(getCurrentSelection().Select(Line));
 
     /// <summary>What is still missing, a line each.</summary>
     public IEnumerable<string> Missing => Costs.Where(cost => !cost.isFulFilled(myCombineCount)).Select(Line)

@@ -10,6 +10,15 @@ internal static class CombineTexts
     public static string List(string heading, IEnumerable<string> lines) =>
         string.Join('\n', lines.Select(line => Bullet + line).Prepend(TextDataManager.Change(heading)));
 
+    /// <param name="inCenter">The men in the footballer centre.</param>
+    public static string Question(CombineOrder order, IEnumerable<OwnedFootballerData> inCenter)
+    {
+        var question = List("C_ITEM_COMBINE_CONFIRM_CONTENT", order.Given);
+        return order.Recipe.target_type == ItemCombineDataManager.TARGET_TYPE.PC_FOOTBALLER
+            ? CopyNote.AddTo(question, order.Recipe.target_id, inCenter)
+            : question;
+    }
+
     public static string Shortfall(IEnumerable<string> lines) => string.Join(
         '\n', lines.Select(line => $"<color=red>{Bullet}{line}</color>")
             .Prepend(TextDataManager.Change("C_ITEM_COMBINE_CONFIRM_CONTENT_NOT_FILL")));

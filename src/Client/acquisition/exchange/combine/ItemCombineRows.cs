@@ -30,13 +30,13 @@ internal static class ItemCombineRows
         _ => new Icon { Symbol = "gift", Size = new(side * .75f), Tint = Theme.Muted },
     };
 
-    /// <param name="isWithinReach">False for a footballer who is not in the centre.</param>
-    public static SceneObject Cost(ItemCombineCostItem cost, int quantity, bool isWithinReach, Action choose)
+    /// <param name="reason">The key of why a footballer can't be chosen.</param>
+    public static SceneObject Cost(ItemCombineCostItem cost, int quantity, string? reason, Action choose)
     {
         var (isMet, isChosen) = (cost.isFulFilled(quantity), cost.Item is null);
         var name = TextLine.Left(cost.Words, TextStyles.Body, 0);
         var holding = TextStyles.ValueSmall with { Colour = isMet ? Theme.Text : Theme.DangerText };
-        var state = TextDataManager.Change(isWithinReach ? "C_ITEM_COMBINE_LABEL_CHOOSE" : "C_ITEM_COMBINE_LABEL_NOT_IN_CENTER");
+        var state = TextDataManager.Change(reason ?? "C_ITEM_COMBINE_LABEL_CHOOSE");
         Component end = !isChosen ? TextLine.Right(cost.Holding(quantity), holding, HoldingWidth)
             : isMet ? new Icon { Symbol = "check", Tint = Theme.Success, Pivot = new(1, .5f) }
             : TextLine.Right(state, TextStyles.Label, HoldingWidth - Theme.RowPadding);

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.Network;
 using static Zel.ItemCombineDataManager;
 
@@ -64,7 +65,7 @@ public sealed class ItemCombineScene : Component, IClosingScene
         {
             PopupManager.Instance.ShowMessage(
                 MessagePopup.POPUP_TYPE.YES_NO, TextDataManager.Change("C_ITEM_COMBINE_CONFIRM_TITLE"),
-                CombineTexts.List("C_ITEM_COMBINE_CONFIRM_CONTENT", order.Given), () => Combine(order));
+                CombineTexts.Question(order, inCenter), () => Combine(order));
         }
     }
 
@@ -76,12 +77,15 @@ public sealed class ItemCombineScene : Component, IClosingScene
             .. isBall
                 ? ItemDataManager.AllData.Where(ball => cost.Cost.IsPaidBy(ball) && Order!.Spare(ball) > 0)
                     .Select(ball => ItemSelectionPopup.Entry.Of(ball, GameStateManager.HaveItemStack(ball.id)))
-                : inCenter.Where(man => man.footballer_id == cost.Cost.target_id).Select(ItemSelectionPopup.Entry.Of),
+                : inCenter.Where(man => man.footballer_id == cost.Cost.target_id && !FootballerLock.IsOn(man))
+                    .Select(ItemSelectionPopup.Entry.Of),
         ];
         if (entries.Length == 0 && cost.mySelectedId == ItemSelectionPopup.None)
         {
-            var lack = isBall ? StatusCode.ITEM_COMBINE_FAIL_NO_SKILL_BALL : StatusCode.ITEM_COMBINE_FAIL_FOOTBALLER_NOT_IN_CENTER;
-            Tell("C_ITEM_COMBINE_CONFIRM_TITLE_FAIL", lack.GetText());
+            Tell("C_ITEM_COMBINE_CONFIRM_TITLE_FAIL",
+                isBall ? StatusCode.ITEM_COMBINE_FAIL_NO_SKILL_BALL.GetText()
+                : ReasonOf(cost.Cost.target_id) == FootballerLock.Reason ? TextDataManager.Change("C_ITEM_COMBINE_FAIL_FOOTBALLER_LOCKED")
+                : StatusCode.ITEM_COMBINE_FAIL_FOOTBALLER_NOT_IN_CENTER.GetText());
             return;
         }
 
@@ -94,8 +98,11 @@ public sealed class ItemCombineScene : Component, IClosingScene
         });
     }
 
-    /// <summary>Whether the club has a man in its centre, where alone he can be given up.</summary>
-    internal bool IsInCenter(int personId) => inCenter.Any(man => man.footballer_id == personId);
+    /// <summary>The key of why a man can't be given up: he isn't in the centre, or is locked. Null when he can.</summary>
+    internal string? ReasonOf(int personId) =>
+        inCenter.FirstOrDefault(man => man.footballer_id == personId) is not { } own ? "C_ITEM_COMBINE_LABEL_NOT_IN_CENTER"
+        : FootballerLock.IsOn(own) ? FootballerLock.Reason
+        : null;
 
     protected override void OnStart() => Load();
 

@@ -60,7 +60,7 @@ internal sealed class ItemCombineView(ItemCombineScene scene)
         (confirm.controlIsEnabled, quantity.ActiveSelf) = (order?.MostCount > 0, order?.Recipe.MostAtOnce > 1);
         if (order is null) return;
         Costs.Show(
-            order.Costs, cost => ItemCombineRows.Cost(cost, order.myCombineCount, IsWithinReach(cost), () => scene.OnClickSelect(cost)));
+            order.Costs, cost => ItemCombineRows.Cost(cost, order.myCombineCount, ReasonOf(cost), () => scene.OnClickSelect(cost)));
         amount.Text = order.Recipe.target_type switch
         {
             TARGET_TYPE.ITEM => TextDataManager.Format("C_COMMON_LABEL_COUNT", order.Recipe.target_cnt * order.myCombineCount),
@@ -103,8 +103,8 @@ internal sealed class ItemCombineView(ItemCombineScene scene)
         };
     }
 
-    private bool IsWithinReach(ItemCombineCostItem cost) =>
-        cost.Cost.target_type != CONSUME_TYPE.PC_FOOTBALLER || scene.IsInCenter(cost.Cost.target_id);
+    private string? ReasonOf(ItemCombineCostItem cost) =>
+        cost.Cost.target_type == CONSUME_TYPE.PC_FOOTBALLER ? scene.ReasonOf(cost.Cost.target_id) : null;
 
     private SceneObject Create()
     {

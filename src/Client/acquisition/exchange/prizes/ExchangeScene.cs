@@ -85,9 +85,25 @@ public sealed class ExchangeScene : Component
             TextDialogs.Warn(panel.KeyOf(Lack), panel.Currency.name);
             return;
         }
+        var isItem = (PrizeType)offer.prize_type == PrizeType.Item;
+        if (isItem && ItemDataManager.Get(offer.prize_id) is var item
+            && ClubItems.ExceedsPlaces(item, offer.prize_qty, GameStateManager.UserData.Value!, ShopScene.Held))
+        {
+            DialogManager.Instance.CallDefaultFailureDialog(ShopWords.TooManyPlaces(item));
+            return;
+        }
 
         var question =
             TextDataManager.Format(panel.KeyOf("CONFIRM_MESSAGE_1"), panel.Currency.name, offer.required_item_qty, offer.prize_name);
+        if (isItem) Exchange(panel, offer, question);
+        else
+        {
+            guard.Fetch(done => new MessageGetFootballerCenter(done, null), reply => Exchange(
+                panel, offer, CopyNote.AddTo(question, offer.prize_id, reply.FootballerInCenter!.Values)));
+        }
+    }
+
+    private void Exchange(ExPanel panel, ExchangeSchedulesData offer, string question) =>
         guard.Send(
             done => new MessageExchangeItem(done, offer.id), reply => OnExchanged(panel, offer, reply.Response!.user), refusals, question,
             failed: failure =>
@@ -96,7 +112,6 @@ public sealed class ExchangeScene : Component
                 else if (failure.StatusCode == StatusCode.OUT_OF_EXCHANGEABLE_PERIOD) Reload();
             },
             handle: failure => Explain(failure.ResultCode, panel));
-    }
 
     private static bool Explain(MessageExchangeItem.Result result, ExPanel panel)
     {

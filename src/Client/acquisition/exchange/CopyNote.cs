@@ -1,0 +1,15 @@
+namespace Zel.Acquisition;
+
+/// <summary>What is said before a club pays for a footballer whom it has already.</summary>
+internal static class CopyNote
+{
+    /// <summary>Adds it to a question, unless he would be new.</summary>
+    /// <param name="inCenter">The men in the footballer centre.</param>
+    public static string AddTo(string question, int personId, IEnumerable<OwnedFootballerData> inCenter)
+    {
+        var own = GameStateManager.SearchOwnedFootballerData(OwnedFootballerType.Pc, personId)
+            ?? inCenter.FirstOrDefault(man => man.footballer_id == personId);
+        return own == null ? question
+            : $"{question}\n{TextDataManager.Change(own.level < own.levelMax ? "C_EXCHANGE_MESSAGE_COPY" : "C_EXCHANGE_MESSAGE_COPY_AT_TOP")}";
+    }
+}
