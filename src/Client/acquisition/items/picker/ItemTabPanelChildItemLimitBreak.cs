@@ -7,8 +7,10 @@ namespace Zel.Acquisition;
 public sealed class ItemTabPanelChildItemLimitBreak(OwnedFootballerData playerData, VekPcFootballerLimitBreakData limitBreakData)
     : FootballerItemView
 {
+    private readonly (OwnedFootballerData Man, SkillData? Displaced) next = LimitBreak.Apply(limitBreakData, playerData);
+
     /// <summary>The footballer as the server will store him.</summary>
-    public OwnedFootballerData Preview { get; } = LimitBreak.Apply(limitBreakData, playerData).Man;
+    public OwnedFootballerData Preview => next.Man;
 
     public void OnClickStatusSetupButton() => Push(() =>
     {
@@ -32,9 +34,10 @@ public sealed class ItemTabPanelChildItemLimitBreak(OwnedFootballerData playerDa
 
     private void ConfirmReset()
     {
-        var (now, next) = (playerData.commonData!, Preview.commonData!);
+        var (now, then) = (playerData.commonData!, Preview.commonData!);
         var question = TextDataManager.Format(
-            KeyOf($"CONFIRM_{WhatIsReset}"), now.name, now.playing_year, now.rarity_id, next.name, next.playing_year, next.rarity_id);
+            KeyOf($"CONFIRM_{WhatIsReset}"), now.name, now.playing_year, now.rarity_id, then.name, then.playing_year, then.rarity_id);
+        if (next.Displaced is { } skill) question += "\n" + TextDataManager.Format("C_LIMIT_BREAK_BALL_RETURNS", skill.name);
         Guard.Send(
             done => new MessageFootballerLimitBreak(done, playerData.id, limitBreakData.id, null), checkCallback, question: question,
             handle: TellFailure, isDangerous: true);
