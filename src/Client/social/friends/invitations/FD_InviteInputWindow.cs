@@ -11,21 +11,22 @@ public sealed class FD_InviteInputWindow : GameWindow
     {
         [StatusCode.INVITATION_ID_NOT_FOUND] = "C_OPTION_ERROR_INVITATION_ID_NOT_FOUND",
         [StatusCode.INVITATION_BONUS_ALREADY_RECEIVED] = "C_OPTION_ERROR_ALREADY_INVITING",
-        [StatusCode.ALREADY_INVITING] = "C_OPTION_ERROR_ALREADY_INVITING",
+        [StatusCode.ALREADY_INVITING] = "C_OPTION_ERROR_INVITED_BY_YOU",
     };
 
     private readonly TextField inputField = FormLayout.CreateField();
     private readonly Action<FD_InviteInputWindow, string> take;
 
-    private FD_InviteInputWindow(string title, string action, Action<FD_InviteInputWindow, string> take)
+    private FD_InviteInputWindow(string title, string action, Action<FD_InviteInputWindow, string> take, string text = "")
     {
         (this.take, inputField.MaxLength) = (take, LongestCode);
-        FormLayout.Create(this, title, action, OnClickOKButton, Piece.At(0, 0, inputField));
+        FormLayout.Create(this, title, action, OnClickOKButton, text, Piece.At(0, 0, inputField));
     }
 
     /// <summary>Sends the code as that of the club's inviter.</summary>
     public static void Open(Callback? closed = null) =>
-        new FD_InviteInputWindow("C_FRIEND_TITLE_CODE", "C_FRIEND_BUTTON_SEND", (window, code) => window.Invite(code)).OpendWindow(closed);
+        new FD_InviteInputWindow(
+            "C_FRIEND_TITLE_CODE", "C_FRIEND_BUTTON_SEND", (window, code) => window.Invite(code), "C_FRIEND_MESSAGE_CODE").OpendWindow(closed);
 
     /// <summary>Only collects a code; nobody is called when the player gives up.</summary>
     internal static void Ask(string title, string action, Action<string> entered) =>
