@@ -17,8 +17,8 @@ public static class KitColours
             "f3f5f2 1b1d22", "f3f5f2 ff7a1a", "f3f5f2 6a2fb0", "d6212f 1b1d22", "d6212f 16275a",
             "d6212f ffd21f", "1c46d8 d6212f", "1c46d8 1b1d22", "1c46d8 ffd21f", "178a4c ffd21f",
             "178a4c 1b1d22", "ffd21f 178a4c", "ffd21f 1b1d22", "ffd21f d6212f", "1b1d22 ffd21f",
-            "7ec8f2 7b1e3a", "7b1e3a 7ec8f2", "14502f d6a62c", "10727a f0781e", "a8d52b 1c1c22",
-            "f3e9cf 7b1e3a", "c3c9d1 1b2a52", "6b4226 f3e9cf", "b9a3e3 6a3fa0", "ff6f59 1b2a52",
+            "7ec8f2 7b1e3a", "7b1e3a d6a62c", "14502f d6a62c", "10727a f0781e", "a8d52b 1c1c22",
+            "e0c896 7b1e3a", "a6b8d4 1b2a52", "6b4226 f3e9cf", "b9a3e3 6a3fa0", "ff6f59 1b2a52",
         }.Select(pair => (Colour.Hex(pair[..6]), Colour.Hex(pair[7..]))),
     ];
 
