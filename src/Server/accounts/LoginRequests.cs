@@ -26,6 +26,7 @@ internal static class LoginRequests
         Accounts.Save(call, account);
         if (account.login_count > daysBefore) Neighbours.BeginDay(call, account.user_id);
         Invitations.RewardInviter(call, account.user_id);
+        WelcomeTickets.Redeem(call, Clubs.Get(call, account.user_id));
         call.Answer(Key.login_bonus, bonus.Count > 0 ? 1 : 0);
         call.Answer(Key.login_bonus_friend_point, 0);
         call.Answer(

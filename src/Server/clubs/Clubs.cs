@@ -46,6 +46,10 @@ internal static class Clubs
     /// <summary>Days on which a club's player came; 0 for a computer-run club.</summary>
     public static int CountDays(Work work, int id) => work.Sql.Find<int>($"select login_count from accounts where user_id = {id}");
 
+    /// <summary>Whether a club isn't new any more.</summary>
+    public static bool IsEstablished(Work work, Club club) =>
+        club.is_computer != 0 || PresentRules.IsEstablished(CountDays(work, club.id), club.level);
+
     [SetsRight]
     public static void PullBack(Work work)
     {
@@ -59,7 +63,4 @@ internal static class Clubs
             Save(work, club);
         }
     }
-
-    private static bool IsEstablished(Work work, Club club) =>
-        club.is_computer != 0 || PresentRules.IsEstablished(CountDays(work, club.id), club.level);
 }

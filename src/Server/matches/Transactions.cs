@@ -90,6 +90,7 @@ internal static class Transactions
             Clubs.Save(call, club);
             Neighbours.HearOfGrowth(call, club, level);
             Invitations.RewardInviter(call, club.id);
+            WelcomeTickets.Redeem(call, club);
             Emblems.Send(call, club);
             (transaction.state, transaction.answer) = (TransactionState.Booked, JsonWriter.Write(call.Reply));
             Save(call, transaction);

@@ -23,6 +23,8 @@ internal static class SeasonedBelongings
             .GroupBy(item => (item.category_id, item.avatar_part_type, item.avatar_player_type));
         foreach (var item in kinds.SelectMany(kind => kind.Take(OfAKind)).Where(item => Items.Count(work, club, item.id) == 0))
             Items.Give(work, club, item.id, Worn.Contains(item.category_id) ? 1 : dice.Next(3, 13));
+        // It isn't new any more.
+        foreach (var ticket in GachaGroupDataManager.TicketsOfNewClubs) Items.Take(work, club, ticket, Items.Count(work, club, ticket));
     }
 
     [Seasoning(Order = -1)]

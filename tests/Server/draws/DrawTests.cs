@@ -10,7 +10,7 @@ namespace Zel.Tests;
 public sealed class DrawTests : IAsyncLifetime
 {
     private const int Friends = 1, Stars = 2, First = 3, Bronze = 4, Gold = 5, Welcome = 7, Eleven = 20001, KitRoom = 3;
-    private const int GoldTicket = 13, PersonalTicket = 17;
+    private const int SilverTicket = 12, GoldTicket = 13, PersonalTicket = 17, WelcomeTicket = 18;
 
     private readonly ServerStage stage = new();
     private Player player = null!;
@@ -148,6 +148,30 @@ public sealed class DrawTests : IAsyncLifetime
             $"update clubs set level = 60 where id = {player.UserId}; update accounts set login_count = 999; delete from draw_plays;"));
         await stage.Open(player);
         Assert.Empty((await Offers()).Intersect([First, Welcome]));
+    }
+
+    [Fact]
+    public async Task Welcome_tickets_that_are_left_when_their_time_is_over_become_silver_ones()
+    {
+        await Give(WelcomeTicket, 1);
+        await stage.Change(work =>
+        {
+            InBox.Put(work, player.UserId, InBoxReason.REWARD, WelcomeTicket, 1);
+            work.Sql.Run($"update clubs set level = 3 where id = {player.UserId}");
+        });
+        // However long a club was away, only the days count on which its player came.
+        foreach (var (days, welcome, silver) in ((int, int, int)[])[(400, 2, 0), (1, 0, 2), (1, 0, 2)])
+        {
+            await Pass(TimeSpan.FromDays(days));
+            Assert.Equal(welcome > 0, (await Offers()).Contains(Welcome));
+            await stage.Change(work => Assert.Equal((welcome, silver), (Count(work, WelcomeTicket), Count(work, SilverTicket))));
+        }
+
+        int Count(Work work, int ticket) => work.Sql.Find<int>(
+            $"""
+            select (select count(*) from box where user_id = {player.UserId} and target_id = {ticket} and received_at is null)
+                + (select count(*) from items where user_id = {player.UserId} and item_id = {ticket})
+            """);
     }
 
     [Fact]

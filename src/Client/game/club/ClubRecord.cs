@@ -14,7 +14,10 @@ internal static class ClubRecord
         [GameStateManager.LeagueMatchState, GameStateManager.LeagueMatchHistory], [GameStateManager.TrainingTeamState],
     ];
 
-    /// <summary>Clears of missions that nobody has shown yet are known to this device alone, and friend points are an item too.</summary>
+    /// <summary>
+    /// Clears of missions that nobody has shown yet are known to this device alone, and friend points are an item too. When a club isn't
+    /// new any more, the server has put something else into the in-box for its welcome tickets.
+    /// </summary>
     public static void Adopt(UserData? held, UserData fresh)
     {
         if (held is not null && held.tutorial2 != fresh.tutorial2)
@@ -26,6 +29,8 @@ internal static class ClubRecord
         if (held is not null && !fresh.IsCompletedTutorial() && fresh.tutorial != TutorialState.TUTORIAL_FINISH)
             fresh.tutorial = held.tutorial;
         GameStateManager.IncItemStack(FriendPointItem, fresh.greeting_point - GameStateManager.HaveItemStack(FriendPointItem));
+        if (held is not { IsEstablished: false } || !fresh.IsEstablished) return;
+        foreach (var ticket in GachaGroupDataManager.TicketsOfNewClubs) GameStateManager.ModifyItemStack(ticket, 0);
     }
 
     /// <summary>The server keeps friend points in the club's record alone.</summary>

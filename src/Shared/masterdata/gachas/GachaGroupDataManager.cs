@@ -5,6 +5,10 @@ public class GachaGroupDataManager() : ManagerBase<GachaGroupDataManager, GachaG
     private const int None = -1;
     private const int ElevenCategory = 3;
 
+    /// <summary>What pays for draws that only new clubs are offered.</summary>
+    public static IEnumerable<int> TicketsOfNewClubs =>
+        AllData.Where(draw => draw.category_id == GachaGroupData.NEWBIE_CATEGORY).Select(draw => draw.payment_item_id);
+
     /// <summary>The draws to show, one a slot; of several on offer the last in the table wins.</summary>
     /// <param name="mustContainId">A draw that keeps its slot even when its time is over.</param>
     public static GachaGroupData[] MakeList(int mustContainId = None)
