@@ -5,7 +5,7 @@ namespace Zel.Server;
 /// <summary>Computer-run clubs ask, accept and greet by the same rules as players, so that nobody stays without friends.</summary>
 internal static class Neighbours
 {
-    private const int MostWaiting = 3, LevelsPerGuest = 5;
+    private const int MostWaiting = 3;
     private const int Minute = 60, Hour = 60 * Minute;
 
     /// <summary>The greetings that claim nothing which might be untrue.</summary>
@@ -27,11 +27,13 @@ internal static class Neighbours
         Dealers.BeginDay(work, club, friends);
     }
 
-    /// <summary>At every fifth level one of them enters the club's code.</summary>
+    /// <summary>Now and then one of them enters the code of a club that has grown.</summary>
     public static void HearOfGrowth(Work work, Club club, int levelBefore)
     {
-        var guests = (club.level / LevelsPerGuest) - (levelBefore / LevelsPerGuest);
-        if (guests <= 0 || !Clubs.IsOpen(work, club.id)) return;
+        if (club.level == levelBefore || !Clubs.IsOpen(work, club.id)) return;
+        var guests = CountGuests(club.level) - work.Sql.Find<int>(
+            $"select count(*) from invitations join clubs on clubs.id = user_id where inviter_id = {club.id} and is_computer = 1");
+        if (guests <= 0) return;
         var clubs = work.Sql.All<int>(
             $"""
             select id from clubs where is_computer = 1 and was_invited = 0 and id <> {Invitations.InviterOf(work, club.id)}
@@ -39,6 +41,9 @@ internal static class Neighbours
             """);
         foreach (var guest in clubs) Invitations.Enter(work, guest, club.id);
     }
+
+    /// <summary>One at every fifth level, later more: there are prizes for up to 50, which have come at level 100.</summary>
+    public static int CountGuests(int level) => Math.Max(level / 5, level * level / 200);
 
     public static void HearProposal(Work work, int askedId, int proposerId)
     {
