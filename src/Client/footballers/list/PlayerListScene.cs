@@ -72,7 +72,9 @@ public sealed class PlayerListScene : Component
     {
         footballerFilterAndSort.SearchKey = searchKey;
         if (footballerFilterAndSort.GetProcessedFootballerListCount() > 0) return;
-        TextDialogs.Warn("SEARCH_NAME_NO_RESULT_HINT", searchKey);
+        var isEverybody = footballerFilterAndSort.GetFilter() == FootballerFilterAndSort.FILTER.ALL;
+        TextDialogs.Warn(
+            isEverybody ? "SEARCH_NAME_NO_RESULT_HINT" : "SEARCH_NAME_NO_RESULT_IN_POSITION", searchKey, footballerFilterAndSort.GetFilterText());
         footballerFilterAndSort.SearchKey = "";
     });
 
