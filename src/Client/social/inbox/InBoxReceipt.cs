@@ -49,6 +49,8 @@ internal sealed class InBoxReceipt(InBoxScene scene, InBoxItemData itemData)
                 () => scene.mInBoxMessenger.sendReceivePlayerLevelUp(itemData, TellLevel),
                 "C_INBOX_MESSAGE_LEVELUP_CONFIRM", itemData.name);
         }
+        // The server then says that a copy is good for nothing but a sale.
+        else if (itemData.Person() is not { can_gift: not 0 }) Receive();
         else if (own.can_gift != 1) TextDialogs.Ask(() => Receive(), "C_INBOX_MESSAGE_CAN_GIFT_UPDATE", itemData.name);
         else
         {
