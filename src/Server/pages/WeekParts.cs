@@ -18,7 +18,7 @@ internal static class WeekParts
             .DistinctBy(campaign => campaign.description)
             .Select(campaign => Html.Row(
                 // The same weekdays come again: "Soon" would not tell this Saturday from the next.
-                campaign.isOpening(work.Now) ? "<span class=\"now\">Now</span>" : $"<span class=\"soon\">{Day(campaign.start_at)}</span>",
+                HasBegun(campaign, work.Now) ? "<span class=\"now\">Now</span>" : $"<span class=\"soon\">{Day(campaign.start_at)}</span>",
                 $"<b>{Html.Text(campaign.description)}</b>", Html.Text(campaign.text)));
         return string.Concat(rows) is { Length: > 0 } table ? table : Html.Row("No campaign this week. Enjoy the quiet!");
     }
@@ -77,6 +77,10 @@ internal static class WeekParts
         select Html.Row(
             $"<b>{Html.Day(work.ToReader(campaign.start_at))}</b>", $"<b>{Html.Text(campaign.campaign_name)}</b>",
             Html.Text(campaign.campaign_goal_text), Html.Item(campaign.goal_award_item_id, campaign.goal_award_item_cnt)));
+
+    /// <summary>A night cup is announced from the morning on.</summary>
+    private static bool HasBegun(CampaginSchedulesData campaign, DateTime now) => campaign.isOpening(now)
+        && (campaign.campaign_type != Work.Constant("CAMPAIGN_TYPE_VIEW_NIGHT_CUP") || NightCupScheduleDataManager.GetOpeningData(now) != null);
 
     /// <summary>The server's, as the words of a campaign name its weekdays.</summary>
     private static string Day(string moment) => ServerTime.ToDevice(moment).ToString("d MMM", CultureInfo.InvariantCulture);
