@@ -130,10 +130,16 @@ internal static class SquadJourney
         while (Rows(game).Any()) game.Click("Position");
         game.Picture("nobody");
         game.Press("C_PLAYERLIST_BUTTON_SHOW_ALL");
-        game.Click("Search");
-        game.Write("Qqq");
-        game.PressKey(Engine.Key.Enter);
-        ExpectText(game, "SEARCH_NAME_NO_RESULT_HINT", "Qqq");
+        game.Click("Position");
+        foreach (var hint in new[] { "SEARCH_NAME_NO_RESULT_IN_POSITION", "SEARCH_NAME_NO_RESULT_HINT" })
+        {
+            game.Click("Search");
+            game.Write("Qqq");
+            game.PressKey(Engine.Key.Enter);
+            game.Picture("not found");
+            ExpectText(game, hint, "Qqq", screen.newFilterButton.Text);
+            while (screen.newFilterButton.Text != TextDataManager.Change("C_FILTERTYPE_ALL")) game.Click("Position");
+        }
 
         game.Click<LabelButton>(button => button == screen.Pages.Next);
         screen.playerList.List.ScrollListTo(.5f);
