@@ -37,6 +37,8 @@ internal sealed class LineSetter(StyledText text, Vector2 box, int maxLines)
                 {
                     if (!IsSmallest) return false;
                     if (HasRoom(first, cut, start)) AddLine(start, end, first, cut);
+                    // A line that was broken at a blank takes in what it can of the next word.
+                    else if (lines[^1].End == start) lines[^1] = lines[^1] with { End = end, EndSign = endSign };
                     Shorten();
                     return true;
                 }

@@ -37,6 +37,16 @@ public class TextLayoutTests
         }
     }
 
+    [Theory]
+    [InlineData("FC Wolverhamptonheim", "FC Wolverha")]
+    [InlineData("Wolverhamptonheim FC", "Wolverhampt")]
+    [InlineData("One line\nand another", "One line")]
+    public void Fills_a_line_before_it_shortens_it(string text, string shown)
+    {
+        var line = Assert.Single(new TextLayout(text, style, new(112, 0), 1).Lines);
+        Assert.Equal((shown, true), (text[..line.End], line.IsShortened));
+    }
+
     [Fact]
     public void Stays_in_a_box_of_limited_height()
     {
