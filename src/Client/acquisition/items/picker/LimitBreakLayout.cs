@@ -28,6 +28,7 @@ internal static class LimitBreakLayout
         return
         [
             .. Person(next, FootballerLook.Of(next)),
+            ProfileLayout.PresentNote(ProfileSubject.Of(after)),
             .. FootballerDetailLayout.Headings(unlearned.GetTotal(), after.GetTotal(), after.levelMax, after.level),
             At(Right, 76, TextLine.Right(progress, TextStyles.Label, 80)),
             .. Ability.Of(after.IsGk()).Select((ability, place) => FootballerDetailLayout.Value(

@@ -12,7 +12,7 @@ internal static class SkillBallLayout
     public static IEnumerable<SceneObject> Create(OwnedFootballerData man)
     {
         var subject = ProfileSubject.Of(man);
-        return [.. ProfileLayout.Portrait(subject), .. ProfileLayout.Values(subject)];
+        return [.. ProfileLayout.Portrait(subject), ProfileLayout.PresentNote(subject), .. ProfileLayout.Values(subject)];
     }
 
     /// <summary>The wells as they are, or as they will be with the changed ones lit.</summary>
