@@ -29,7 +29,7 @@ public abstract class PicturedName(string sign) : Composite
         }
     } = 240;
 
-    /// <summary>A long name is written smaller, not cut off.</summary>
+    /// <summary>Long words are written smaller, not cut off.</summary>
     public bool IsNeverCut { get; init; }
 
     /// <summary>The words stand below the picture, whose middle lies on the object.</summary>
@@ -47,7 +47,7 @@ public abstract class PicturedName(string sign) : Composite
     {
         Func<string, TextStyle, float, Label> line = IsTile ? TextLine.Centre : TextLine.Left;
         (name, note, picture.Size) = (line("", TextStyles.RowName, NameWidth), line("", NoteStyle, NameWidth), Side);
-        name.IsNeverCut = IsNeverCut;
+        name.IsNeverCut = note.IsNeverCut = IsNeverCut;
         SceneObject[] parts = [At(IsTile ? 0 : Side / 2, 0, picture), At(0, 0, name), At(0, 0, note)];
         Arrange();
         return parts;

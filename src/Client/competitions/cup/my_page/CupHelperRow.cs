@@ -14,13 +14,12 @@ internal static class CupHelperRow
         {
             var (man, club) = (helper.user_footballer!, helper.user!);
             var lender = new ClubRowHead { Side = EmblemSide, IsNeverCut = true };
-            lender.Show(club, helper.rank_skip == 1 ? null : CupRecordPanel.TellOrigin(club, helper.league_ranking));
-            var level = TextDataManager.Format("C_COMMON_LABEL_LEVEL", man.level);
+            lender.Show(club, helper.rank_skip == 1 ? null : $"{Level(club.level)} · {CupRecordPanel.TellOrigin(club, helper.league_ranking)}");
             row.Fit(size => lender.NameWidth = MathF.Max(size.X - AroundLender, 0))
                 .Put(Edge.Left, Theme.RowPadding, 0, new FootballerRowHead(man) { NameWidth = 150, StarSide = 11 }, new Abridged())
                 .Put(Edge.Left, PowerX - 30, -Line - 1, TextLine.Right(man.commonData?.playing_year ?? "", TextStyles.Time, 44))
                 .Put(Edge.Left, PowerX, Line - 3, TextLine.Centre($"{man.GetTotal()}", TextStyles.Value, 56))
-                .Put(Edge.Left, PowerX, -Line - 1, TextLine.Centre(level, TextStyles.Time, 48))
+                .Put(Edge.Left, PowerX, -Line - 1, TextLine.Centre(Level(man.level), TextStyles.Time, 48))
                 .Put(Edge.Left, ClubLeft, 0, lender, new Abridged())
                 .Put(Edge.Right, 28, 0, new PlayerInformationButton { Clicked = openProfile });
             var greeted = TextDataManager.Change("C_FRIEND_LABEL_GREETED");
@@ -33,4 +32,6 @@ internal static class CupHelperRow
                 });
         },
         isTouchable: false);
+
+    private static string Level(int level) => TextDataManager.Format("C_COMMON_LABEL_LEVEL", level);
 }
