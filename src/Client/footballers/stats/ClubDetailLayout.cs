@@ -16,7 +16,12 @@ internal static class ClubDetailLayout
         clubNameView = TextLine.Name("", TextStyles.Title, Width - NameLeft),
         clubLevelView = Value(TextStyles.Body, Width),
         clubExpMeterProgress = new(),
-        m_nickNameLabel = Value(TextStyles.RowName, 220),
+        m_nickNameLabel = new()
+        {
+            // Room for two lines: the longest title has five words.
+            Style = TextStyles.RowName with { Size = 16 }, textWidth = 220, textHeight = 42, VerticalAlign = VerticalAlign.Top,
+            Pivot = new(0, .5f),
+        },
         teamPowerValue = Value(TextStyles.Hero with { Colour = Theme.Accent }, Width),
         leagueValue = Value(TextStyles.RowName, LongFact),
         hometownValue = Value(TextStyles.RowName, LongFact),

@@ -15,6 +15,8 @@ public sealed class GameStatusBar : Component
     /// <summary>What the options are told when they are opened from here.</summary>
     private const int FromStatusBar = 1;
 
+    private const float MoneyAddX = 232, MoneyAddGap = 18;
+
     private const string Help = "C_OPTION_BUTTON_LABEL_HELP";
 
     private bool myIsButtonEnabled = true;
@@ -23,6 +25,9 @@ public sealed class GameStatusBar : Component
 
     public required CountingNumber gamePointValue { get; init; }
     public required CountingNumber moneyValue { get; init; }
+
+    /// <summary>Stands behind the points, and makes room for a long number.</summary>
+    public required SceneObject MoneyAdd { get; init; }
     public required StaminaGauge Training { get; init; }
     public required StaminaGauge Match { get; init; }
     public required StaminaGauge Legend { get; init; }
@@ -38,6 +43,8 @@ public sealed class GameStatusBar : Component
         if (GameStateManager.UserData.Value is not { } club) return;
         gamePointValue.Value = club.game_point;
         moneyValue.Value = club.Money;
+        var pointsEnd = moneyValue.Object.LocalPosition.X + moneyValue.Get<TextDrawing>()!.Size.X;
+        MoneyAdd.LocalPosition = new(MathF.Max(MoneyAddX, pointsEnd + MoneyAddGap), 0, 0);
         Training.Show(club.training_point, club.max_training_point, club.seconds_to_recover_training_point);
         Match.Show(club.match_point, club.max_match_point, club.seconds_to_recover_match_point);
         Legend.Show(club.legend_point, club.max_legend_point, club.seconds_to_recover_legend_point);

@@ -19,15 +19,19 @@ internal static class GameStatusBarLayout
     private static SceneObject Build()
     {
         var (coins, points) = (Amount(Utility.getAmount), Amount(Grouped));
+        var add = new SceneObject("Add");
         var (training, match, legend) = (Gauge(Theme.TrainingStamina), Gauge(Theme.MatchStamina), Gauge(Theme.LegendStamina));
         var bar = new GameStatusBar
         {
             gamePointValue = coins.Get<CountingNumber>()!,
             moneyValue = points.Get<CountingNumber>()!,
+            MoneyAdd = add,
             Training = training.Get<StaminaGauge>()!,
             Match = match.Get<StaminaGauge>()!,
             Legend = legend.Get<StaminaGauge>()!,
         };
+        add.Children.Add(Button(0, Theme.HitMinimum, bar.OnButtonClickMoneyAdd));
+        add.Children.Add(At(0, Middle, new Icon { Symbol = "square-rounded-plus-filled", Tint = Theme.Muted }));
         return new("Status bar")
         {
             LocalPosition = new(0, 0, Z),
@@ -42,8 +46,7 @@ internal static class GameStatusBarLayout
                     Button(162, 72, bar.OnButtonClickDescriptionGamePoint),
                     At(144, Middle, Currency("diamond-filled", Theme.ZelPoints)),
                     Place(162, Middle, points),
-                    Button(232, Theme.HitMinimum, bar.OnButtonClickMoneyAdd),
-                    At(232, Middle, new Icon { Symbol = "square-rounded-plus-filled", Tint = Theme.Muted })),
+                    add),
                 Corner(1, 1,
                     Stamina(2, "C_STATUSBAR_LABEL_TRAINING", training, bar.OnButtonClickDescriptionTraining),
                     Stamina(1, "C_STATUSBAR_LABEL_MATCH", match, bar.OnButtonClickDescriptionMatch),
