@@ -15,6 +15,9 @@ public sealed class Sound : Component
     private const float MusicVolume = .7f;
 
     private readonly List<int> effects = [];
+
+    /// <summary>The frame in which each effect began last, by its id.</summary>
+    private readonly Dictionary<int, int> beginnings = [];
     private int music, jingle;
 
     /// <summary>Whether music may play. Switching it on again starts nothing.</summary>
@@ -87,7 +90,7 @@ public sealed class Sound : Component
 
     public static bool IsPlayBgm() => GetInstance() is var sound && sound.World.Audio.IsPlaying(sound.music);
 
-    public static void PlaySe(string name) => PlaySe(SearchId(name, GetInstance().seList));
+    public static void PlaySe(string name) => PlaySe(FindEffect(name));
 
     public static void PlaySe(int id) => GetInstance().StartEffect(id);
 
@@ -95,7 +98,7 @@ public sealed class Sound : Component
 
     public static bool IsPlaySe() => GetInstance() is var sound && sound.effects.Exists(sound.World.Audio.IsPlaying);
 
-    public static void PlayJingle(string name) => PlayJingle(SearchId(name, GetInstance().seList));
+    public static void PlayJingle(string name) => PlayJingle(FindEffect(name));
 
     public static void PlayJingle(int id) => GetInstance().StartJingle(id);
 
@@ -122,6 +125,13 @@ public sealed class Sound : Component
         if (curJingleId != None && !World.Audio.IsPlaying(jingle)) curJingleId = None;
     }
 
+    private static int FindEffect(string name)
+    {
+        var sound = GetInstance();
+        if (!sound.senameList.Contains(name)) Debug.LogError($"There is no effect \"{name}\".");
+        return SearchId(name, sound.seList);
+    }
+
     private IEnumerator Load(IReadOnlyList<string> names, string?[] clips)
     {
         for (var i = 0; i < clips.Length; i++)
@@ -142,7 +152,9 @@ public sealed class Sound : Component
     private void StartEffect(int id)
     {
         if (id == None || !EnableSe || curJingleId != None || seList[id] is not { } name) return;
-        curSeId = id;
+        // Asked for twice at once, by two loads or by a button in a button, it would only be louder.
+        if (beginnings.TryGetValue(id, out var frame) && World.Frame - frame <= 1) return;
+        (curSeId, beginnings[id]) = (id, World.Frame);
         effects.RemoveAll(sound => !World.Audio.IsPlaying(sound));
         effects.Add(World.Audio.Play(name));
     }
@@ -161,6 +173,7 @@ public sealed class Sound : Component
     {
         foreach (var sound in effects) World.Audio.Stop(sound);
         effects.Clear();
+        beginnings.Clear();
     }
 
     private void EndJingle()

@@ -21,6 +21,8 @@ public class SoundTests
     public void A_jingle_silences_new_effects_until_it_ends()
     {
         Sound.PlaySe("13_button");
+        Sound.PlaySe("13_button");
+        // Twice at once would only be louder.
         Sound.PlayJingle("08_levelup");
         Sound.PlaySe("26_suuti");
         Assert.Equal(["13_button", "08_levelup"], audio.Sounding);

@@ -59,7 +59,7 @@ public sealed class CLegendAppearanceScene : Component
             .Do(Unlock)
             .Over(Move, share =>
                 (m_engine2Left.LocalAngles, m_engine2Right.LocalAngles) = (new(0, 0, -180 * share), new(0, 0, 180 * share)))
-            .Do(() => Sound.PlaySe("61_present"))
+            .Do(() => Sound.PlaySe("77_notification"))
             .Over(GateTime, MoveGate)
             .Do(() => Sound.PlaySe("70_star"))
             .Over(WordTime + SecondWordAfter, share => SpringWords(share * (WordTime + SecondWordAfter)))

@@ -25,7 +25,7 @@ public sealed class CResultSlotGUI : Component
     public void callOnMaskActive(SkillData skill)
     {
         (Ball.Picture, SkillName.Text, Object.ActiveSelf) = (ItemDataManager.Get(skill.item_id).Icon, skill.name, true);
-        Sound.PlaySe("61_present");
+        Sound.PlaySe("77_notification");
         Ball.Object.ScaleFrom(new(.3f, .3f, 1), Delay, EaseType.OutBack);
         m_yellowLampObj.Object.FollowPath(LampPath, 1, fromHere: false).After(Delay);
     }

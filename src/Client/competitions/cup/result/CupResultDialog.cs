@@ -6,7 +6,7 @@ namespace Zel.Competitions;
 public sealed class CupResultDialog(CupSeries series, UnseenResult result) : GameWindow
 {
     private const int LastRankPosted = 49;
-    private const string PrizeSound = "61_present", PlaceSound = "78_stamp";
+    private const string PrizeSound = "77_notification", PlaceSound = "78_stamp";
 
     private readonly Queue<CupResultPage> pages = new(CupResultPage.Of(series, result, GameStateManager.UserData.Value!));
     private StepMachine action = new();

@@ -59,6 +59,7 @@ public sealed class TrainingScene : Component
     {
         teamListMenu.Select(teamSelectTrainingMenu);
         if (training == teamSelectTrainingMenu) return;
+        Sound.PlaySe(ScrollList.DEFAULT_SE_SNAPPED);
         if (batch.IsPending) SendTraining(() => Select(training));
         else Select(training);
     }

@@ -19,6 +19,8 @@ internal sealed class TrainingTeamMenu
         teamStates = states;
         Pane.Show(dataList.Select(training => training.id), id =>
             TrainingTeamMenuListItem.Create(TacticalTrainingDataManager.Get(id), states[id].status));
+        // Another training is heard as the list snaps to it.
+        Pane.List.isPlaySeSelect = false;
         Pane.List.ValueChanged = () => chosen((int)Pane.List.SelectedItem!.Data!);
     }
 

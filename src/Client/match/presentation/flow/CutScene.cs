@@ -187,6 +187,17 @@ public abstract partial class CutScene : Component, IEndsWithSession
         // A ceremony is seen against the same stand, whoever attacked last.
         var isCeremony = Script.Kind is SceneKind.Result or SceneKind.Trophy;
         Ground.Turn(team == playerTeam, is2ndHalf || isCeremony);
+        // Goals and ceremonies have music of their own.
+        Ground.Get<StandNoise>()!.IsSinging = IsHomeAhead && Script.Kind is SceneKind.Attack or SceneKind.SetPiece;
+    }
+
+    private bool IsHomeAhead
+    {
+        get
+        {
+            var lead = Score.PlayerTeam.InCutScenes - Score.OpposingTeam.InCutScenes;
+            return isHomeGame ? lead > 0 : lead < 0;
+        }
     }
 
     /// <summary>What a side's field players wear; without an opponent the whole ground is the user's.</summary>
