@@ -37,6 +37,7 @@ internal sealed class Game : IDisposable
         (this.options, this.catalogue) = (options, catalogue);
         Display.KeepMemory();
         MemoryUtility.GiveBack = Display.GiveBackMemory;
+        MemoryUtility.SetDeviceSleep = isAllowed => ScreenSleep.IsAllowed = isAllowed;
         BundleStore.Server = GameFiles.Own.Bundles;
         Debug.Listener = line => (line.StartsWith("error", StringComparison.Ordinal) ? Console.Error : TextWriter.Null).WriteLine(line);
         // Without a graphics card smooth edges cost too much for play, but a picture can wait.

@@ -42,6 +42,7 @@ internal sealed unsafe class Window : IDisposable
         Raylib.PollInputEvents();
         IsClosing |= Raylib.WindowShouldClose();
         WindowPlace.Follow();
+        ScreenSleep.Follow();
     }
 
     /// <summary>Shows what was drawn.</summary>
