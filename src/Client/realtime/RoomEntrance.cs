@@ -58,7 +58,7 @@ internal sealed class RoomEntrance(RealtimeMatchScene scene, RequestGuard guard)
         }));
 
     /// <summary>Asks whether the host plays or only watches, and opens his room.</summary>
-    public void AskAndCreateRoom() => RtmDialogs.Ask("C_REALTIME_MATCH_CREATED_TOURNAMENT_MESSAGE_1", CreateRoom).ActsOnNo = true;
+    public void AskAndCreateRoom() => RtmDialogs.Ask("C_REALTIME_MATCH_CREATED_TOURNAMENT_MESSAGE_1", CreateRoom).HasNoWayOut = true;
 
     /// <summary>Opens the room of the description.</summary>
     public void CreateRoom(bool isPlaying)
@@ -75,7 +75,7 @@ internal sealed class RoomEntrance(RealtimeMatchScene scene, RequestGuard guard)
         var isTold = Info.isTeamEntry;
         Info.isTeamEntry = true;
         if (isTold) then();
-        else RtmDialogs.Tell("C_REALTIME_MATCH_TEAM_REGIST_INFORMATION_MESSAGE_1", then);
+        else RtmDialogs.Tell("C_REALTIME_MATCH_TEAM_REGIST_INFORMATION_MESSAGE_1", then).HasNoWayOut = true;
     }
 
     private void MsgCreateRoom()

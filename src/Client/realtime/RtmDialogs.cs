@@ -9,7 +9,7 @@ internal static class RtmDialogs
     public static void Warn(string key, Action? closed = null) =>
         DialogManager.Instance.CallDefaultFailureDialog(TextDataManager.Change(key), (_, _) => closed?.Invoke());
 
-    public static void Tell(string key, Action? closed = null, params object[] values) =>
+    public static SystemDialog Tell(string key, Action? closed = null, params object[] values) =>
         DialogManager.Instance.CallDefaulSuccesseDialog(TextDataManager.Format(key, values), (_, _) => closed?.Invoke());
 
     public static SystemDialog Ask(string key, Action<bool> answered, params object[] values) =>

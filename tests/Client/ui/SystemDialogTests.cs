@@ -24,7 +24,7 @@ public class SystemDialogTests
     public void Escape_answers_nothing_where_No_does_something_too()
     {
         var dialog = Open("Go back?", AppearanceType.Confirm, ButtonType.YesNo);
-        dialog.ActsOnNo = true;
+        dialog.HasNoWayOut = true;
         stage.Press(Key.Escape);
         Assert.Empty(results);
         stage.Wait(.5f);

@@ -44,14 +44,14 @@ public sealed partial class GachaScene
         {
             GachaElevelAcquisition();
             pauseTutorial();
-        })));
+        })), isDrawn: true);
     }
 
     /// <summary>Without a text it goes on at once.</summary>
-    private static void Announce(string text, Action then)
+    private static void Announce(string text, Action then, bool isDrawn = false)
     {
         if (text.Length == 0) then();
-        else Dialogs.CallDefaulSuccesseDialog(text, (_, _) => then());
+        else Dialogs.CallDefaulSuccesseDialog(text, (_, _) => then()).HasNoWayOut = !isDrawn;
     }
 
     private static void Reload() => GameStateManager.GotoScene(GameScene.Gachapon, force: true);

@@ -28,7 +28,7 @@ internal static class LegendDialog
 
     /// <summary>Asks which of two things to do. Escape does neither.</summary>
     public static void Ask(string text, Action yes, Action no) => Open(
-        text, SystemDialog.ButtonType.YesNo, (_, answer) => (answer == (int)SystemDialog.Result.Yes ? yes : no)()).ActsOnNo = true;
+        text, SystemDialog.ButtonType.YesNo, (_, answer) => (answer == (int)SystemDialog.Result.Yes ? yes : no)()).HasNoWayOut = true;
 
     /// <summary>What a full stamp card brings.</summary>
     public static string DescribePrize(LegendMissionsData stage)

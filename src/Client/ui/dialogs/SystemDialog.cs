@@ -70,8 +70,12 @@ public sealed class SystemDialog : Dialog
     /// <summary>Stands for Yes, or for OK, where that can't be undone.</summary>
     public LabelButtonWrapper buttonDanger { get; internal set; } = null!;
 
-    /// <summary>No does something, too, so Escape must not say it.</summary>
-    public bool ActsOnNo { get; set; }
+    /// <summary>Whatever is answered does something: Escape gives no answer, and OK takes no double press.</summary>
+    public bool HasNoWayOut
+    {
+        get;
+        set => field = buttonOk.Button.IsWary = value;
+    }
 
     /// <summary>The rows of a level-up report; shown with the appearances <c>FootballerLevelUp</c> and <c>LeagueUp</c>.</summary>
     public ScrollList listInfo => View.List;
@@ -214,8 +218,9 @@ public sealed class SystemDialog : Dialog
 
     private void OnBackKey()
     {
-        if (!buttonNo.Object.ActiveSelf) OnButtonClickOk();
-        else if (!ActsOnNo) OnButtonClickNo();
+        if (HasNoWayOut) return;
+        if (buttonNo.Object.ActiveSelf) OnButtonClickNo();
+        else OnButtonClickOk();
     }
 
     private void ShowPage()

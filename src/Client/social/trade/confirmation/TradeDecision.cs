@@ -64,7 +64,7 @@ internal sealed class TradeDecision(TradeScene scene, TradeData goods)
             DialogManager.Instance.CallDefaultYesNoDialog(notice, (_, result) =>
             {
                 if (result == (int)SystemDialog.Result.No) send();
-            }).ActsOnNo = true;
+            }).HasNoWayOut = true;
         }
     }
 
