@@ -25,6 +25,10 @@ public sealed partial class GameClient : SteppedGame
     /// <summary>By then a notice has played what it has to show.</summary>
     private const float ReadingTime = 4;
 
+    private const float PressingTime = .5f;
+
+    private double pressedOnAt = double.NegativeInfinity;
+
     /// <param name="folder">What the device keeps; a new one is a new device.</param>
     /// <param name="ahead">How far its clock runs ahead, to see what another day brings.</param>
     public GameClient(InstallationSettings installation, string folder, TimeSpan ahead = default, Venue? venue = null, Bench? bench = null)
@@ -168,6 +172,17 @@ public sealed partial class GameClient : SteppedGame
         World.Input.PressKey(key);
         World.Input.ReleaseKey(key);
         Step();
+    }
+
+    /// <summary>
+    /// Presses Enter for whoever wants to get on and asks every frame. Only now and then, as nothing that may cost something takes a
+    /// double press.
+    /// </summary>
+    public void PressOn()
+    {
+        if (World.Time < pressedOnAt + PressingTime) return;
+        pressedOnAt = World.Time;
+        PressKey(Engine.Key.Enter);
     }
 
     /// <summary>Touches the middle of the screen.</summary>

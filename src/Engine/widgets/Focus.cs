@@ -20,6 +20,7 @@ public sealed class Focus
 {
     private readonly World world;
     private readonly List<Key> leftOver = [];
+    private double confirmedAt = double.NegativeInfinity;
 
     /// <summary>Who had the focus last, and who had it before a window came in front.</summary>
     private Stop? last, behind;
@@ -38,6 +39,12 @@ public sealed class Focus
 
     /// <summary>The player moves about by keyboard, so the piece that has the focus should be marked.</summary>
     public bool IsShown { get; private set; }
+
+    /// <summary>
+    /// The Enter or Space of now came soon after another one. It may be the second half of a double press, and meant for what was there
+    /// before.
+    /// </summary>
+    public bool IsEcho { get; private set; }
 
     /// <summary>The keys of this frame that the piece with the focus had no use for, and that nobody has taken yet.</summary>
     public IReadOnlyList<Key> LeftOver => leftOver;
@@ -122,6 +129,12 @@ public sealed class Focus
 
     private void Press(Key key, bool shift)
     {
+        // A space that is written confirms nothing.
+        if (key == Key.Enter || (key == Key.Space && Current is not TextInput))
+        {
+            IsEcho = world.Time - confirmedAt < TouchButton.DoubleClickTime;
+            confirmedAt = world.Time;
+        }
         var isUsed = false;
         if (Current is { } asked) Ask(asked, p => isUsed = p.OnKey(key, shift));
         if (isUsed) return;

@@ -9,7 +9,7 @@ namespace Zel.Engine;
 /// </summary>
 public class TouchButton : Component, IFocusable
 {
-    private const float DoubleClickTime = .4f;
+    internal const float DoubleClickTime = .4f;
 
     private Vector2 size;
     private double changedAt;
@@ -32,10 +32,16 @@ public class TouchButton : Component, IFocusable
     public bool IsTouchable { get; init; } = true;
 
     /// <summary>
-    /// It comes up where the button before it stood, or does something else after each click: the second half of a double click is not
-    /// meant for it.
+    /// It comes up where the button before it stood, or does something else after each click: the second half of a double click, or of a
+    /// double press of Enter, is not meant for it.
     /// </summary>
     public bool IsWary { get; set; }
+
+    /// <summary>
+    /// A wary button that spends, sends and starts nothing: whoever presses Enter again and again gets on, a moment for each page. Any other
+    /// takes only the first of these presses.
+    /// </summary>
+    public bool IsHarmless { get; set; }
 
     /// <summary>The shape that takes the touches; made at creation when the layout has none.</summary>
     public BoxCollider? Collider => Object?.Get<BoxCollider>();
@@ -74,10 +80,18 @@ public class TouchButton : Component, IFocusable
         if (controlIsEnabled) OnClick();
     }
 
+    /// <summary>The same by Enter or Space.</summary>
+    public void ClickByKey()
+    {
+        if (IsWary && World.Focus.IsEcho && (!IsHarmless || HasJustChanged)) return;
+        changedAt = World.Time;
+        Click();
+    }
+
     public virtual void OnPress(Vector3 point)
     {
         if (isEnabled) World.Focus.Set(this);
-        isEcho = IsWary && World.Time - changedAt < DoubleClickTime;
+        isEcho = IsWary && HasJustChanged;
         Change(ref isPressed, true);
     }
 
@@ -106,7 +120,7 @@ public class TouchButton : Component, IFocusable
         // After a click Enter belongs to the main button: nobody sees that this one has the focus.
         if (key != Key.Space && (key != Key.Enter || !World.Focus.IsShown))
             return this is not ListItem && Object.GetInParents<ListItem>() is { } row && row.Step(this, key);
-        Click();
+        ClickByKey();
         return true;
     }
 
@@ -170,6 +184,8 @@ public class TouchButton : Component, IFocusable
     private FaceState Now =>
         (isEnabled ? 0 : FaceState.Disabled) | (isSelected ? FaceState.Selected : 0) | (isHovered ? FaceState.Hovered : 0)
         | (isPressed ? FaceState.Pressed : 0) | (ShowsFocus ? FaceState.Focused : 0);
+
+    private bool HasJustChanged => World.Time - changedAt < DoubleClickTime;
 
     private static IEnumerator Soon(Action call)
     {

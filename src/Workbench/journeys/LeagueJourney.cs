@@ -34,7 +34,7 @@ public static class LeagueJourney
         game.WaitFor("the top page", () =>
         {
             if (game.Dialog == TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT")) game.Wire.BreakAfter = null;
-            if (!game.IsFree || game.IsCovered) game.PressKey(Engine.Key.Enter);
+            if (!game.IsFree || game.IsCovered) game.PressOn();
             return game.World.Level == "Top";
         });
         TeamJourney.CloseDialogs(game);

@@ -71,7 +71,7 @@ public sealed class LivePlayer(GameClient game, Action wayIn)
         if (game.Dialog != null)
         {
             game.MendLine();
-            game.PressKey(Engine.Key.Enter);
+            game.PressOn();
         }
         else if (game.World.Level is "Login" or "Top") game.Enter(Level);
         else if (game.World.Level == "Team") ActOnTeam();

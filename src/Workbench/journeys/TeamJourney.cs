@@ -289,7 +289,7 @@ public static class TeamJourney
         game.Wait(.1f);
         game.WaitFor("free hands", () =>
         {
-            if (game.Dialog != null) game.PressKey(Engine.Key.Enter);
+            if (game.Dialog != null) game.PressOn();
             return game.IsFree;
         });
     }

@@ -47,7 +47,7 @@ internal static class Routine
         game.Press(button);
         game.WaitFor("the line-up", () =>
         {
-            if (game.Dialog != null) game.PressKey(Key.Enter);
+            if (game.Dialog != null) game.PressOn();
             return game.World.Level == "Team";
         });
     }
@@ -83,12 +83,12 @@ internal static class Routine
 
     private static void Confirm(GameClient game, params string[] buttons)
     {
-        if (!game.PressAny(buttons)) game.PressKey(Key.Enter);
+        if (!game.PressAny(buttons)) game.PressOn();
     }
 
     private static void KickOff(GameClient game, TheGame match)
     {
         if (TeamManager.Instance is not { teamSetUp: true } || match.isStarting) return;
-        if (!game.PressAny("C_GAME_LABEL_START", "C_GAME_LABEL_SECOND") && game.IsCovered) game.PressKey(Key.Enter);
+        if (!game.PressAny("C_GAME_LABEL_START", "C_GAME_LABEL_SECOND") && game.IsCovered) game.PressOn();
     }
 }

@@ -144,7 +144,7 @@ public sealed class TitleTests : IHttp, IDisposable
     private void Press(string text)
     {
         if (stage.World.FindAll<LabelButton>().FirstOrDefault(button => button.textId == text) is { } button) stage.Click(button);
-        stage.Wait(.3f);
+        stage.Wait(.5f);
     }
 
     private LabelButton? Find(string text) => stage.World.FindAll<LabelButton>().FirstOrDefault(button => button.Text == text);

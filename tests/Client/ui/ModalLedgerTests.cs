@@ -42,7 +42,11 @@ public class ModalLedgerTests
 
         while (owed.Count > 0) owed.Pop()();
         if (DialogManager.Instance.IsUiLimit) DialogManager.Instance.EndUiLimit();
-        for (var i = 0; i < 50; i++) stage.Press(Key.Enter);
+        for (var i = 0; i < 50; i++)
+        {
+            stage.Press(Key.Enter);
+            stage.Wait(.5f);
+        }
         stage.Wait(1);
         Assert.Equal((0, false), (DialogManager.Instance.CountModal, DialogManager.Instance.IsNetworkAccess));
         Assert.True(EscapeHandler.Instance.IsEmpty());

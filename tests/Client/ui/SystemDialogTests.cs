@@ -42,6 +42,7 @@ public class SystemDialogTests
         Assert.Equal("Three?", dialog.pageMessage);
         Assert.False(dialog.GetButton(Result.Ok).Object.IsActive);
         Assert.Empty(results);
+        stage.Wait(.5f);
         Assert.True(stage.Click(dialog.GetButton(Result.Yes).Button));
         Assert.Equal([(int)Result.Yes], results);
     }

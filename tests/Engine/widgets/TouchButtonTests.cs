@@ -36,6 +36,53 @@ public class TouchButtonTests
         Assert.Equal(["a", "a"], screen.Calls);
     }
 
+    [Theory]
+    [InlineData(Key.Enter, false, 1)]
+    [InlineData(Key.Space, false, 1)]
+    [InlineData(Key.Enter, true, 4)]
+    public void A_wary_button_answers_the_first_key_at_once_and_none_that_follows_another_too_soon(Key key, bool isHarmless, int taken)
+    {
+        var (before, button) = (Button("before", 0, 100), Button("a"));
+        (button.IsWary, button.IsHarmless, button.Object.ActiveSelf) = (true, isHarmless, false);
+        var stage = new Stage(new("Screen") { Components = { screen } }, before.Object, button.Object);
+        stage.World.Focus.Show(before);
+        stage.Press(key);
+        button.Object.ActiveSelf = true;
+        stage.World.Focus.Show(button);
+        stage.Press(key);
+        stage.Wait();
+        Assert.Equal(["before"], screen.Calls);
+
+        // It has just come, but nobody has pressed anything for a while.
+        button.Object.ActiveSelf = false;
+        stage.WaitSeconds(.5f);
+        button.Object.ActiveSelf = true;
+        stage.World.Focus.Show(button);
+        for (var i = 0; i < 10; i++)
+        {
+            stage.Press(key);
+            stage.Wait();
+            Assert.Contains("a", screen.Calls);
+            stage.WaitSeconds(.1f);
+        }
+        Assert.Equal(taken, screen.Calls.Count(call => call == "a"));
+    }
+
+    [Fact]
+    public void A_space_that_is_typed_does_not_hold_up_the_Enter_behind_it()
+    {
+        var (field, button) = (new TextInput { Size = new(100, 40) }, Button("a"));
+        button.IsWary = true;
+        var place = new SceneObject("Field") { LocalPosition = new(0, 100, 0), Components = { field } };
+        var stage = new Stage(new("Screen") { Components = { screen } }, place, button.Object);
+        stage.World.Focus.Show(field);
+        stage.Press(Key.Space);
+        stage.World.Focus.Show(button);
+        stage.Press(Key.Enter);
+        stage.Wait();
+        Assert.Equal(["a"], screen.Calls);
+    }
+
     [Fact]
     public void The_keyboard_reaches_what_a_click_could_reach_as_the_tree_is_written_and_the_level_first()
     {

@@ -25,6 +25,7 @@ internal static class PlayerStatusSetupLayout
 
         var cap = TextDataManager.Change("C_SELFTRAINING_LABEL_PT_MAX_PARAM") + points.PARAM_MAX;
         var ok = LabelButton.InDialog("C_COMMON_BUTTON_OK", OkWidth, window.OnButtonClickPlayerStatusSetupOk, ButtonKind.Primary);
+        ok.IsWary = true;
         var okX = Right - OkWidth / 2 - Slant.Overhang(Theme.ButtonHeightInDialog);
         SceneObject[] pieces =
         [

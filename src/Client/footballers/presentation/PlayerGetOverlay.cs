@@ -45,7 +45,8 @@ internal sealed class PlayerGetOverlay
             At(-106, 48, -20, Button("C_GACHA_BUTTON_SKIP", scene.SkipAction), new EscapeKey(), new EnterKey()),
             Place(-122 - ButtonWidth, 48, allSkipButton, -20),
         ]);
-        var screenButton = new TouchButton { Size = Canvas.Everywhere, Clicked = scene.OnClickScreenButton, IsWary = true };
+        var screenButton =
+            new TouchButton { Size = Canvas.Everywhere, Clicked = scene.OnClickScreenButton, IsWary = true, IsHarmless = true };
         prompt.Children.Add(At(Left, 0, -5, screenButton, new EscapeKey(), new EnterKey()));
         return
         [

@@ -29,7 +29,7 @@ public sealed class RtmCard
         };
         Button = new(title)
         {
-            Components = { new CardFace(isPrimary) { Size = Size }, new LabelButton { Size = Size, Clicked = click } },
+            Components = { new CardFace(isPrimary) { Size = Size }, new LabelButton { Size = Size, Clicked = click, IsWary = isPrimary } },
             Children = { Sign, Words },
         };
         if (isPrimary) Button.Add(new EnterKey());

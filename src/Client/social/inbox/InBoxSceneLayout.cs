@@ -50,7 +50,7 @@ internal static class InBoxSceneLayout
         var all = new LabelButton
         {
             Kind = ButtonKind.Primary, Size = new(AllWidth, Theme.TabHeight), textId = "C_COMMON_GET_ALL",
-            Clicked = scene.receiveMultiInBoxItem,
+            Clicked = scene.receiveMultiInBoxItem, IsWary = true,
         };
         var filter = At(-AllWidth - Gap - FilterWidth / 2, 0, new LabelButton
         {

@@ -8,6 +8,6 @@ public sealed class EnterKey : Component
     protected override void OnFrame()
     {
         if (World.Focus.LeftOver.Count == 0 || Object.GetInChildren<TouchButton>(includeInactive: false) is not { } button) return;
-        if (World.Touches.CanReach(button) && World.Focus.Take(Key.Enter)) button.Click();
+        if (World.Touches.CanReach(button) && World.Focus.Take(Key.Enter)) button.ClickByKey();
     }
 }

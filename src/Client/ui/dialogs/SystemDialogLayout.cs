@@ -56,9 +56,11 @@ internal static class SystemDialogLayout
         LabelButtonWrapper Add(string name, float left, ButtonKind kind, string text, string method)
         {
             var width = kind == ButtonKind.Secondary ? SecondaryWidth : PrimaryWidth;
+            var isAnswer = method != nameof(dialog.OnButtonClickOk);
             var button = new LabelButtonWrapper
             {
-                ButtonTemplate = () => new() { Size = new(width, Theme.ButtonHeightInDialog), Kind = kind },
+                ButtonTemplate = () =>
+                    new() { Size = new(width, Theme.ButtonHeightInDialog), Kind = kind, IsWary = isAnswer, IsHarmless = !isAnswer },
                 textId = text,
                 scriptWithMethodToInvoke = dialog,
                 methodToInvoke = method,

@@ -78,6 +78,7 @@ public sealed class PopupFrame
         Put(text.Object, Margin, textTop);
         Put(content, Width / 2, contentTop + contentHeight / 2);
         Put(buttons, Margin, buttonTop + Theme.ButtonHeightInDialog / 2);
+        OkButton.IsWary = CancelButton.Object.ActiveSelf;
         // The way out stands left of the way on.
         var left = Slant.Overhang(Theme.ButtonHeightInDialog);
         CancelButton.Object.LocalPosition = new(left + SecondaryWidth / 2, 0, 0);

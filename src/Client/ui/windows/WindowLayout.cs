@@ -55,6 +55,8 @@ internal static class WindowLayout
         if (text.Length > 0)
             tree.Children.Add(At(TextTop + TextHeight / 2, new() { Style = TextStyles.Message, textId = text, textHeight = TextHeight }));
         var left = inside / 2 - Slant.Overhang(Theme.ButtonHeightInDialog) + ButtonGap - buttons.Sum(button => button.Size.X + ButtonGap);
+        // What has a way out beside it sends something or decides it.
+        if (buttons.Length > 1) buttons[^1].IsWary = true;
         // Tab comes to the way out first.
         foreach (var button in buttons)
         {

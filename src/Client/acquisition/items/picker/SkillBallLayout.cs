@@ -19,6 +19,8 @@ internal static class SkillBallLayout
     public static SceneObject Skills(OwnedFootballerData man, OwnedFootballerData? preview, ItemData item, Action use)
     {
         var button = LabelButton.InDialog(ButtonText(item, preview is not null), ProfileLayout.ButtonWidth, use, ButtonKind.Primary);
+        // It shows what would become of him, and then does it.
+        button.IsWary = true;
         Component note = preview is null
             ? new ItemPicture(item) { Side = 40, NameWidth = ColumnWidth - 48 }
             : Prompt(item, SkillSlots.Of(man).Except([0, .. SkillSlots.Of(preview)]));

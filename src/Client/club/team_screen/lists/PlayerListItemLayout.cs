@@ -18,7 +18,7 @@ internal static class PlayerListItemLayout
             Roles = new() { Pivot = new(0, .5f) },
             Bonuses = new() { Side = 14, Pivot = new(1, .5f) },
             posLabel = new(screen) { Size = new(Handle) },
-            coachButton = new() { Icon = "speakerphone", Size = new(Theme.HitMinimum), IsWary = true },
+            coachButton = new() { Icon = "speakerphone", Size = new(Theme.HitMinimum), IsWary = true, IsHarmless = true },
             Badge = TextLine.Centre("", TextStyles.ButtonInRow with { Size = 13, Colour = Theme.OnAccent }, 112),
         };
         row.coachButton.Clicked = row.OnClickCoachSystemButton;
@@ -41,7 +41,7 @@ internal static class PlayerListItemLayout
             .Fit(_ => Arrange(row)), row.OnClickRow);
         // The list comes up where the button that leads to a match stood.
         var item = tree.Get<ListItem>()!;
-        (item.PulledOut, item.IsWary) = (row.OnPulledOut, true);
+        (item.PulledOut, item.IsWary, item.IsHarmless) = (row.OnPulledOut, true, true);
         tree.Add(row).UpdatePlayer(player);
         return tree;
     }

@@ -40,7 +40,7 @@ internal static class CupResultLayout
             Action = new(name, twin, rank), Stage = stage, imgGoNext = through, button = button,
         };
         // No page is passed unread by a double click.
-        (button.Clicked, button.IsWary) = (dialog.OnClickButton, true);
+        (button.Clicked, button.IsWary, button.IsHarmless) = (dialog.OnClickButton, true, true);
         _ = new SceneObject("Cup result")
         {
             ActiveSelf = false,

@@ -27,7 +27,8 @@ public sealed class SelfTrainingSteps(SelfTrainingScene scene) : Composite
     };
 
     private readonly LabelButton back = new() { Size = new(BackWidth, Theme.ButtonHeightInDialog) };
-    private readonly LabelButton go = new() { Size = new(GoWidth, Theme.ButtonHeightInDialog), Kind = ButtonKind.Primary };
+    private readonly LabelButton go =
+        new() { Size = new(GoWidth, Theme.ButtonHeightInDialog), Kind = ButtonKind.Primary, IsWary = true };
     private SceneObject[] pages = [];
     private SceneObject frame = null!;
 

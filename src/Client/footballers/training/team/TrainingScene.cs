@@ -40,6 +40,8 @@ public sealed class TrainingScene : Component
 
     public void OnButtonClickTeamStartTraining()
     {
+        // Whoever has begun trains as fast as he likes.
+        Detail.teamButtonStartTraining.IsWary = false;
         LogLesson(TRAINING_PUSH_BUTTON_TRAINING1, FirstLoginEvent.TRAINING_TRAINING_BUTTON_1);
         LogLesson(TRAINING_PUSH_BUTTON_TRAINING2, FirstLoginEvent.TRAINING_TRAINING_BUTTON_2);
         CalcTraining(match: false);
@@ -67,6 +69,7 @@ public sealed class TrainingScene : Component
     protected override void OnStart()
     {
         GameStateManager.OnChangeScene = MayLeave;
+        Detail.teamButtonStartTraining.IsWary = true;
         GameStateManager.UpdateTrainingTeamState();
         teamListMenu.SetList(teamStates, OnListSnappedTeamMenu);
         Select(teamListMenu.FindStart(Club.tactical_training_id));

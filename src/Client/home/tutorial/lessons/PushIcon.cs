@@ -19,7 +19,7 @@ public sealed class PushIcon : Component
 
     protected override void OnFrame()
     {
-        if (IsShown && Target?.Get<TouchButton>() is { } button && World.Focus.Take(Key.Enter)) button.Click();
+        if (IsShown && Target?.Get<TouchButton>() is { } button && World.Focus.Take(Key.Enter)) button.ClickByKey();
     }
 
     protected override void OnLateFrame()

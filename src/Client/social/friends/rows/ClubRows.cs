@@ -140,6 +140,7 @@ internal static class ClubRows
             Size = new(type == SHORTCUT_TYPE.GREETING ? GreetWidth : ButtonWidth, Theme.ButtonHeightInRow),
             textId = Captions[type],
             Clicked = click,
+            IsWary = true,
         };
 
     private static string? Write(string? moment, string format) =>

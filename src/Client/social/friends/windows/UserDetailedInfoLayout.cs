@@ -100,7 +100,7 @@ internal static class UserDetailedInfoLayout
                     LabelButton.InDialog("C_FRIEND_BUTTON_REMOVE", ButtonWidth, window.OnClickFriendCancelButton, ButtonKind.Danger));
                 break;
             default:
-                Put("C_COMMON_BUTTON_CLOSE", window.Cancel, isMain: true);
+                Put("C_COMMON_BUTTON_CLOSE", window.Cancel, isMain: true).IsWary = false;
                 break;
         }
 
@@ -108,6 +108,7 @@ internal static class UserDetailedInfoLayout
         LabelButton Put(string text, Action click, bool isMain = false)
         {
             var button = LabelButton.InDialog(text, isMain ? MainWidth : ButtonWidth, click, isMain ? ButtonKind.Primary : default);
+            button.IsWary = true;
             area.Put(Edge.BottomRight, x + button.Size.X / 2, ButtonLine, isMain ? [button, new EnterKey()] : [button]);
             x += button.Size.X + Gap;
             return button;
