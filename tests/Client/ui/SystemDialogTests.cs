@@ -36,7 +36,8 @@ public class SystemDialogTests
     public void Pages_are_turned_with_OK_and_the_last_one_asks()
     {
         var dialog = Open("One" + CODE_NEW_PAGE + "Two" + CODE_NEW_PAGE + "Three?", AppearanceType.Tutorial, ButtonType.YesNo);
-        Assert.True(stage.Click(dialog.GetButton(Result.Ok).Button));
+        stage.Wait(.5f);
+        foreach (var _ in (int[])[1, 2]) Assert.True(stage.Click(dialog.GetButton(Result.Ok).Button));
         Assert.Equal("Two", dialog.pageMessage);
         stage.Press(Key.Escape);
         Assert.Equal("Three?", dialog.pageMessage);

@@ -126,6 +126,8 @@ public sealed class SystemDialog : Dialog
         (messages, page) = ([], 0);
         messages = [.. message.Split(CODE_NEW_PAGE).Select(DialogPage.Read)];
         View.Reserve(messages);
+        // A notice may be closed at once, but no page is passed unread.
+        buttonOk.Button.IsWary = buttonOkRed.Button.IsWary = messages.Length > 1;
         ShowPage();
     }
 
