@@ -40,6 +40,9 @@ internal sealed class Options
         new("--walks", "COUNT", "so many walks side by side, from the seed of --walk on", (o, v) => Count(v, out o.Walks)),
         new("--season", "DAYS", "a new club plays half an hour a day, without a window; prints how far it gets",
             (o, v) => o.IsWindowless = Count(v, out o.Season)),
+        new("--seed", "NUMBER", "the luck of a season, which is the same every time without it", (o, v) => Count(v, out o.Seed)),
+        new("--worlds", "FOLDER", "where a season keeps the server's world of each evening; the balance report \"season\" reads them",
+            (o, v) => (o.Worlds = v).Length > 0),
         new("--guest", "FOLDER", "plays in another program's live room, by what it is told on the input; the journeys of rooms use it",
             (o, v) => o.IsWindowless = (o.Guest = v).Length > 0),
         new("--pictures", "FOLDER", "where these keep their pictures; artifacts/pictures by default",
@@ -63,12 +66,12 @@ internal sealed class Options
         new("--tour", "FOLDER", "all journeys and levels in two sizes, short walks, and contact sheets", (o, v) => (o.Tour = v).Length > 0),
     ];
 
-    public string? Level, Picture, Tour, Journey, Guest;
+    public string? Level, Picture, Tour, Journey, Guest, Worlds;
     public string[] Visits = [], Judged = [], Sheets = [];
     public Match.Take? Take;
     public string Pictures = Path.Combine("artifacts", "pictures");
     public TimeSpan? Ahead;
-    public int Season, Walk, Walks, Deeds = 1000;
+    public int Season, Seed, Walk, Walks, Deeds = 1000;
     public bool IsWindowless;
     public Vector2 Size = new(1280, 720);
     public float After = 1;

@@ -47,10 +47,10 @@ internal sealed class Workshop(Options options, Catalogue catalogue)
         var levels = options.Visits.ToLookup(catalogue.IsStage);
         List<Journey> journeys = [.. levels[false].Select(Trial.Visit)];
         if (options.Journey is { } name) journeys.Add(Journey.Named(name));
-        if (options.Season > 0) journeys.Add(ScriptedSeason.Of(options.Season));
+        if (options.Season > 0) journeys.Add(ScriptedSeason.Of(options.Season, options.Worlds));
         if (options.Walk > 0) journeys.Add(RandomPlayer.From(options.Level ?? GameScene.Top.GetLabel(), options.Walk, options.Deeds));
         using var bench = journeys is [var first, ..]
-            ? new Bench(GameFiles.Own.Server, options.Ahead ?? ClockShift.Read(first.At)!.Value)
+            ? new Bench(GameFiles.Own.Server, options.Ahead ?? ClockShift.Read(first.At)!.Value, options.Seed > 0 ? options.Seed : null)
             : null;
         using var game = options.IsWindowless ? null : new Game(options, catalogue);
         var venue = new DesktopVenue(game, options.Pictures)

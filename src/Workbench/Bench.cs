@@ -8,6 +8,8 @@ namespace Zel.Workbench;
 /// </summary>
 public sealed class Bench : IDisposable
 {
+    private const int UsualSeed = 24;
+
     private readonly string folder = Directory.CreateTempSubdirectory("zel-bench").FullName;
     private readonly string serverProgram, uuid;
     private readonly List<Companion> companions = [];
@@ -19,15 +21,20 @@ public sealed class Bench : IDisposable
 
     /// <summary>Starts the server and does not wait for it.</summary>
     /// <param name="ahead">How far the clocks of server and game run ahead.</param>
-    public Bench(string serverProgram, TimeSpan ahead)
+    /// <param name="seed">Of the luck of both; without one it is always the same.</param>
+    public Bench(string serverProgram, TimeSpan ahead, int? seed = null)
     {
-        (this.serverProgram, Ahead) = (serverProgram, ahead);
+        (this.serverProgram, Ahead, Seed) = (serverProgram, ahead, seed ?? UsualSeed);
         GameClient.UseDevice(OwnDevice);
         uuid = UiidUtility.Get();
-        server = StartServer("--urls", "http://127.0.0.1:0");
+        string[] luck = seed == null ? [] : ["--seed", Seed.ToString(CultureInfo.InvariantCulture)];
+        server = StartServer(["--urls", "http://127.0.0.1:0", .. luck]);
     }
 
     public TimeSpan Ahead { get; private set; }
+
+    /// <summary>Of the game's dice.</summary>
+    public int Seed { get; }
 
     private string OwnDevice => Path.Combine(folder, "device 0", "Zel");
 
@@ -68,6 +75,15 @@ public sealed class Bench : IDisposable
         server.StandardInput.WriteLine(Ahead.ToString("c", CultureInfo.InvariantCulture));
         WaitForServer();
         companions.ForEach(companion => companion.PutForward(Ahead));
+    }
+
+    /// <summary>Copies the world into a folder. It is at rest while nobody asks the server for anything.</summary>
+    public void KeepWorld(string to)
+    {
+        Directory.CreateDirectory(to);
+        // The latest changes stand in the second file.
+        foreach (var file in (string[])["world.db", "world.db-wal"])
+            File.Copy(Path.Combine(ServerFolder, file), Path.Combine(to, file), overwrite: true);
     }
 
     /// <summary>Kills the server under the running game, and starts it again when the player has done something without it.</summary>

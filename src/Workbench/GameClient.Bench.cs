@@ -66,6 +66,13 @@ public sealed partial class GameClient
     /// <summary>The same until the clocks show a date and time. They may be changed meanwhile.</summary>
     public void LeapTo(DateTime shown) => Leap(shown.ToUniversalTime() - ClientState.Current.Now.ToUniversalTime());
 
+    /// <summary>Copies the server's world into a folder.</summary>
+    public void KeepWorld(string folder)
+    {
+        Wire.WaitForReplies();
+        bench!.KeepWorld(folder);
+    }
+
     /// <summary>Does something while the server is dead. The game runs on, and finds a new server afterwards.</summary>
     public void WithoutServer(Action play)
     {

@@ -13,8 +13,6 @@ public sealed partial class GameClient : SteppedGame
 {
     public const string Founding = "CreateClub";
 
-    private const int Seed = 24;
-
     /// <summary>Where Yes and No stand when a question has verbs of its own for them.</summary>
     private static readonly Dictionary<string, string[]> answers = new()
     {
@@ -32,7 +30,7 @@ public sealed partial class GameClient : SteppedGame
     /// <param name="folder">What the device keeps; a new one is a new device.</param>
     /// <param name="ahead">How far its clock runs ahead, to see what another day brings.</param>
     public GameClient(InstallationSettings installation, string folder, TimeSpan ahead = default, Venue? venue = null, Bench? bench = null)
-        : base(venue ?? new(), ahead, bench == null ? null : Seed)
+        : base(venue ?? new(), ahead, bench?.Seed)
     {
         this.bench = bench;
         if (Venue.IsInspected) Listen();

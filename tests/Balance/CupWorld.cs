@@ -33,7 +33,7 @@ internal sealed class CupWorld : IDisposable
         // Who goes up about every week is as strong as the clubs of the league above his own.
         var eleven = sql.Find<int>($"select id from clubs where is_computer = 1 and league_id = {league + 1} order by random()");
         if (rounds[0].NeedsDeck) SignUp(work, club, eleven, rounds[0]);
-        var passed = rounds.TakeWhile(round => PlayRound(work, club, eleven, round)).Count();
+        var passed = CupRun.Play(work, club, rounds, other => Match.Play(LineUpOf(work, eleven), LineUpOf(work, other), dice).Difference);
         var neighbours = GroupTable.Of(work, Seats.Find(work, club.id, rounds[0])!.group_id)
             .Count(seat => seat.is_computer && AreaOf(seat.hometown_id) == AreaOf(club.hometown_id));
         sql.Run($"rollback");
@@ -63,21 +63,6 @@ internal sealed class CupWorld : IDisposable
         club.id = (int)sql.Insert(Clubs.Table, club);
         Accounts.Save(work, new() { user_id = club.id, device = [1], founded_at = work.Time });
         return club;
-    }
-
-    private bool PlayRound(Work work, Server.Club club, int eleven, CupRound round)
-    {
-        var end = work.At(work.ToTime(round.End));
-        var evening = end.At(work.ToTime(round.End.AddHours(-4)));
-        new Seating(evening, round).Welcome(club);
-        var seat = Seats.Find(evening, club.id, round)!;
-        for (var match = 0; match < round.Row.max_games; match++)
-        {
-            var other = Fixtures.FindOpponent(evening, seat).user_id;
-            Fixtures.Book(evening, seat, Match.Play(LineUpOf(work, eleven), LineUpOf(work, other), dice).Difference);
-        }
-        new Closing(round.Kind.Number, round.Id).Do(end);
-        return Seats.Find(end, club.id, round)!.IsThrough;
     }
 
     private Team LineUpOf(Work work, int club)

@@ -19,12 +19,12 @@ internal static class LegendReport
             var (random, powers) = (new Random(stars), new List<int>());
             var shares = stages.Select(stage =>
             {
-                // One after the other: tables and records know one legend club, which is that of the game.
+                // One after the other, as only one legend club can visit at a time.
                 var matches = Enumerable.Range(0, count).Select(number =>
                 {
                     var men = Sign(stars, random);
                     powers.Add(LegendPower.GetUserStrongestEleven(men));
-                    return Match.Play(LineUpOwn(men), LineUpLegends(visits[number % visits.Length], stage, men, random), random);
+                    return Match.Play(LineUpOwn(men), LegendSide.LineUp(visits[number % visits.Length], stage, men, random), random);
                 }).ToArray();
                 return $"{matches.Share(match => match.Difference > 0),7:F0}{matches.Share(match => match.Difference < 0),6:F0}"
                     + $"{matches.Average(match => match.Goals),7:F1}";
@@ -54,32 +54,5 @@ internal static class LegendReport
         var lineUp = new TeamData { formation_id = FourFourTwo, fieldPlayers = ids[..^1], goalKeeper = ids[^1] };
         var club = new OpponentData(new(), lineUp, men.ToDictionary(man => man.id), []);
         return LineUp.LoadOpposingTeam(new Team { teamSource = club, CoachSystem = new(TheGame.MatchType.LegendMission) }, leagueLevel: 1);
-    }
-
-    private static Team LineUpLegends(LegendScheduleData visit, (int Circle, int Stage) at, OwnedFootballerData[] men, Random random)
-    {
-        var club = new LegendClubData();
-        var info = new LegendInfo { legend_schedule_id = visit.id, circle_now = at.Circle, stage_now = at.Stage };
-        for (var circle = 1; circle <= at.Circle; circle++)
-            info.legend_circle_result[circle] = new() { legend_circle_id = LegendCirclesDataManager.GetData(visit.id, circle)!.id };
-        visit.SetUpLegendClubData(club);
-        LegendPower.Fit(info, club, visit.formation_id, men, random);
-        ClientState.Current = new Visited(info);
-        return LineUp.LoadOpposingTeam(
-            new Team
-            {
-                legendSource = club,
-                userOrNPC = OpponentType.LegendTeam,
-                SelectedFormationID = visit.formation_id,
-                captainPlayerID = visit.captain_id,
-                starPlayerID = visit.captain_id,
-                CoachSystem = new(TheGame.MatchType.LegendMission),
-            },
-            leagueLevel: 1);
-    }
-
-    private sealed class Visited(LegendInfo info) : ClientState
-    {
-        public override LegendInfo? Legend => info;
     }
 }

@@ -17,6 +17,14 @@ if (args is ["read", .. var seed])
     Content.Load();
     Ticker.Print(seed is [var number] ? int.Parse(number) : Random.Shared.Next(1000));
 }
+else if (args is ["season", var worlds, .. var often])
+{
+    Content.Load();
+    var count = often is [var number] ? int.Parse(number) : 20;
+    SeasonReport.Print(worlds, count);
+    Console.WriteLine();
+    VisitReport.Print(worlds, VisitReport.MatchesPerCup * count);
+}
 else if (args is [] || reports.ContainsKey(args[0]))
 {
     Content.Load();
@@ -31,5 +39,6 @@ else
 {
     Console.WriteLine("Plays matches and tells how they end. Without arguments it makes all reports.\n");
     foreach (var (name, (what, count, _)) in reports) Console.WriteLine($"{name + " N",-14}{what} (N = {count})");
+    Console.WriteLine("season FOLDER N  how often the club of a played season wins what there is to win (N = 20)");
     Console.WriteLine("read SEED     one match as text");
 }

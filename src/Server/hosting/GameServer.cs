@@ -257,7 +257,7 @@ public sealed class GameServer : IAsyncDisposable
         var logs = app.Services.GetRequiredService<ILoggerFactory>();
         var tables = new MasterTables(content, bundles, database, installation, logs.CreateLogger<MasterTables>());
         await tables.KeepUpToDate(clock.GetLocalNow()).ConfigureAwait(false);
-        if (options.Seasoned is { } device) await SeasonedClub.Prepare(database, clock, device).ConfigureAwait(false);
+        if (options.Seasoned is { } device) await SeasonedClub.Prepare(database, clock, device, options.Seed).ConfigureAwait(false);
         var opened = new Timekeeper(database, tables, clock, logs.CreateLogger<Timekeeper>());
         world.SetResult(opened);
         pages.SetResult(new Pages(options.Content, opened) { Installation = installation });

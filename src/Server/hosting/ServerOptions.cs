@@ -14,6 +14,7 @@ internal sealed class ServerOptions(IConfiguration settings)
         ("--content FOLDER", "the game's content; by default what lies beside the program"),
         ("--ahead TIME", "how far its clock runs ahead, to see what another day brings: 2 (days) or 1.06:00"),
         ("--seasoned DEVICE", "gives this device a club in mid-career, if the world has no players yet"),
+        ("--seed NUMBER", "the luck that this club has from then on"),
         ("--attached true", "ends the server with the program that started it"),
     ];
 
@@ -67,6 +68,9 @@ internal sealed class ServerOptions(IConfiguration settings)
 
     /// <summary>The device that gets a club in mid-career, if the world has no players yet.</summary>
     public string? Seasoned => settings["seasoned"];
+
+    /// <summary>The luck of that club's world, where it is to be another than usual.</summary>
+    public int? Seed => settings.GetValue<int?>("seed");
 
     /// <summary>Ends as soon as the standard input does, and so with the program that started it.</summary>
     public bool Attached => settings.GetValue<bool>("attached");

@@ -59,7 +59,9 @@ public sealed class ScriptedSeason
 
     private static DateTime Now => ClientState.Current.Now;
 
-    public static Journey Of(int days) => new("Season", game => new ScriptedSeason(game).Play(days), IsNewcomer: true, $"Monday {evening}");
+    /// <param name="worlds">Where each evening's world is kept, if anybody wants them.</param>
+    public static Journey Of(int days, string? worlds = null) =>
+        new("Season", game => new ScriptedSeason(game).Play(days, worlds), IsNewcomer: true, $"Monday {evening}");
 
     private static void CompareWithServer(GameClient game)
     {
@@ -78,7 +80,7 @@ public sealed class ScriptedSeason
             Own.level, Own.level_supporter_cnt, LineUpPower.GetTeamTotal());
     }
 
-    private void Play(int days)
+    private void Play(int days, string? worlds)
     {
         var pupil = new Pupil(game);
         pupil.Follow("the end of the lessons", () => GameStateManager.IsInGame && pupil.IsThrough);
@@ -89,6 +91,7 @@ public sealed class ScriptedSeason
             foreach (var (chore, _) in chores.Where(chore => chore.Days is [] || chore.Days.Contains(today))) Try(chore, day);
             Console.WriteLine($"{day,3}{Own.league_id,8}{Own.level,7}{LineUpPower.GetTeamTotal(),8}{Own.game_point,11}{Own.Money,7}"
                 + $"{Squad.Count,7}{Own.user_box_cnt,8}{watch.Elapsed.TotalSeconds,9:0}{(day % Week == 0 ? $"  week {day / Week}" : "")}");
+            if (worlds != null) game.KeepWorld(Path.Combine(worlds, $"day {day:00}"));
             if (day == days) break;
             game.LeapTo(next);
             StartAgain();

@@ -4,7 +4,7 @@ using static Zel.Match.TheGame;
 namespace Zel.Match;
 
 /// <summary>Notes what a legend mission may have asked for: how the user scored, and which skills his side used.</summary>
-internal static class LegendMissionAtMatch
+public static class LegendMissionAtMatch
 {
     private static readonly Dictionary<AttackKind, ConstLegendMissionFinishIDNo> finishes = new()
     {
