@@ -93,18 +93,17 @@ public sealed class AssetBundleLoader : Component
         {
             // While the mark is up, nothing else can be touched.
             DialogManager.Instance.SubNetworkAccess();
+            // The question may stand there all night.
+            MemoryUtility.SetDeviceSleep(true);
             bool? answer = null;
             Ask(size.Result, isWanted =>
             {
                 if (isWanted) DialogManager.Instance.AddNetworkAccess();
+                MemoryUtility.SetDeviceSleep(!isWanted);
                 answer = isWanted;
             });
             yield return Wait.Until(() => answer != null);
-            if (answer == false)
-            {
-                MemoryUtility.SetDeviceSleep(true);
-                yield break;
-            }
+            if (answer == false) yield break;
         }
 
         for (var index = 0; index < rows.Length && statusCode == 0; index++)
