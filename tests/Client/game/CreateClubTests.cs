@@ -131,6 +131,22 @@ public sealed class CreateClubTests : IHttp
     }
 
     [Fact]
+    public void A_double_click_leads_on_by_one_panel()
+    {
+        Settle();
+        Type("My Own");
+        scene.OnButtonClickPanelNameDecide();
+        stage.Wait(1);
+        var next = stage.World.FindAll<LabelButton>()
+            .First(button => button.textId == "C_CREATECLUB_BUTTON_NEXT" && stage.World.Touches.CanReach(button));
+        stage.Click(next);
+        stage.Wait(.2f);
+        stage.Click(next);
+        stage.Wait(1);
+        Assert.Equal(2, scene.panelManager.CurrentIndex);
+    }
+
+    [Fact]
     public void What_was_chosen_is_founded_and_a_refused_name_leads_back()
     {
         Settle();
