@@ -42,6 +42,7 @@ public sealed class ItemSelectionPopup : Popup
             row => SelectionMark.PutInto(row).Put(Edge.Left, Theme.RowPadding, 0, entry.Head()), () => myResult = entry.Id,
             height: RowHeight));
         Entries.List.SetSelectedItem(Array.FindIndex(rows, entry => entry.Id == chosen));
+        Entries.List.SetPositionToSelectedItem(smooth: false);
     }
 
     public void OnClickConfirm() => CloseAfter(() => myResultCallback?.Invoke(myResult));

@@ -75,7 +75,7 @@ public sealed class ItemCombineScene : Component, IClosingScene
         ItemSelectionPopup.Entry[] entries =
         [
             .. isBall
-                ? ItemDataManager.AllData.Where(ball => cost.Cost.IsPaidBy(ball) && Order!.Spare(ball) > 0)
+                ? ItemDataManager.AllData.Where(ball => cost.Cost.IsPaidBy(ball) && (ball == cost.Ball || Order!.Spare(ball) > 0))
                     .Select(ball => ItemSelectionPopup.Entry.Of(ball, GameStateManager.HaveItemStack(ball.id)))
                 : inCenter.Where(man => man.footballer_id == cost.Cost.target_id && !FootballerLock.IsOn(man))
                     .Select(ItemSelectionPopup.Entry.Of),

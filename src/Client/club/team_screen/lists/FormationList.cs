@@ -16,12 +16,12 @@ public sealed class FormationList(TeamManager screen) : TeamPiece(screen)
 
     protected override void Show()
     {
-        var team = teamManager.nowShowing;
-        if (showsOpponent != teamManager.IsScouting)
-            list.Show(teamManager.IsScouting ? [team.SelectedFormationID] : team.formationIdList, CreateRow);
+        var (team, isNew) = (teamManager.nowShowing, showsOpponent != teamManager.IsScouting);
+        if (isNew) list.Show(teamManager.IsScouting ? [team.SelectedFormationID] : team.formationIdList, CreateRow);
         showsOpponent = teamManager.IsScouting;
         Heading.textId = teamManager.IsScouting ? "C_TEAM_LABEL_OPPONENT_FORMATION" : "C_TEAM_LABEL_FORMATIONS";
         list.List.SetSelectedItemWithData(team.SelectedFormationID);
+        if (isNew) list.List.SetPositionToSelectedItem(smooth: false);
     }
 
     private SceneObject CreateRow(int formationId)
