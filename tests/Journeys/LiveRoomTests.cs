@@ -105,6 +105,19 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
         game.WaitFor("his points", () => RtmPanel.Club.match_point == RtmPanel.Club.max_match_point);
     }
 
+    [Fact]
+    public void Whoever_has_played_waits_for_his_next_match_while_his_opponent_is_still_at_it()
+    {
+        const int Device = 30;
+        GameContent.Load();
+        var (host, guest) = (Found(Device), Found(Device + 1));
+        Await(guest.Enter(Await(host.Create()).Data.Int(Key.room_key)));
+        Await(host.StartTournament());
+        Await(host.Play(1, 0));
+        Visit<RtmPanelTournament>(Device);
+        game!.WaitFor("the wait", () => game.Shows(TextDataManager.Change("C_REALTIME_MATCH_TIME_WAIT_TIME_CAPTION")));
+    }
+
     private static T Await<T>(Task<T> request) => request.GetAwaiter().GetResult();
 
     private static void Await(Task request) => request.GetAwaiter().GetResult();
