@@ -20,7 +20,7 @@ public sealed class TrainingScene : Component
     private readonly bool teamIsStartResultScreen = GameResult.isGameFinished;
     private bool isLeaving;
 
-    /// <summary>Experience counts as it does when it is saved: from then on, steps of a campaign wait no longer.</summary>
+    /// <summary>The server multiplies experience when it is saved, so from then on no step waits for the end of its campaign.</summary>
     private DateTime lastCall = DateTime.MaxValue;
 
     public TrainingScene() => guard = new(this);

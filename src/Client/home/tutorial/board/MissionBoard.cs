@@ -30,7 +30,7 @@ public static class MissionBoard
     }
 
     /// <summary>
-    /// While the missions run, presents those of these that were newly cleared. In a match they wait for its result: the board leads away.
+    /// While the missions run, presents whichever of these were newly cleared. In a match they wait for its result: the board leads away.
     /// </summary>
     /// <param name="then">Called in any case: when the board has closed, or at once when there is nothing to present.</param>
     public static void StartClearAction(Action? then, params Tutorial2State.MISSION[] missions)

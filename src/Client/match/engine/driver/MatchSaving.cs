@@ -135,7 +135,7 @@ internal sealed class MatchSaving(TheGame game)
         return EndGameMatch();
     }
 
-    /// <summary>The same outside live rooms: there the stamina goes towards the next match.</summary>
+    /// <summary>The same for all but live matches, whose next one costs less for it.</summary>
     private bool GoOnCredited()
     {
         GameStateManager.BrokenMatches.Add(new() { kind = MatchKind.Get(game.matchType)!.Id, credit = game.gameCost });
