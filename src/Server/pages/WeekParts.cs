@@ -79,8 +79,10 @@ internal static class WeekParts
             Html.Text(campaign.campaign_goal_text), Html.Item(campaign.goal_award_item_id, campaign.goal_award_item_cnt)));
 
     /// <summary>A night cup is announced from the morning on.</summary>
-    private static bool HasBegun(CampaginSchedulesData campaign, DateTime now) => campaign.isOpening(now)
-        && (campaign.campaign_type != Work.Constant("CAMPAIGN_TYPE_VIEW_NIGHT_CUP") || NightCupScheduleDataManager.GetOpeningData(now) != null);
+    private static bool HasBegun(CampaginSchedulesData campaign, DateTime now) =>
+        campaign.campaign_type == Work.Constant("CAMPAIGN_TYPE_VIEW_NIGHT_CUP")
+            ? NightCupScheduleDataManager.GetOpeningData(now) != null
+            : campaign.isOpening(now);
 
     /// <summary>The server's, as the words of a campaign name its weekdays.</summary>
     private static string Day(string moment) => ServerTime.ToDevice(moment).ToString("d MMM", CultureInfo.InvariantCulture);

@@ -214,6 +214,10 @@ public sealed class FriendTests : IAsyncLifetime
         var (club, news) = (await a.GetClub(), (await a.Ask(GetActivity)).Data.Records<ActivityData>(Key.activity));
         Assert.Equal((1, 2, 4), (club.friend_count, club.invitation_count, news.Count));
         Assert.Single(news, entry => entry.message_type == ActivityDataMessageType.GREETING_COMMENT && entry.from_user_id == neighbour);
+        // Nobody has to know other players to get all prizes.
+        Assert.Equal(
+            InviteAwardDataManager.MakeList(InviteAwardDataManager.ForInviter).Max(award => award.condition_cnt),
+            Neighbours.CountGuests(ClubLevelDataManager.LevelMax));
 
         stage.Clock.Ahead = TimeSpan.FromDays(40);
         await stage.Change(work =>

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text.RegularExpressions;
 using Zel.Network;
+using Zel.Server;
 
 namespace Zel.Tests;
 
@@ -52,6 +53,19 @@ public sealed partial class PageTests(ServerStage server)
         using var http = new HttpClient { BaseAddress = new(server.Address) };
         Assert.Matches(told, await http.GetStringAsync("pages/" + page + query));
     }
+
+    /// <summary>It is announced from the morning on.</summary>
+    [Theory]
+    [InlineData("12:00:00", false)]
+    [InlineData("19:00:00", true)]
+    public Task The_news_call_a_night_cup_running_from_its_evening_on(string time, bool isRunning) => server.Change(work =>
+    {
+        var notice = CampaginSchedulesDataManager.AllData
+            .First(campaign => campaign.campaign_type == Work.Constant("CAMPAIGN_TYPE_VIEW_NIGHT_CUP"));
+        var then = work.Moment.At(ServerTime.ToDevice(notice.start_at).Date + TimeSpan.Parse(time));
+        var rows = WeekParts.Campaigns(new(work.Sql, then) { Installation = new(), Reader = "", TimeDifference = default }, "").Split("</tr>");
+        Assert.Equal(isRunning, rows.Single(row => row.Contains(notice.description)).Contains(">Now<"));
+    });
 
     [Fact]
     public async Task Answers_to_the_questions_bring_one_present()

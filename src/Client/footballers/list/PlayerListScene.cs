@@ -72,9 +72,10 @@ public sealed class PlayerListScene : Component
     {
         footballerFilterAndSort.SearchKey = searchKey;
         if (footballerFilterAndSort.GetProcessedFootballerListCount() > 0) return;
-        var isEverybody = footballerFilterAndSort.GetFilter() == FootballerFilterAndSort.FILTER.ALL;
-        TextDialogs.Warn(
-            isEverybody ? "SEARCH_NAME_NO_RESULT_HINT" : "SEARCH_NAME_NO_RESULT_IN_POSITION", searchKey, footballerFilterAndSort.GetFilterText());
+        var hint = footballerFilterAndSort.GetFilter() == FootballerFilterAndSort.FILTER.ALL
+            ? "SEARCH_NAME_NO_RESULT_HINT"
+            : "SEARCH_NAME_NO_RESULT_IN_POSITION";
+        TextDialogs.Warn(hint, searchKey, footballerFilterAndSort.GetFilterText());
         footballerFilterAndSort.SearchKey = "";
     });
 
