@@ -9,7 +9,8 @@ internal static class CopyNote
     {
         var own = GameStateManager.SearchOwnedFootballerData(OwnedFootballerType.Pc, personId)
             ?? inCenter.FirstOrDefault(man => man.footballer_id == personId);
-        return own == null ? question
-            : $"{question}\n{TextDataManager.Change(own.level < own.levelMax ? "C_EXCHANGE_MESSAGE_COPY" : "C_EXCHANGE_MESSAGE_COPY_AT_TOP")}";
+        if (own == null) return question;
+        return question + "\n" + TextDataManager.Change(
+            own.level < own.levelMax ? "C_EXCHANGE_MESSAGE_COPY" : "C_EXCHANGE_MESSAGE_COPY_AT_TOP");
     }
 }

@@ -26,7 +26,8 @@ public sealed class FD_InviteInputWindow : GameWindow
     /// <summary>Sends the code as that of the club's inviter.</summary>
     public static void Open(Callback? closed = null) =>
         new FD_InviteInputWindow(
-            "C_FRIEND_TITLE_CODE", "C_FRIEND_BUTTON_SEND", (window, code) => window.Invite(code), "C_FRIEND_MESSAGE_CODE").OpendWindow(closed);
+            "C_FRIEND_TITLE_CODE", "C_FRIEND_BUTTON_SEND", (window, code) => window.Invite(code), "C_FRIEND_MESSAGE_CODE")
+            .OpendWindow(closed);
 
     /// <summary>Only collects a code; nobody is called when the player gives up.</summary>
     internal static void Ask(string title, string action, Action<string> entered) =>
