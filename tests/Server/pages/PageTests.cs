@@ -63,7 +63,8 @@ public sealed partial class PageTests(ServerStage server)
         var notice = CampaginSchedulesDataManager.AllData
             .First(campaign => campaign.campaign_type == Work.Constant("CAMPAIGN_TYPE_VIEW_NIGHT_CUP"));
         var then = work.Moment.At(ServerTime.ToDevice(notice.start_at).Date + TimeSpan.Parse(time));
-        var rows = WeekParts.Campaigns(new(work.Sql, then) { Installation = new(), Reader = "", TimeDifference = default }, "").Split("</tr>");
+        var page = new PageWork(work.Sql, then) { Installation = new(), Reader = "", TimeDifference = default };
+        var rows = WeekParts.Campaigns(page, "").Split("</tr>");
         Assert.Equal(isRunning, rows.Single(row => row.Contains(notice.description)).Contains(">Now<"));
     });
 
