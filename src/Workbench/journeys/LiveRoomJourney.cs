@@ -62,6 +62,8 @@ public sealed class LiveRoomJourney
         game.Press("C_LIVE_NEXT");
         LiveJourney.AwaitHold(game);
         game.Press("C_LIVE_CREATE");
+        game.WaitFor("the question", () => game.Dialog != null);
+        game.PressKey(Key.Escape);
         game.Press("C_COMMON_BUTTON_NO");
         var copied = "";
         game.World.Input.WriteClipboard = text => copied = text;

@@ -35,6 +35,8 @@ public class LegendFormationTests
     public void Without_saving_the_match_starts_at_once()
     {
         Assert.False(question.SaveLegendFormationId(deck, 2));
+        stage.Press(Engine.Key.Escape);
+        Assert.Empty(events);
         Finish(Result.No);
         Assert.Equal(["started"], events);
         Assert.Empty(network.Calls);
