@@ -10,7 +10,8 @@ public sealed class NewsViewTests : IHttp, IDisposable
 {
     private const string Path = "answer_survey";
     private const string Success = """
-        {"result_code":0,"text":"</script>\"');","user":{"game_point":70,"club_name":"Theirs"},"user_item_stacks":[{"item_id":3,"cnt":9}]}
+        {"result_code":0,"text":"</script>\"');","user":{"game_point":70,"club_name":"Theirs","user_box_cnt":4},
+        "user_item_stacks":[{"item_id":3,"cnt":9}]}
         """;
 
     private readonly GameStage stage = new();
@@ -74,17 +75,19 @@ public sealed class NewsViewTests : IHttp, IDisposable
     }
 
     [Theory]
-    [InlineData(Success, 70, 9)]
-    [InlineData("""{"result_code":5,"user":{"game_point":70}}""", 1, 0)]
-    [InlineData("", 1, 0)]
-    public void The_server_answers_the_page_and_the_game_takes_over_money_and_items(string answer, int money, int items)
+    [InlineData(Success, 70, 9, 4)]
+    [InlineData("""{"result_code":5,"user":{"game_point":70}}""", 1, 0, 0)]
+    [InlineData("", 1, 0, 0)]
+    public void The_server_answers_the_page_and_the_game_takes_over_what_it_has_and_what_waits(
+        string answer, int money, int items, int waiting)
     {
         reply = answer;
         Speak($$"""{"type":"{{Path}}","key":"{{Key}}","n":[1,"a'b"]}""");
         Assert.Equal("a'b", ((JsonArray)Assert.Single(requests)["n"]!)[1]);
         Assert.Equal("a'b " + (answer.Length == 0 ? "null" : answer.Contains("text") ? "</script>\"');" : "undefined"), Words());
         var club = GameStateManager.UserData.Value!;
-        Assert.Equal((money, "Ours", items), (club.game_point, club.club_name, GameStateManager.HaveItemStack(3)));
+        Assert.Equal(
+            (money, "Ours", items, waiting), (club.game_point, club.club_name, GameStateManager.HaveItemStack(3), club.user_box_cnt));
         Assert.False(DialogManager.Instance.IsModal);
     }
 

@@ -108,6 +108,7 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
             Assert.Single(draws.Select(one => (one.Data.Get<int>(Key.skill_id), one.Data.Get<string>(Key.nickname))).Distinct());
         Assert.Contains(skill, LegendCirclesDataManager.GetData(visit, 1)!.GetSkills());
         Assert.Equal(title, NicknameDataManager.GetNickname(draws[0].Data.Ints(Key.nickname_ids)));
+        Assert.All(draws, draw => Assert.Equal(box + 1, draw.Data.Record<UserData>(Key.user).user_box_cnt));
         var owned = Assert.Single((await player.Ask(Command.GetNickNames)).Data.Records<CNickNameData>(Key.nicknames));
         var club = await player.GetClub();
         Assert.Equal((title, box + 1, ""), (owned.nickname, club.user_box_cnt, club.nickname));

@@ -28,6 +28,7 @@ internal static class PageRequest
             var fresh = reply.Object(Network.Key.user);
             club.Money = fresh.Find(nameof(club.money_android), club.Money);
             club.game_point = fresh.Find(nameof(club.game_point), club.game_point);
+            GameStateManager.SetInboxNum(club.user_box_cnt = fresh.Find(nameof(club.user_box_cnt), club.user_box_cnt));
         }
         if (reply.Has(Network.Key.user_item_stacks)) GameStateManager.ItemStack.UpdateData(reply.ItemStacks(Network.Key.user_item_stacks));
     }

@@ -64,7 +64,12 @@ public sealed class SkillSlotScene : Component
         if (Rehearsal is var (_, drawn, phrases)) Load(circle!, drawn, phrases);
         else guard.Send(
             done => new MessageGetLegendSkillSlot(done, id, LegendDialog.onCallBackErrorDialog),
-            reply => Load(circle!, reply.skill_id, reply.nickname_ids!));
+            reply =>
+            {
+                // The ball is in the in-box.
+                GameStateManager.AdoptUser(reply.MyData);
+                Load(circle!, reply.skill_id, reply.nickname_ids!);
+            });
     }
 
     protected override void OnFrame()

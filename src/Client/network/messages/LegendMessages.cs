@@ -66,6 +66,9 @@ public class MessageGetLegendSkillSlot(
     public string? nickname { get; private set; }
     public List<int>? nickname_ids { get; private set; }
 
+    /// <summary>Null from an older server.</summary>
+    public UserData? MyData { get; private set; }
+
     protected override JsonObject Body => new() { [Key.legend_circle_id] = legend_circle_id };
 
     protected override void Read(Payload reply)
@@ -76,6 +79,7 @@ public class MessageGetLegendSkillSlot(
         Require(nickname.Length > 0);
         nickname_ids = reply.Ints(Key.nickname_ids);
         Require(nickname_ids.Count > 0);
+        if (reply.Has(Key.user)) MyData = reply.RecordOrNull<UserData>(Key.user);
     }
 
     private static void Require(bool isThere)

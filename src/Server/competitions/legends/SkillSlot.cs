@@ -15,6 +15,7 @@ internal static class SkillSlot
         call.Answer(Key.skill_id, draw.skill_id);
         call.Answer(Key.nickname, draw.nickname);
         call.Answer(Key.nickname_ids, draw.phrases.Split(',').Select(id => int.Parse(id, CultureInfo.InvariantCulture)));
+        call.Answer(Key.user, Clubs.Get(call, call.UserId));
     }
 
     private static Draw Make(Call call, LegendCirclesData circle)
