@@ -54,6 +54,33 @@ public sealed class DrawOutcomeTests(StartTests.Server server) : IClassFixture<S
                 """));
     }
 
+    /// <summary>One's own can be given away afterwards, if anybody may ever give him away.</summary>
+    [Theory]
+    [InlineData(1, "You can then give yours to a friend")]
+    [InlineData(0, "Sell the new copy?")]
+    public void A_copy_from_the_in_box_of_a_man_at_his_top_says_what_it_is_good_for(int canGift, string words)
+    {
+        var game = new GameClient(server.Installation, device);
+        game.SignIn();
+        var man = PcFootballerDataManager.AllData.First(
+            man => man.can_gift == canGift && man.position_id == FootballerPositionType.GK && man.rarity_id > 4);
+        var top = FootballerLevelDataManager.LevelMax[man.rarity_id];
+        Change(game, $"""
+            create temp table pattern as select * from footballers where id = {GameStateManager.TeamData.Value!.goalKeeper};
+            update pattern set id = null, footballer_id = {man.id}, level = {top}, can_gift = 0;
+            insert into footballers select * from pattern;
+            insert into box (user_id, reason_id, target_type, target_id, cnt, stored_at)
+                values ({Club.id}, 5, 2, {man.id}, 1, '2026-01-05');
+            """);
+        game.Open(InBoxJourney.Level);
+        InBoxJourney.Act(game, entry => entry.target_id == man.id);
+        game.Rest();
+        Assert.True(game.Shows(words), words);
+        if (canGift == 0) return;
+        InBoxJourney.Agree(game);
+        Assert.Contains($"is at level {top}", game.CloseDialog(), StringComparison.Ordinal);
+    }
+
     /// <summary>Behind the server's back; the game then fetches what it has.</summary>
     private void Change(GameClient game, string statements)
     {
