@@ -39,6 +39,22 @@ public sealed class ScriptTests : IDisposable
         static List<string> Tables(Sql sql) => sql.All<string>($"select sql from sqlite_schema where sql not null order by name");
     }
 
+    /// <summary>When the leagues' scores changed, nobody was to be further from the next one than before.</summary>
+    [Theory]
+    [InlineData(5, 11, 0)]
+    [InlineData(5, 48, 1)]
+    [InlineData(10, 37, 0)]
+    [InlineData(10, 72, 1)]
+    public void A_club_that_was_on_its_way_up_goes_up(int league, int points, int promotions)
+    {
+        const string NewScores = "0104-new-league-scores";
+        using var sql = world.Connect();
+        Scripts.Run(sql, Scripts.Own.Where(script => script.Key != NewScores).ToDictionary());
+        sql.Insert(Clubs.Table, new Club { invitation_id = "", played_at = "", league_id = league, league_point = points });
+        Scripts.Run(sql, Scripts.Own);
+        Assert.Equal(promotions, sql.Find<int>($"select count(*) from promotions where league_id = {league}"));
+    }
+
     [Fact]
     public void A_record_with_a_field_that_its_table_would_lose_is_refused()
     {
