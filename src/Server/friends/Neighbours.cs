@@ -6,6 +6,10 @@ namespace Zel.Server;
 internal static class Neighbours
 {
     private const int MostWaiting = 3;
+
+    /// <summary>They accept clubs within so many levels: friends lend each other footballers, and a newcomer would get the country's best.</summary>
+    private const int LevelReach = 10;
+
     private const int Minute = 60, Hour = 60 * Minute;
 
     /// <summary>The greetings that claim nothing which might be untrue.</summary>
@@ -91,10 +95,12 @@ internal static class Neighbours
         public void Do(Work work)
         {
             if (Relations.Between(work, Club, From) != STATE.STATUS_INVITED) return;
-            if (Relations.HasRoom(work, Club)) Relations.Accept(work, Club, From);
+            if (Relations.HasRoom(work, Club) && IsNear(work)) Relations.Accept(work, Club, From);
             else Relations.End(work, Club, From);
             ShowUp(work, Club);
         }
+
+        private bool IsNear(Work work) => Math.Abs(Clubs.Get(work, Club).level - Clubs.Get(work, From).level) <= LevelReach;
     }
 
     [Deed("greet back")]

@@ -204,10 +204,13 @@ public sealed class FriendTests : IAsyncLifetime
     [Fact]
     public async Task Computer_run_clubs_accept_greet_back_and_come_as_guests()
     {
-        var (a, neighbour) = (await Join(), 0);
+        var (a, neighbour, best) = (await Join(), 0, 0);
         while (neighbour == 0) await stage.Change(work => neighbour = work.Sql.Find<int>($"select id from clubs where is_computer = 1"));
         await Do(a, ProposeFriendships, neighbour);
         await Do(a, Greeting, neighbour);
+        // One of the best clubs has nothing to gain from a newcomer.
+        await stage.Change(work => best = work.Sql.Find<int>($"select id from clubs where is_computer = 1 order by level desc"));
+        await Do(a, ProposeFriendships, best);
         stage.Clock.Ahead = TimeSpan.FromMinutes(6);
         await stage.Change(work => Neighbours.HearOfGrowth(work, new() { id = a.UserId, level = 10 }, levelBefore: 4));
 
