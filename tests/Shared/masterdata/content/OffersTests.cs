@@ -54,7 +54,7 @@ public class OffersTests
     public void Every_item_is_of_use()
     {
         var prices = Prices().ToHashSet();
-        var tired = new UserData { max_training_point = 1, max_match_point = 1, max_legend_point = 1 };
+        var tired = new UserData { max_training_point = 1, max_match_point = 1, max_legend_point = 1, num_color = "none that is sold" };
         Expect.None(ItemDataManager.AllData
             .Where(item => !prices.Contains(item.id) && !ClubItems.HasEffect(item, tired) && item.category_id switch
             {
