@@ -63,7 +63,7 @@ internal static class CupRecordPanel
 
     private static void PutInvitingButton(Area row, UserData club, RepresentationGameScene scene)
     {
-        var button = new LabelButton { Icon = "user-plus", Size = new(Theme.HitMinimum) };
+        var button = new LabelButton { Icon = "user-plus", Size = new(Theme.HitMinimum), IsWary = true };
         button.Clicked = () => scene.Push(() => FriendAction.Propose.Send(club.id, club.club_name, result =>
         {
             if (result is RESULT.SUCCESS or RESULT.ALREADY_FRIEND or RESULT.ALREADY_INVITING or RESULT.ALREADY_INVITED)
