@@ -43,9 +43,9 @@ internal static class ProfileLayout
         return subject.IsFromBarcode ? pieces.Append(At(70, 124, new Icon { Symbol = "barcode", Size = new(30) })) : pieces;
     }
 
-    /// <summary>Says that he can't be given away where the foot has no room for it.</summary>
+    /// <summary>Says that he can't be given away where the foot has no room for it; beside his head, which may have high hair.</summary>
     public static SceneObject PresentNote(ProfileSubject subject) =>
-        At(134, 109, TextLine.Left(subject.PresentNote, TextStyles.Label with { Colour = Theme.Text }, 268));
+        At(390, 109, TextLine.Right(subject.PresentNote, TextStyles.Label with { Colour = Theme.Text }, 140));
 
     /// <summary>The right half, which changes as he learns.</summary>
     public static SceneObject Facts(PlayerInformationWindow window)
