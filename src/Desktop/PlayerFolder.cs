@@ -32,18 +32,20 @@ internal static class PlayerFolder
     }
 
     /// <summary>
-    /// The folder of the server that is played on. Earlier versions had one for all: what the last server wrote there moves to its own, and
-    /// waits for it elsewhere when the player comes home first.
+    /// The folder of the server that is played on. Earlier versions had one for all: what a friend's server wrote there moves out,
+    /// and waits until the player is there again.
     /// </summary>
     private static string Find(string home, bool isAtHome)
     {
         var code = SHA256.HashData(Encoding.UTF8.GetBytes(InstallationSettings.Current.textKeySave));
         var (visited, waiting) = ($"{home}{Away}{Convert.ToHexStringLower(code)[..16]}/", $"{home}{Away}earlier/");
+        // It stays that server's, also when its country has moved here.
+        if (Directory.Exists(visited + Documents)) return visited;
         try
         {
-            if (isAtHome && IsReadable(home) == false) MoveOut(home, waiting);
-            if (!isAtHome && IsReadable(home) == true) MoveOut(home, visited);
-            if (!isAtHome && IsReadable(waiting) == true) Directory.Move(waiting, visited);
+            // While others wait, what home can't read is its own, and damaged.
+            if (isAtHome && IsReadable(home) == false && !Directory.Exists(waiting + Documents)) Move(home, waiting);
+            if (!isAtHome && new[] { home, waiting }.FirstOrDefault(place => IsReadable(place) == true) is { } left) Move(left, visited);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -70,12 +72,15 @@ internal static class PlayerFolder
         }
     }
 
-    /// <summary>The marks of both servers lie in one file, so each gets all of them.</summary>
-    private static void MoveOut(string home, string folder)
+    /// <summary>
+    /// The marks of both servers lie in one file, so each gets all of them. The documents decide where the rest is looked for: if the game
+    /// ends before they have moved, the next start tries again, and downloads that stay behind come anew.
+    /// </summary>
+    private static void Move(string from, string to)
     {
-        Directory.CreateDirectory(folder);
-        if (File.Exists(home + Marks)) File.Copy(home + Marks, folder + Marks, overwrite: true);
-        Directory.Move(home + Documents, folder + Documents);
-        if (Directory.Exists(home + Downloads)) Directory.Move(home + Downloads, folder + Downloads);
+        Directory.CreateDirectory(to);
+        if (File.Exists(from + Marks)) File.Copy(from + Marks, to + Marks, overwrite: true);
+        Directory.Move(from + Documents, to + Documents);
+        if (Directory.Exists(from + Downloads)) Directory.Move(from + Downloads, to + Downloads);
     }
 }

@@ -30,6 +30,9 @@ public sealed class PlayerFolderTests : IDisposable
         Start(own);
         Assert.Equal((false, "home"), Found);
         Assert.Equal(key, UiidUtility.Get());
+        // The friend gives his country away.
+        Start(friend, isAtHome: true);
+        Assert.Equal((false, "friend"), Found);
     }
 
     [Theory]
@@ -41,8 +44,19 @@ public sealed class PlayerFolderTests : IDisposable
         Preferences.Current = new(home + "preferences.json");
         var key = UiidUtility.Get();
         Leave("both");
-        if (goesHomeFirst) Start(own);
-        if (goesHomeFirst) Leave("home");
+        // The first start at the friend's is killed while it moves them.
+        Start(friend);
+        Directory.Move(Utility.DataFolder + "Documents", home + "Documents");
+        File.WriteAllText(Utility.DataFolder + "preferences.json", "{");
+        if (goesHomeFirst)
+        {
+            Start(own);
+            Leave("home");
+            File.WriteAllText(home + "Documents/game.sav", "damaged");
+            Start(own);
+            Assert.Equal((true, "home"), Found);
+            Leave("home");
+        }
         Start(friend);
         Assert.Equal((false, "both"), Found);
         Assert.Equal(key, UiidUtility.Get());
@@ -53,10 +67,10 @@ public sealed class PlayerFolderTests : IDisposable
 
     private static (bool Music, string Mark) Found => (SaveDataManager.Data.soundBgmEnable, Preferences.Current.GetString("MARK"));
 
-    private void Start(InstallationSettings installation)
+    private void Start(InstallationSettings installation, bool isAtHome = false)
     {
         UseFolder(installation);
-        PlayerFolder.Open(isAtHome: installation == own, hasClub: false);
+        PlayerFolder.Open(isAtHome || installation == own, hasClub: false);
         SaveDataManager.Load();
     }
 
