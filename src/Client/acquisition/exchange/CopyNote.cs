@@ -10,7 +10,7 @@ internal static class CopyNote
         var own = GameStateManager.SearchOwnedFootballerData(OwnedFootballerType.Pc, personId)
             ?? inCenter.FirstOrDefault(man => man.footballer_id == personId);
         if (own == null) return question;
-        return question + "\n" + TextDataManager.Change(
-            own.level < own.levelMax ? "C_EXCHANGE_MESSAGE_COPY" : "C_EXCHANGE_MESSAGE_COPY_AT_TOP");
+        return question + "\n" + TextDataManager.Format(
+            own.level < own.levelMax ? "C_EXCHANGE_MESSAGE_OWNED" : "C_EXCHANGE_MESSAGE_OWNED_AT_TOP", own.GetName());
     }
 }
