@@ -111,14 +111,18 @@ public sealed class ExchangeScene : Component
                 if (failure.ErrorType == ErrorType.Connect) guard.ClearDoubt(Reload);
                 else if (failure.StatusCode == StatusCode.OUT_OF_EXCHANGEABLE_PERIOD) Reload();
             },
-            handle: failure => Explain(failure.ResultCode, panel));
+            handle: failure => Explain(failure.ResultCode, panel, offer));
 
-    private static bool Explain(MessageExchangeItem.Result result, ExPanel panel)
+    private static bool Explain(MessageExchangeItem.Result result, ExPanel panel, ExchangeSchedulesData offer)
     {
         if (result == MessageExchangeItem.Result.ErrorNotEnoughItemsToExchange)
             TextDialogs.Warn($"C_EXCHANGE_PANEL1_{Lack}", panel.Currency.name);
         else if (result == MessageExchangeItem.Result.ErrorExchangeableCountReachedUpperLimit)
-            TextDialogs.Tell("C_EXCHANGE_PANEL1_EXCHANGE_WARNING_MESSAGE_2");
+        {
+            // Of places only the server knows how many wait in the in-box.
+            var isPlace = (PrizeType)offer.prize_type == PrizeType.Item && ClubItems.PlacesOf(ItemDataManager.Get(offer.prize_id)) > 0;
+            TextDialogs.Tell(isPlace ? "C_EXCHANGE_MESSAGE_PLACES_WAITING" : "C_EXCHANGE_PANEL1_EXCHANGE_WARNING_MESSAGE_2");
+        }
         else return false;
         return true;
     }
