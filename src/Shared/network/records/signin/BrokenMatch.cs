@@ -8,12 +8,15 @@ public class BrokenMatch
 {
     public TransactionKind kind;
 
-    /// <summary>The stamina and the money that it had cost, which the next one of its kind costs less.</summary>
-    public int credit, credit_money;
+    /// <summary>The stamina that it had cost, which the next one of its kind costs less.</summary>
+    public int credit;
+
+    /// <summary>The same in money. Older servers don't tell.</summary>
+    [JsonOptionalSerialized] public int credit_money;
 
     /// <summary>It was under way until this sign-in, so that its player has yet to hear what became of it.</summary>
     public int is_news;
 
-    /// <summary>Its competition closed before its end. The result says so, unless the game was closed first.</summary>
-    public int is_late;
+    /// <summary>Its competition closed before its end. The result says so, unless the game was closed first. Older servers don't tell.</summary>
+    [JsonOptionalSerialized] public int is_late;
 }
