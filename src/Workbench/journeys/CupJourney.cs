@@ -204,7 +204,10 @@ public static class CupJourney
         game.WaitFor("the next round, as it begins", () => CupSeries.Day.Situation.Current is not null);
     }
 
-    /// <summary>The round ends at half-time, and so does the game soon after. The match has no result, but nobody broke it off.</summary>
+    /// <summary>
+    /// A match is broken off. The next one costs nothing, and the round ends at its half-time, as does the game soon after. It has no result,
+    /// but nobody broke it off.
+    /// </summary>
     [Journey(At = "Tuesday 23:50", IsPlayedOnce = true)]
     private static void CupMatchTooLate(GameClient game)
     {
@@ -212,16 +215,18 @@ public static class CupJourney
         var round = CupSeries.Day.Situation.Current!;
         GoOn(game, State.MYPAGE);
         CupSteps.Win(game, Scene!.Guard, but: 1);
-        GoOn(game, State.MATCH);
-        game.Press(Play);
-        game.WaitFor("the line-up", () => !game.PressAny("C_COMMON_BUTTON_YES", Ok) && game.World.Level == "Team");
-        TeamJourney.WaitForTheScreen(game);
-        LeagueJourney.PlayToHalfTime(game);
+        PlayToHalfTime();
+        game = game.Restart();
+        game.SignIn();
+        Arrive(game, Cup);
+        GoOn(game, State.MYPAGE);
+        PlayToHalfTime();
         game.Leap(TimeSpan.FromMinutes(15));
         Cut(game, () => game.Press("C_GAME_LABEL_SECOND"));
         game.Press("C_GAME_LABEL_SECOND");
         game.WaitFor("the second half", () => GameResult.isGameFinished);
         game.Expect(GameResult.isCupNotOpen, "a match that is too late");
+        game.Expect(MatchKind.CostOf(TheGame.MatchType.RepresentationGame, round.Row.match_point_cost) == 0, "the stamina of the first to be owed still");
 
         game = game.Restart();
         var told = new List<string>();
@@ -234,6 +239,15 @@ public static class CupJourney
         GoOn(game, State.MATCH);
         game.Picture("paid already");
         game.Expect(game.World.Find<MatchCostLine>()!.Cost == 0, "its stamina for the next one");
+
+        void PlayToHalfTime()
+        {
+            GoOn(game, State.MATCH);
+            game.Press(Play);
+            game.WaitFor("the line-up", () => !game.PressAny("C_COMMON_BUTTON_YES", Ok) && game.World.Level == "Team");
+            TeamJourney.WaitForTheScreen(game);
+            LeagueJourney.PlayToHalfTime(game);
+        }
     }
 
     /// <summary>The player waits at home. The cup begins and ends there, without his asking.</summary>

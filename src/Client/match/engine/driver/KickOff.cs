@@ -46,6 +46,8 @@ internal sealed class KickOff(TheGame game)
         if (message is MessageStartRealtimeMatch { Response: { } reply }) game.transaction_id = reply.transaction_id;
         if (!IsFree && !CostProcess.StartProcess(kind.Cost, game.gameCost, test: false, null))
             throw new InvalidOperationException("wrong cost in game");
+        // What one that was broken off had cost has gone into this one.
+        game.gameCost += MatchKind.CreditOf(kind.Id);
         GameStateManager.BrokenMatches.RemoveAll(match => match.kind == kind.Id);
         game.Play1stHalf();
         return true;

@@ -74,8 +74,10 @@ internal sealed record MatchKind(
     public static bool IsMatch(TransactionKind kind) => kinds.Values.Any(match => match.Id == kind);
 
     /// <summary>What a match costs now: less after one of its kind that was broken off.</summary>
-    public static int CostOf(Kind type, int usual) =>
-        Math.Max(0, usual - (GameStateManager.BrokenMatches.Find(match => match.kind == kinds[type].Id)?.credit ?? 0));
+    public static int CostOf(Kind type, int usual) => Math.Max(0, usual - CreditOf(kinds[type].Id));
+
+    /// <summary>The stamina that one of a kind had cost before it was broken off.</summary>
+    public static int CreditOf(TransactionKind kind) => GameStateManager.BrokenMatches.Find(match => match.kind == kind)?.credit ?? 0;
 
     private static StartMatchParameter League(TheGame game) => new() { transaction_id = game.transaction_id! };
 
