@@ -122,6 +122,8 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
         await player.SignIn();
         Assert.Equal(visit, (await Info()).Get<int>(Key.previous_legend_schedule_id));
         Assert.Equal(StatusCode.Success, (await Draw(2)).Code);
+        // Nobody says goodbye now for the visit that owes nothing.
+        Assert.Equal(0, (await Info()).Get<int>(Key.previous_legend_schedule_id));
         stage.Clock.Ahead += TimeSpan.FromDays(60);
         await player.SignIn();
         Assert.Equal(0, (await Info()).Get<int>(Key.previous_legend_schedule_id));

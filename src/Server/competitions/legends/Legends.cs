@@ -5,6 +5,9 @@ namespace Zel.Server;
 /// <summary>Tells clubs how far they are with the legends, and notes which notices their players have read.</summary>
 internal static class Legends
 {
+    /// <summary>For so long a visit that owes nothing is told of. After half a year, a player wants the new legend and no goodbye.</summary>
+    private static readonly TimeSpan memory = TimeSpan.FromDays(56);
+
     [Answers(Command.GetLegendInfo, Reads = true)]
     public static void GetInfo(Call call)
     {
@@ -46,12 +49,17 @@ internal static class Legends
         progress.Save();
     }
 
-    /// <summary>An ended visit that still owes a draw, else the last one entered; 0 for none that the tables still know.</summary>
-    private static int FindBefore(Call call, int running) => call.Sql.All<int>(
+    /// <summary>An ended visit that still owes a draw, else the last one entered lately; 0 for none that the tables still know.</summary>
+    private static int FindBefore(Call call, int running)
+    {
+        var oldest = LegendScheduleDataManager.AllData.FirstOrDefault(legend => legend.GetTimeSpanFromEnd(call.Now) < memory)?.id ?? 0;
+        return call.Sql.All<int>(
             $"""
             select legend_schedule_id from legend_circles where user_id = {call.UserId} and legend_schedule_id <> {running}
-            group by legend_schedule_id having max(entry_viewed) = 1
+            group by legend_schedule_id
+            having max(entry_viewed) = 1 and (max(slot_flg = {LegendCircleResult.DrawPending}) or legend_schedule_id >= {oldest})
             order by max(slot_flg = {LegendCircleResult.DrawPending}) desc, legend_schedule_id desc
             """)
-        .Find(id => LegendScheduleDataManager.GetData(id)?.GetTimeSpanFromEnd(call.Now) >= TimeSpan.Zero);
+            .Find(id => LegendScheduleDataManager.GetData(id)?.GetTimeSpanFromEnd(call.Now) >= TimeSpan.Zero);
+    }
 }
