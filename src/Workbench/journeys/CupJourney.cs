@@ -205,8 +205,8 @@ public static class CupJourney
     }
 
     /// <summary>
-    /// A match is broken off. The next one costs nothing, and the round ends at its half-time, as does the game soon after. It has no result,
-    /// but nobody broke it off.
+    /// A match is broken off. The next one costs nothing, and the round ends at its half-time, as does the game soon after. It has no
+    /// result, but nobody broke it off.
     /// </summary>
     [Journey(At = "Tuesday 23:50", IsPlayedOnce = true)]
     private static void CupMatchTooLate(GameClient game)
@@ -226,7 +226,8 @@ public static class CupJourney
         game.Press("C_GAME_LABEL_SECOND");
         game.WaitFor("the second half", () => GameResult.isGameFinished);
         game.Expect(GameResult.isCupNotOpen, "a match that is too late");
-        game.Expect(MatchKind.CostOf(TheGame.MatchType.RepresentationGame, round.Row.match_point_cost) == 0, "the stamina of the first to be owed still");
+        var next = MatchKind.CostOf(TheGame.MatchType.RepresentationGame, round.Row.match_point_cost);
+        game.Expect(next == 0, "the stamina of the first to be owed still");
 
         game = game.Restart();
         var told = new List<string>();

@@ -5,7 +5,7 @@ namespace Zel.Server;
 /// <summary>Tells clubs how far they are with the legends, and notes which notices their players have read.</summary>
 internal static class Legends
 {
-    /// <summary>For so long a visit that owes nothing is told of. After half a year, a player wants the new legend and no goodbye.</summary>
+    /// <summary>For so long a visit that owes nothing is told of. After half a year a player wants the new legend, no goodbye.</summary>
     private static readonly TimeSpan memory = TimeSpan.FromDays(56);
 
     [Answers(Command.GetLegendInfo, Reads = true)]

@@ -17,6 +17,6 @@ public class BrokenMatch
     /// <summary>It was under way until this sign-in, so that its player has yet to hear what became of it.</summary>
     public int is_news;
 
-    /// <summary>Its competition closed before its end. The result says so, unless the game was closed first. Older servers don't tell.</summary>
+    /// <summary>Its competition closed too early. The result says so, unless the game closed first. Older servers don't tell.</summary>
     [JsonOptionalSerialized] public int is_late;
 }
