@@ -7,7 +7,7 @@ internal static class CupReport
 {
     /// <summary>Where half an hour a day has brought a club by each level.</summary>
     private static readonly (int Level, int League)[] Careers =
-        [(3, 1), (10, 3), (20, 5), (21, 6), (25, 8), (33, 10), (50, 14), (70, 17)];
+        [(3, 3), (10, 7), (11, 8), (20, 10), (25, 11), (33, 12), (50, 14), (70, 17)];
 
     public static void Print(int count)
     {

@@ -23,17 +23,15 @@ internal sealed class CupWorld : IDisposable
         sql = new Sql(file, isReading: false) { Dice = dice };
     }
 
-    /// <summary>Lets a new club of any town play all its matches until it is out.</summary>
+    /// <summary>Lets a club with a player play all its matches until it is out.</summary>
     /// <returns>how far it came, and how many clubs of its own area it found in its first group</returns>
     public (int RoundsPassed, int Neighbours) PlayCup(CupRound[] rounds, int level, int league)
     {
         sql.Run($"begin");
         var work = new Work(sql, clock.Now);
-        var club = Found(work, level, league);
-        // Who goes up about every week is as strong as the clubs of the league above his own.
-        var eleven = sql.Find<int>($"select id from clubs where is_computer = 1 and league_id = {league + 1} order by random()");
-        if (rounds[0].NeedsDeck) SignUp(work, club, eleven, rounds[0]);
-        var passed = CupRun.Play(work, club, rounds, other => Match.Play(LineUpOf(work, eleven), LineUpOf(work, other), dice).Difference);
+        var club = HandOver(work, level, league);
+        if (rounds[0].NeedsDeck) Teams.Save(work, Teams.Find(work, club.id)!, TeamKind.Cup, rounds[0].Cup);
+        var passed = CupRun.Play(work, club, rounds, other => Match.Play(LineUpOf(work, club.id), LineUpOf(work, other), dice).Difference);
         var neighbours = GroupTable.Of(work, Seats.Find(work, club.id, rounds[0])!.group_id)
             .Count(seat => seat.is_computer && AreaOf(seat.hometown_id) == AreaOf(club.hometown_id));
         sql.Run($"rollback");
@@ -48,19 +46,12 @@ internal sealed class CupWorld : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private static void SignUp(Work work, Server.Club club, int eleven, CupRound round)
+    /// <summary>Gives a computer-run club of a league to a player.</summary>
+    private Server.Club HandOver(Work work, int level, int league)
     {
-        var deck = Teams.Find(work, eleven)!;
-        deck.user_id = club.id;
-        Teams.Save(work, deck, TeamKind.Cup, round.Cup);
-    }
-
-    private Server.Club Found(Work work, int level, int league)
-    {
-        var club = Founding.Begin(work);
-        Founding.Settle(club, HometownDataManager.AllData[dice.Next((int)HometownDataManager.Count)].id);
-        (club.level, club.league_id) = (level, league);
-        club.id = (int)sql.Insert(Clubs.Table, club);
+        var club = Clubs.Get(work, sql.Find<int>($"select id from clubs where is_computer = 1 and league_id = {league} order by random()"));
+        (club.is_computer, club.level) = (0, level);
+        sql.Run($"update clubs set is_computer = 0, level = {level} where id = {club.id}");
         Accounts.Save(work, new() { user_id = club.id, device = [1], founded_at = work.Time });
         return club;
     }

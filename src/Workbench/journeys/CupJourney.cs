@@ -52,9 +52,11 @@ public static class CupJourney
         }
         game.Press("C_CUP_NOT_DECK_SIGN_UP_BUTTON_TYPE3");
         game.CloseDialog();
+        // Few groups have a club below the cup's level. Here all are.
+        CupSeries.Day.Situation.Current!.Day!.min_level = ClubLevelDataManager.LevelMax;
         GoOn(game, State.MYPAGE);
         game.Picture("my page");
-        var young = Scene!.MyPage.Ranking!.First(place => place.Club.level < CupSeries.Day.Situation.Current!.Day!.min_level).Club;
+        var young = Scene!.MyPage.Ranking!.First(place => place.Club.id != Club.id).Club;
         game.Expect(game.Shows(TextDataManager.Format("C_CUP_LABEL_WILD_CARD", young.level)), "a word on a club below the cup's level");
         var proposals = Club.friend_inviting_count;
         game.Click("Invite");

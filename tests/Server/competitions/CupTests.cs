@@ -32,8 +32,8 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData(20, "cup_debut", 0)]
-    [InlineData(21, "cup_varrow", 1)]
+    [InlineData(10, "cup_debut", 0)]
+    [InlineData(11, "cup_varrow", 1)]
     public async Task A_club_wins_the_cup_of_its_level_in_four_evenings(int level, string cup, int emblems)
     {
         var (club, rounds) = (await Found(level), new List<CupScheduleData>());
@@ -165,6 +165,23 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         Assert.Equal(other.Id, await first.Play(2));
         var table = await other.GetTable();
         Assert.Equal((3, 0), (table.Single(place => place.Club == first.Id).Points, table.Single(place => place.Club == other.Id).Games));
+    }
+
+    [Fact]
+    public async Task Rivals_are_as_strong_as_the_men_that_a_club_has()
+    {
+        var (club, stronger) = (await Found(30), await Found(30));
+        // Two leagues apart players would share a group.
+        await stage.Change(work => work.Sql.Run($"update clubs set league_id = 4 where id = {club.Id}"));
+        await stage.Change(work => work.Sql.Run($"update footballers set level = 80 where user_id = {stronger.Id}"));
+        Assert.InRange(await GetPower(stronger) - await GetPower(club), 20, 60);
+
+        async Task<double> GetPower(CupClub player)
+        {
+            await player.TurnUp();
+            var rivals = (await player.GetTable()).Select(place => place.Club).Where(id => id != player.Id).ToList();
+            return await Look(work => rivals.Average(id => Clubs.Get(work, id).power));
+        }
     }
 
     [Fact]

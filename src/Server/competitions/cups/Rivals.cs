@@ -3,38 +3,46 @@ namespace Zel.Server;
 /// <summary>Chooses the computer-run clubs for a new group of a round.</summary>
 internal sealed class Rivals(Work work, CupRound round)
 {
-    /// <summary>A neighbour further than so many leagues from the one sought would be no match, for better or worse.</summary>
-    private const int Reach = 2;
+    /// <summary>A neighbour who is so much stronger or weaker than the one sought would be no match.</summary>
+    private const int Reach = 40;
 
     /// <summary>
-    /// How many leagues above the player's the rivals are sought, round by round. The balance report tunes them: a usual club gets
-    /// through the first round two times in three, and wins one cup in fifteen.
+    /// How much weaker than the player's eleven the rivals are, round by round. The balance report of a season tunes them: a club that is
+    /// looked after wins about one cup in six.
     /// </summary>
-    private static readonly int[] Steps = [1, 0, 0, 1];
+    private static readonly int[] Steps = [34, 30, 25, 14];
 
-    /// <summary>The same for a cup of one round. Without it a usual club would win nearly every second one.</summary>
-    private const int NationwideStep = 1;
+    /// <summary>The same for cups of one round. Men with few stars owe much to what they have learned, which counts by half.</summary>
+    private const int NightStep = 10, WeekendStep = 5, StarsStep = -30;
 
-    /// <summary>Of those within reach the ones of the player's place, then of the wider ones; of too many the nearest in league.</summary>
+    private int Step => !round.IsNationwide ? Steps[round.Phase - 1]
+        : round.Kind == CupKind.Night ? NightStep
+        : LimitsStars ? StarsStep
+        : WeekendStep;
+
+    private bool LimitsStars => round.Rules is not { max_rarities: 0, deck_cost: 0 };
+
+    /// <summary>Of those within reach the ones of the player's place, then of the wider ones; of too many the best match.</summary>
     public List<Club> Around(Club player, int count)
     {
         var places = round.PlacesAround(player.hometown_id);
-        var league = player.league_id + (round.IsNationwide ? NationwideStep : Steps[round.Phase - 1]);
+        var power = FindStrength(player.id) - Step;
         return Choose(count, club => (Math.Max(Reach, Gap(club)), Distance(club), Gap(club)));
 
-        int Gap(Club club) => Math.Abs(club.league_id - league);
+        int Gap(Club club) => Math.Abs(club.power - power);
         int Distance(Club club) => round.PlacesAround(club.hometown_id).Zip(places).Count(pair => pair.First != pair.Second);
     }
 
     public List<Club> Strongest(int count) => Choose(count, club => -club.power);
 
+    private int FindStrength(int player) => round.NeedsDeck && Teams.Find(work, player, TeamKind.Cup, round.Cup) is { } deck
+        ? Strength.Of(work, deck)
+        : Strength.OfBest(work, player, round.MostStars);
+
     private List<Club> Choose<TOrder>(int count, Func<Club, TOrder> order) =>
         [.. FindFree().Where(FitsLevels).OrderBy(order).ThenBy(_ => work.Dice.Next()).Where(KeepsStars).Take(count)];
 
-    /// <summary>
-    /// None is too young: a player outgrows the young clubs' cup three leagues below the weakest computer-run club of his level.
-    /// The game shows those below the lowest level as wild cards.
-    /// </summary>
+    /// <summary>None is too young, or a weak club would find no match. The game shows those below the lowest level as wild cards.</summary>
     private bool FitsLevels(Club club) => round.Admits(Math.Max(club.level, round.Rules.min_level));
 
     /// <summary>Those who have no seat in the round yet, and have not gone out of the cup.</summary>
@@ -49,7 +57,7 @@ internal sealed class Rivals(Work work, CupRound round)
 
     private bool KeepsStars(Club club)
     {
-        if (round.Rules is { max_rarities: 0, deck_cost: 0 }) return true;
+        if (!LimitsStars) return true;
         var deck = Deck.Of(Teams.Find(work, club.id)!, Footballers.Meet(work, club.id));
         return IsWithin(deck.GetMaxRearity(), round.MostStars) && IsWithin(deck.GetMaxRearityCost(), round.Rules.deck_cost);
 
