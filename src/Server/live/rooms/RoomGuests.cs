@@ -11,6 +11,9 @@ internal static class RoomGuests
     /// <summary>So many rooms without a stake are on offer, and as many with one.</summary>
     private const int Offered = 3;
 
+    /// <summary>How much weaker than the player's eleven they are. So he becomes champion of eight clubs about one time in four.</summary>
+    private const int Step = 6;
+
     /// <summary>Seconds until the first of them comes, and from one to the next.</summary>
     private static readonly (int Least, int Most) First = (8, 12), Later = (3, 6);
 
@@ -45,7 +48,7 @@ internal static class RoomGuests
 
     private static bool Host(Work work, LiveRoom room, Club player)
     {
-        var clubs = Choose(work, room, player.league_id).Take(work.Dice.Next(1, room.Seats)).ToList();
+        var clubs = Choose(work, room, player.id).Take(work.Dice.Next(1, room.Seats)).ToList();
         if (clubs is not [var host, ..]) return false;
         (room.host_id, room.name) = (host.id, host.club_name + TextDataManager.Change("C_REALTIME_MATCH_DEFAULT_TOURNAMENT_NAME_SUFFIX"));
         // As though it had stood open for a while.
@@ -60,16 +63,21 @@ internal static class RoomGuests
             ? RoomMembers.All(work, room).Find(member => member is { IsPresent: true, is_computer: false })
             : null;
 
-    /// <summary>The clubs that sit nowhere, were never in the room and keep to its rules, the nearest league first.</summary>
-    private static IEnumerable<Club> Choose(Work work, LiveRoom room, int league) => work.Sql.All<int>(
+    /// <summary>The clubs that sit nowhere, were never in the room and keep to its rules, the best match for a player first.</summary>
+    private static IEnumerable<Club> Choose(Work work, LiveRoom room, int player) => work.Sql.All<int>(
         $"""
         select id from clubs
         where is_computer = 1 and level between {room.Rules.min_level} and {room.Rules.max_level} and id not in (
             select user_id from live_members join live_rooms on live_rooms.id = room_id
             where room_id = {room.id}
                 or (presence = {Presence.Present} and state in ({TournamentState.Preparing}, {TournamentState.InProgress})))
-        order by abs(league_id - {league}), random()
+        order by abs(power - {FindStrength(work, room, player) - Step}), random()
         """).Where(id => LiveDecks.Fits(work, room, Teams.Find(work, id)!)).Select(id => Clubs.Get(work, id));
+
+    private static int FindStrength(Work work, LiveRoom room, int player) =>
+        room.Rules.deck_cost > 0 && Teams.Find(work, player, TeamKind.Live) is { } deck
+            ? Strength.Of(work, deck)
+            : Strength.OfBest(work, player, room.Rules.max_rarities);
 
     private static void Book(Work work, LiveRoom room, (int Least, int Most) wait) =>
         Agenda.After(work, work.Dice.Next(wait.Least, wait.Most + 1), new Arrival(room.id));
@@ -81,7 +89,7 @@ internal static class RoomGuests
         {
             var room = LiveRooms.Get(work, Room);
             if (FindPlayer(work, room) is not { } player) return;
-            if (Choose(work, room, Clubs.Get(work, player.user_id).league_id).FirstOrDefault() is not { } club) return;
+            if (Choose(work, room, player.user_id).FirstOrDefault() is not { } club) return;
             RoomMembers.Admit(work, room, club);
             Book(work, room, Later);
             Lobby.Review(work, room);
