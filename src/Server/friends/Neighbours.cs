@@ -7,7 +7,7 @@ internal static class Neighbours
 {
     private const int MostWaiting = 3;
 
-    /// <summary>They accept clubs within so many levels: friends lend each other footballers, and a newcomer would get the country's best.</summary>
+    /// <summary>They accept clubs within so many levels. Friends lend footballers, and a newcomer would get the country's best.</summary>
     private const int LevelReach = 10;
 
     private const int Minute = 60, Hour = 60 * Minute;
