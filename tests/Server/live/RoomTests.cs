@@ -25,7 +25,8 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
             (room.tournament_state, room.bet_item_cnt, room.regulation_type));
         var guests = room.room_entries.ToArray().OfType<RoomEntry>().Where(entry => entry.user.id != club.Id).ToList();
         Assert.Equal(3, guests.Count);
-        Assert.All(guests, guest => Assert.Equal((1, 0), (guest.user.league_id, guest.user.game_point)));
+        // A new club's eleven is worth that of a low league.
+        Assert.All(guests, guest => Assert.Equal((true, 0), (guest.user.league_id <= 4, guest.user.game_point)));
         Assert.Equal(club.Session, (await club.Player.SignIn()).Json[Key.room_session_id]);
     }
 
