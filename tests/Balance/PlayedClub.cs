@@ -63,12 +63,12 @@ internal sealed class PlayedClub : IDisposable
 
     /// <summary>Plays league matches with the usual eleven, against the clubs of the tables as often as the league has it.</summary>
     /// <returns>by how many goals each was won</returns>
-    public int[] PlayLeague(int matches, int league)
+    public int[] PlayLeague(int matches)
     {
         const TheGame.MatchType League = TheGame.MatchType.OfficialLeague;
-        var round = LeagueDataManager.Get(league).user_match_cnt + 1;
-        var table = LeagueNpcMatchDataManager.MakeList(league);
-        var rivals = sql.All<int>($"select id from clubs where is_computer = 1 and league_id = {league}");
+        var round = LeagueDataManager.Get(club.league_id).user_match_cnt + 1;
+        var table = LeagueNpcMatchDataManager.MakeList(club.league_id);
+        var rivals = sql.All<int>($"select id from clubs where is_computer = 1 and league_id = {club.league_id}");
         return [.. Enumerable.Range(0, matches).Select(match => Match.Play(
             LineUp(League, usual),
             match % round == 0 ? Squads.GetClub(table[match / round % table.Length]) : LineUpOther(League, rivals[dice.Next(rivals.Count)]),

@@ -30,7 +30,7 @@ internal static class SeasonReport
     private static Evening Measure(string world, int count)
     {
         using var club = new PlayedClub(world);
-        var league = club.PlayLeague(MatchesPerCup * count, club.League);
+        var league = club.PlayLeague(MatchesPerCup * count);
         return new(
             club.League, club.Power, league.Share(goals => goals > 0), league.Share(goals => goals == 0),
             club.Cups.ToDictionary(NameOf, cup => Share(() => club.WinsCup(cup))), Share(() => club.WinsRoom(TournamentType.Octal)));
