@@ -18,6 +18,10 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
     private readonly HashSet<string> lines = [];
     private readonly List<string> faults = [];
 
+    /// <summary>Of two skills of one kind, with which a shooter gets free and strikes, only the second is named.</summary>
+    private bool HasNamedAnother =>
+        chance.shooterSecondSkill.Base == chance.shooterUsedSkill.Base && IsNamed(chance.shooterSecondSkill.Id);
+
     /// <summary>The skills that a chance notes, by the names of their fields.</summary>
     public static IEnumerable<(string Field, Player.SkillID Skill)> SkillsOf(FinishPattern chance) =>
         from field in typeof(FinishPattern).GetFields()
@@ -38,7 +42,8 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
         }
         Expect(shown.SequenceEqual(Road(chance)), $"goes {string.Join(", ", shown)}");
         Expect(side.InCutScenes == goals + (IsGoal(chance) ? 1 : 0), "counts its goal wrongly");
-        foreach (var (field, skill) in SkillsOf(chance)) Expect(named.Any(board => board.Skill == skill), $"does not name {field}");
+        foreach (var (field, skill) in SkillsOf(chance))
+            Expect(IsNamed(skill) || (skill == chance.shooterUsedSkill.Id && HasNamedAnother), $"does not name {field}: {skill}");
         foreach (var (skill, times) in named.CountBy(board => board.Skill))
             Expect(times <= SkillsOf(chance).Count(used => used.Skill == skill), $"names {skill} more often than it was used");
         // The scene that follows must not call anybody onto the pitch.
@@ -160,4 +165,6 @@ internal sealed class ChanceWatcher(ShownMatch match, FinishPattern chance)
     {
         if (!isSo) faults.Add($"{SceneNames.Of(chance.FinishPatternID)} {chance.LevelOfSuccess}: {fault}");
     }
+
+    private bool IsNamed(Player.SkillID skill) => named.Any(board => board.Skill == skill);
 }
