@@ -53,7 +53,7 @@ internal static class CupRuns
             update more_seats set user_id = user_id + 1000 * n, group_id = group_id + n;
             alter table more_clubs drop column n;
             alter table more_seats drop column n;
-            insert into cup_groups select id + n, kind, round, place, league from cup_groups, numbers;
+            insert into cup_groups select id + n, kind, round, place, strength from cup_groups, numbers;
             insert into clubs select * from more_clubs;
             insert into cup_seats select * from more_seats;
             insert into cup_matches

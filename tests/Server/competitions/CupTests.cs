@@ -149,7 +149,7 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         var clubs = new List<CupClub>();
         while (clubs.Count < 7) clubs.Add(await Found(30));
         var (first, stronger) = (clubs[0], clubs[6]);
-        await stage.Change(work => work.Sql.Run($"update clubs set league_id = 4 where id = {stronger.Id}"));
+        await stage.Change(work => work.Sql.Run($"update footballers set level = 150 where user_id = {stronger.Id}"));
         await first.TurnUp();
         await stronger.TurnUp();
         await Task.WhenAll(clubs.Concat(clubs).Select(club => club.TurnUp()));
@@ -171,10 +171,8 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
     public async Task Rivals_are_as_strong_as_the_men_that_a_club_has()
     {
         var (club, stronger) = (await Found(30), await Found(30));
-        // Two leagues apart players would share a group.
-        await stage.Change(work => work.Sql.Run($"update clubs set league_id = 4 where id = {club.Id}"));
-        await stage.Change(work => work.Sql.Run($"update footballers set level = 80 where user_id = {stronger.Id}"));
-        Assert.InRange(await GetPower(stronger) - await GetPower(club), 20, 60);
+        await stage.Change(work => work.Sql.Run($"update footballers set level = 150 where user_id = {stronger.Id}"));
+        Assert.InRange(await GetPower(stronger) - await GetPower(club), 50, 110);
 
         async Task<double> GetPower(CupClub player)
         {
@@ -182,6 +180,27 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
             var rivals = (await player.GetTable()).Select(place => place.Club).Where(id => id != player.Id).ToList();
             return await Look(work => rivals.Average(id => Clubs.Get(work, id).power));
         }
+    }
+
+    /// <summary>What it has signed up tells nothing: it could send others later.</summary>
+    [Fact]
+    public async Task A_club_is_as_strong_as_the_best_men_whom_the_rules_admit()
+    {
+        const int Stars = 5;
+        var club = await Found();
+        await stage.Change(work =>
+        {
+            var before = Ask(0, 0);
+            var star = PcFootballerDataManager.AllData.First(man => man.rarity_id == Stars && man.position_id != FootballerPositionType.GK);
+            Server.Footballers.Add(work, Server.Footballers.Make(star, club.Id));
+            var after = Ask(0, 0);
+            Assert.InRange(after, before + 1, before + 50);
+            // All the others have one.
+            Assert.Equal((before, after), (Ask(Stars - 1, 0), Ask(Stars, 0)));
+            Assert.Equal((before, after), (Ask(0, 10 + Stars - 1), Ask(0, 10 + Stars)));
+
+            int Ask(int starsOfOne, int starsInAll) => Strength.OfBest(work, club.Id, starsOfOne, starsInAll);
+        });
     }
 
     [Fact]

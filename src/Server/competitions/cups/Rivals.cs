@@ -23,10 +23,10 @@ internal sealed class Rivals(Work work, CupRound round)
     private bool LimitsStars => round.Rules is not { max_rarities: 0, deck_cost: 0 };
 
     /// <summary>Of those within reach the ones of the player's place, then of the wider ones; of too many the best match.</summary>
-    public List<Club> Around(Club player, int count)
+    public List<Club> Around(Club player, int strength, int count)
     {
         var places = round.PlacesAround(player.hometown_id);
-        var power = FindStrength(player.id) - Step;
+        var power = strength - Step;
         return Choose(count, club => (Math.Max(Reach, Gap(club)), Distance(club), Gap(club)));
 
         int Gap(Club club) => Math.Abs(club.power - power);
@@ -34,10 +34,6 @@ internal sealed class Rivals(Work work, CupRound round)
     }
 
     public List<Club> Strongest(int count) => Choose(count, club => -club.power);
-
-    private int FindStrength(int player) => round.NeedsDeck && Teams.Find(work, player, TeamKind.Cup, round.Cup) is { } deck
-        ? Strength.Of(work, deck)
-        : Strength.OfBest(work, player, round.MostStars);
 
     private List<Club> Choose<TOrder>(int count, Func<Club, TOrder> order) =>
         [.. FindFree().Where(FitsLevels).OrderBy(order).ThenBy(_ => work.Dice.Next()).Where(KeepsStars).Take(count)];

@@ -3,8 +3,8 @@ namespace Zel.Server;
 /// <summary>Puts clubs into the groups of a round.</summary>
 internal sealed class Seating(Work work, CupRound round)
 {
-    /// <summary>Players share a group when no more leagues than these lie between them.</summary>
-    private const int Reach = 2;
+    /// <summary>Players share a group, and with it the first one's rivals, when they are no more unlike than this in strength.</summary>
+    private const int Reach = 40;
 
     private int Size => round.Row.group_user_count;
 
@@ -15,14 +15,15 @@ internal sealed class Seating(Work work, CupRound round)
         Closing.Plan(work, round);
         Closing.Plan(work, round.Final);
         var place = round.PlacesAround(club.hometown_id)[0];
-        var group = FindRoom(place, club.league_id) ?? Form(place, club.league_id, new Rivals(work, round).Around(club, Size - 1));
+        var strength = Strength.OfBest(work, club.id, round.MostStars, round.Rules.deck_cost);
+        var group = FindRoom(place, strength) ?? Form(place, strength, new Rivals(work, round).Around(club, strength, Size - 1));
         Sit(club, group);
     }
 
     /// <summary>Makes the one group of a final that no player has reached.</summary>
     public void FillFinal()
     {
-        if (new Rivals(work, round).Strongest(Size) is [var best, ..] clubs) Form(0, best.league_id, clubs);
+        if (new Rivals(work, round).Strongest(Size) is [var best, ..] clubs) Form(0, best.power, clubs);
     }
 
     private bool IsDue(Club club)
@@ -35,12 +36,12 @@ internal sealed class Seating(Work work, CupRound round)
     }
 
     /// <summary>A group of other players that can take one more; the last computer-run club of its table makes way.</summary>
-    private int? FindRoom(int place, int league)
+    private int? FindRoom(int place, int strength)
     {
         var found = work.Sql.Find<int?>(
             $"""
             select id from cup_groups
-            where kind = {round.Kind.Number} and round = {round.Id} and place = {place} and abs(league - {league}) <= {Reach}
+            where kind = {round.Kind.Number} and round = {round.Id} and place = {place} and abs(strength - {strength}) <= {Reach}
                 and 2 * (select count(*) from cup_seats where group_id = id and not is_computer) < {Size}
             order by id
             """);
@@ -53,11 +54,11 @@ internal sealed class Seating(Work work, CupRound round)
         return found;
     }
 
-    private int Form(int place, int league, List<Club> rivals)
+    private int Form(int place, int strength, List<Club> rivals)
     {
         var group = work.Sql.Find<int>(
             $"""
-            insert into cup_groups (kind, round, place, league) values ({round.Kind.Number}, {round.Id}, {place}, {league})
+            insert into cup_groups (kind, round, place, strength) values ({round.Kind.Number}, {round.Id}, {place}, {strength})
             returning id
             """);
         foreach (var rival in rivals) Sit(rival, group);

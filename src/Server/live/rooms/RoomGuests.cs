@@ -71,13 +71,8 @@ internal static class RoomGuests
             select user_id from live_members join live_rooms on live_rooms.id = room_id
             where room_id = {room.id}
                 or (presence = {Presence.Present} and state in ({TournamentState.Preparing}, {TournamentState.InProgress})))
-        order by abs(power - {FindStrength(work, room, player) - Step}), random()
+        order by abs(power - {Strength.OfBest(work, player, room.Rules.max_rarities, room.Rules.deck_cost) - Step}), random()
         """).Where(id => LiveDecks.Fits(work, room, Teams.Find(work, id)!)).Select(id => Clubs.Get(work, id));
-
-    private static int FindStrength(Work work, LiveRoom room, int player) =>
-        room.Rules.deck_cost > 0 && Teams.Find(work, player, TeamKind.Live) is { } deck
-            ? Strength.Of(work, deck)
-            : Strength.OfBest(work, player, room.Rules.max_rarities);
 
     private static void Book(Work work, LiveRoom room, (int Least, int Most) wait) =>
         Agenda.After(work, work.Dice.Next(wait.Least, wait.Most + 1), new Arrival(room.id));
