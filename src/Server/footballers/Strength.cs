@@ -27,6 +27,6 @@ internal static class Strength
         return best[FieldPlayers, stars] / FieldPlayers;
     }
 
-    /// <summary>What a man has learned counts by half, spread or not: training has to pay, and to spread it well to pay more.</summary>
-    private static int WorthOf(OwnedFootballerData man) => Abilities.PowerOf(man.commonData!) + (man.GetTotalBonus() / 2);
+    /// <summary>What a man has learned counts less, spread or not: training has to pay, and to spread it well to pay more.</summary>
+    private static int WorthOf(OwnedFootballerData man) => Abilities.PowerOf(man.commonData!) + (man.GetTotalBonus() * 3 / 4);
 }

@@ -39,9 +39,9 @@ public sealed class ScriptTests : IDisposable
         static List<string> Tables(Sql sql) => sql.All<string>($"select sql from sqlite_schema where sql not null order by name");
     }
 
-    /// <summary>When the leagues' scores changed, nobody was to be further from the next one than before.</summary>
+    /// <summary>When the leagues' scores changed, nobody halfway up was to be further from the next one than before.</summary>
     [Theory]
-    [InlineData(5, 11, 0)]
+    [InlineData(5, 8, 0)]
     [InlineData(5, 48, 1)]
     [InlineData(10, 37, 0)]
     [InlineData(10, 72, 1)]

@@ -10,10 +10,10 @@ internal sealed class Rivals(Work work, CupRound round)
     /// How much weaker than the player's eleven the rivals are, round by round. The balance report of a season tunes them: a club that is
     /// looked after wins about one cup in six.
     /// </summary>
-    private static readonly int[] Steps = [34, 30, 25, 14];
+    private static readonly int[] Steps = [40, 36, 31, 20];
 
-    /// <summary>The same for cups of one round. Men with few stars owe much to what they have learned, which counts by half.</summary>
-    private const int NightStep = 10, WeekendStep = 5, StarsStep = -30;
+    /// <summary>The same for cups of one round. Men with few stars owe much to what they have learned, which counts less.</summary>
+    private const int NightStep = 17, WeekendStep = 8, StarsStep = -18;
 
     private int Step => !round.IsNationwide ? Steps[round.Phase - 1]
         : round.Kind == CupKind.Night ? NightStep
