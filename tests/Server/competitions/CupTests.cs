@@ -149,7 +149,7 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         var clubs = new List<CupClub>();
         while (clubs.Count < 7) clubs.Add(await Found(30));
         var (first, stronger) = (clubs[0], clubs[6]);
-        await stage.Change(work => work.Sql.Run($"update footballers set level = 100 where user_id = {stronger.Id}"));
+        await stage.Change(work => work.Sql.Run($"update footballers set level = 150 where user_id = {stronger.Id}"));
         await first.TurnUp();
         await stronger.TurnUp();
         await Task.WhenAll(clubs.Concat(clubs).Select(club => club.TurnUp()));
@@ -171,8 +171,8 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
     public async Task Rivals_are_as_strong_as_the_men_that_a_club_has()
     {
         var (club, stronger) = (await Found(30), await Found(30));
-        await stage.Change(work => work.Sql.Run($"update footballers set level = 100 where user_id = {stronger.Id}"));
-        Assert.InRange(await GetPower(stronger) - await GetPower(club), 50, 110);
+        await stage.Change(work => work.Sql.Run($"update footballers set level = 150 where user_id = {stronger.Id}"));
+        Assert.InRange(await GetPower(stronger) - await GetPower(club), 50, 140);
 
         async Task<double> GetPower(CupClub player)
         {
