@@ -47,7 +47,7 @@ public sealed class ScriptTests : IDisposable
     [InlineData(10, 72, 1)]
     public void A_club_that_was_on_its_way_up_goes_up(int league, int points, int promotions)
     {
-        const string NewScores = "0104-new-league-scores";
+        const string NewScores = "0102-new-league-scores";
         using var sql = world.Connect();
         Scripts.Run(sql, Scripts.Own.Where(script => script.Key != NewScores).ToDictionary());
         sql.Insert(Clubs.Table, new Club { invitation_id = "", played_at = "", league_id = league, league_point = points });
