@@ -20,7 +20,7 @@ public sealed class WorkbenchTests : IDisposable
     {
         Journey.Named("Pages").Run(bench, new());
         var (club, squad) = (GameStateManager.UserData.Value!, GameStateManager.OwnedFootballerData.Value!.Values);
-        Assert.Equal((25, 8), (club.level, club.league_id));
+        Assert.Equal((25, 10), (club.level, club.league_id));
         Assert.InRange(squad.Count, 60, club.max_footballer_cnt);
         Assert.Equal(Enumerable.Range(1, 7), squad.Select(footballer => footballer.commonData!.rarity_id).Distinct().Order());
         Assert.True(club.user_box_cnt > 30);

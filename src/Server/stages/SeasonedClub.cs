@@ -16,7 +16,7 @@ internal static class SeasonedClub
 
     public const string Code = "MERRWBAY2";
 
-    private const int Level = 25, League = 8, Hometown = 38, Emblem = 4, KitSet = 2, Days = 60, SecondsADay = 24 * 60 * 60;
+    private const int Level = 25, League = 10, Hometown = 38, Emblem = 4, KitSet = 2, Days = 60, SecondsADay = 24 * 60 * 60;
 
     /// <summary>Fills the world first, so that the club can have friends and rivals.</summary>
     /// <param name="luck">decides all that happens afterwards</param>
