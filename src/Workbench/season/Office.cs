@@ -160,7 +160,9 @@ internal static class Office
         game.Click<LabelButton>(button => button.Kind == ButtonKind.Primary);
         game.WaitFor("the points", () => game.CanPress("C_PROFILE_BUTTON_CANCEL"));
         game.Rest();
-        for (var point = 0; game.World.FindAll<PointRow>().Where(row => row.Plus.controlIsEnabled).ToArray() is [_, ..] rows; point++)
+        // He goes on where he stopped last time, or the last abilities would get none.
+        var learned = Squad[man.NumberInTheClub].GetParamTotal();
+        for (var point = learned; game.World.FindAll<PointRow>().Where(row => row.Plus.controlIsEnabled).ToArray() is [_, ..] rows; point++)
         {
             rows[point % rows.Length].Plus.Click();
             game.Step();
