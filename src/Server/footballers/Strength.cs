@@ -6,27 +6,32 @@ namespace Zel.Server;
 /// </summary>
 internal static class Strength
 {
-    private const int FieldPlayers = 10, MostStars = 7;
+    private const int Eleven = 11, MostStars = 7;
+
+    public static int Of(Work work, Club club) => club.is_computer != 0 ? club.power : OfBest(work, club.id);
 
     /// <param name="starsOfOne">the most that a competition admits, or 0 for no limit</param>
     /// <param name="starsInAll">the same for all eleven together</param>
-    public static int OfBest(Work work, int userId, int starsOfOne, int starsInAll)
+    public static int OfBest(Work work, int userId, int starsOfOne = 0, int starsInAll = 0)
     {
-        // The keeper has one at least.
-        var stars = starsInAll > 0 ? starsInAll - 1 : FieldPlayers * MostStars;
+        const int FieldPlayers = Eleven - 1;
+        var stars = starsInAll > 0 ? starsInAll : Eleven * MostStars;
+        var admitted = Footballers.Meet(work, userId).Values.Where(man => starsOfOne == 0 || man.GetRarity() <= starsOfOne)
+            .ToLookup(man => man.IsGk(), man => (Stars: man.GetRarity(), Worth: WorthOf(man)));
         // The most that so many men with so many stars are worth together.
-        var best = new int[FieldPlayers + 1, stars + 1];
-        foreach (var man in Footballers.Meet(work, userId).Values)
-        {
-            var (own, worth) = (man.GetRarity(), WorthOf(man));
-            if (man.IsGk() || (starsOfOne > 0 && own > starsOfOne)) continue;
+        var best = new int[Eleven, stars + 1];
+        foreach (var man in admitted[false])
             for (var count = FieldPlayers; count > 0; count--)
-                for (var sum = own; sum <= stars; sum++)
-                    best[count, sum] = Math.Max(best[count, sum], best[count - 1, sum - own] + worth);
-        }
-        return best[FieldPlayers, stars] / FieldPlayers;
+                for (var sum = man.Stars; sum <= stars; sum++)
+                    best[count, sum] = Math.Max(best[count, sum], best[count - 1, sum - man.Stars] + man.Worth);
+        return admitted[true].Select(keeper => best[FieldPlayers, stars - keeper.Stars] + keeper.Worth)
+            .DefaultIfEmpty(best[FieldPlayers, stars]).Max() / Eleven;
     }
 
-    /// <summary>What a man has learned counts less, spread or not: training has to pay, and to spread it well to pay more.</summary>
-    private static int WorthOf(OwnedFootballerData man) => Abilities.PowerOf(man.commonData!) + (man.GetTotalBonus() * 3 / 4);
+    /// <summary>What he has learned or still can counts an eighth more: formations and tactics that the club has trained grow with it.</summary>
+    private static int WorthOf(OwnedFootballerData man)
+    {
+        var worth = Abilities.PowerOf(man.commonData!) + (man.GetTotalBonus() * 9 / 8);
+        return man.IsGk() ? (int)(worth / ComputerClub.KeeperShare) : worth;
+    }
 }

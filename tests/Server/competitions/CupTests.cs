@@ -172,7 +172,7 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
     {
         var (club, stronger) = (await Found(30), await Found(30));
         await stage.Change(work => work.Sql.Run($"update footballers set level = 150 where user_id = {stronger.Id}"));
-        Assert.InRange(await GetPower(stronger) - await GetPower(club), 50, 140);
+        Assert.InRange(await GetPower(stronger) - await GetPower(club), 100, 200);
 
         async Task<double> GetPower(CupClub player)
         {

@@ -8,12 +8,14 @@ internal sealed class Rivals(Work work, CupRound round)
 
     /// <summary>
     /// How much weaker than the player's eleven the rivals are, round by round. The balance report of a season tunes them: a club that is
-    /// looked after wins about one cup in five.
+    /// looked after wins about one cup in six.
     /// </summary>
-    private static readonly int[] Steps = [40, 36, 31, 20];
+    private static readonly int[] Steps = [49, 45, 40, 29];
 
-    /// <summary>The same for cups of one round. Men with few stars owe much to what they have learned, which counts less.</summary>
-    private const int NightStep = 17, WeekendStep = 8, StarsStep = -18;
+    /// <summary>
+    /// The same for cups of one round. Few clubs that keep to a limit of stars are as strong as the one sought, so a stronger one is.
+    /// </summary>
+    private const int NightStep = 24, WeekendStep = 8, StarsStep = -18;
 
     private int Step => !round.IsNationwide ? Steps[round.Phase - 1]
         : round.Kind == CupKind.Night ? NightStep
