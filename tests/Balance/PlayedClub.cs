@@ -13,6 +13,9 @@ internal sealed class PlayedClub : IDisposable
     /// <summary>What it takes to make up for a man out of his place.</summary>
     private const int WorthOfPlace = 90;
 
+    /// <summary>So many clubs of its league it meets in turn.</summary>
+    private const int Rivals = 20;
+
     private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName;
     private readonly Random dice = new(1);
     private readonly Dictionary<int, OpponentData> others = [];
@@ -68,10 +71,10 @@ internal sealed class PlayedClub : IDisposable
         const TheGame.MatchType League = TheGame.MatchType.OfficialLeague;
         var round = LeagueDataManager.Get(club.league_id).user_match_cnt + 1;
         var table = LeagueNpcMatchDataManager.MakeList(club.league_id);
-        var rivals = sql.All<int>($"select id from clubs where is_computer = 1 and league_id = {club.league_id}");
+        var rivals = Enumerable.Range(0, Rivals).Select(_ => Opponents.Draw(work, club, count: 1)[0]).ToArray();
         return [.. Enumerable.Range(0, matches).Select(match => Match.Play(
             LineUp(League, usual),
-            match % round == 0 ? Squads.GetClub(table[match / round % table.Length]) : LineUpOther(League, rivals[dice.Next(rivals.Count)]),
+            match % round == 0 ? Squads.GetClub(table[match / round % table.Length]) : LineUpOther(League, rivals[match % Rivals]),
             dice).Difference)];
     }
 

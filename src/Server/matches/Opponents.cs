@@ -7,6 +7,15 @@ internal static class Opponents
 {
     private const int Offered = 1, MostOffered = 20;
 
+    /// <summary>
+    /// How much weaker than his eleven a player's opponents in the league are to be when he wins as often as he loses. Whoever wins all meets
+    /// his equals. So most clubs win about two matches in three, as far as their league has such opponents.
+    /// </summary>
+    private const int Lead = 106;
+
+    /// <summary>So many of his last league matches tell how well he does.</summary>
+    private const int Form = 20;
+
     /// <summary>Seconds for which an offer stands: nobody shall leaf through the league for its weakest club.</summary>
     private const int Standing = 3600;
 
@@ -17,23 +26,31 @@ internal static class Opponents
     [Answers(Command.GetLeagueMatchOpponents)]
     public static void Propose(Call call)
     {
-        var (league, count) = (Clubs.Get(call, call.UserId).league_id, Math.Clamp(call.Query(Key.cnt, Offered), 1, MostOffered));
+        var (club, count) = (Clubs.Get(call, call.UserId), Math.Clamp(call.Query(Key.cnt, Offered), 1, MostOffered));
         var standing = call.Sql.All<int>(
             $"""
             select opponent_id from offers join clubs on clubs.id = opponent_id
-            where user_id = {call.UserId} and league_id = {league} and {call.Time} - offered_at between 0 and {Standing}
+            where user_id = {club.id} and league_id = {club.league_id} and {call.Time} - offered_at between 0 and {Standing}
             order by offers.id limit {count}
             """);
-        var others = call.Sql.All<int>(
-            $"""
-            select id from clubs
-            where league_id = {league} and id <> {call.UserId} and tutorial = {TutorialState.COMPLETION}
-            order by random() limit {count}
-            """);
-        var drawn = others.Except(standing).Take(count - standing.Count).ToList();
-        Remember(call, drawn);
-        List<int> clubs = [.. standing, .. drawn];
+        var clubs = standing.Count < count ? standing.Union(Draw(call, club, count - standing.Count)) : standing;
         call.Answer(Key.opponents, clubs.Select(id => Show(call, id)));
+    }
+
+    /// <summary>Offers the best matches in that half of the league which the player hasn't met for longest.</summary>
+    public static List<int> Draw(Work work, Club player, int count)
+    {
+        var league = work.Sql.All<Club>(
+            $"""
+            select clubs.id, is_computer, power from clubs left join offers on user_id = {player.id} and opponent_id = clubs.id
+            where league_id = {player.league_id} and clubs.id <> {player.id} and tutorial = {TutorialState.COMPLETION}
+            order by offers.id, random() limit {2 * MostOffered}
+            """);
+        var power = Strength.OfBest(work, player.id) - ((1 - FindForm(work, player.id)) * Lead);
+        var drawn = league.Take((league.Count + 1) / 2).OrderBy(club => Math.Abs(Strength.Of(work, club) - power)).Take(count)
+            .Select(club => club.id).ToList();
+        Remember(work, player.id, drawn);
+        return drawn;
     }
 
     [Answers(Command.GetFriendMatchOpponents, Reads = true)]
@@ -64,14 +81,21 @@ internal static class Opponents
     /// <summary>A match was played: the next one is against somebody else. This one's can still be saved again.</summary>
     public static void DrawAnew(Work work, int userId) => work.Sql.Run($"update offers set offered_at = 0 where user_id = {userId}");
 
-    private static void Remember(Call call, List<int> clubs)
+    /// <summary>From -1, all lost, to 1, all won.</summary>
+    private static double FindForm(Work work, int userId) => work.Sql.Find<double?>(
+        $"""
+        select avg(sign(user_score - opponent_score))
+        from (select user_score, opponent_score from league_matches where user_id = {userId} order by id desc limit {Form})
+        """) ?? 0;
+
+    private static void Remember(Work work, int userId, List<int> clubs)
     {
         foreach (var id in clubs)
-            call.Sql.Run($"insert or replace into offers (user_id, opponent_id, offered_at) values ({call.UserId}, {id}, {call.Time})");
-        call.Sql.Run(
+            work.Sql.Run($"insert or replace into offers (user_id, opponent_id, offered_at) values ({userId}, {id}, {work.Time})");
+        work.Sql.Run(
             $"""
             delete from offers
-            where id in (select id from offers where user_id = {call.UserId} order by id desc limit -1 offset {Remembered})
+            where id in (select id from offers where user_id = {userId} order by id desc limit -1 offset {Remembered})
             """);
     }
 

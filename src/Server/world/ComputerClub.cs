@@ -6,11 +6,14 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
     /// <summary>What a footballer of the lowest league is worth, and what each league above it asks more.</summary>
     private const int LowestPower = 345, PowerPerLeague = 20;
 
+    /// <summary>How far the clubs of a league are from its middle: so there is a match for every player in it.</summary>
+    private const int Range = 40;
+
     /// <summary>How much the footballers of a club differ, before and after their training.</summary>
     private const int Spread = 40;
 
     /// <summary>Keepers use fewer abilities.</summary>
-    private const double KeeperShare = .6;
+    public const double KeeperShare = .6;
 
     /// <summary>The first formations suit any squad.</summary>
     private const int Formations = 9;
@@ -18,8 +21,8 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
     /// <summary>The dearest emblem that a club of the lowest league buys; each league above it can pay as much more.</summary>
     private const int EmblemMoney = 3000;
 
-    /// <summary>What its footballers are to be worth.</summary>
-    private int Power => LowestPower + (PowerPerLeague * (league.id - 1));
+    /// <summary>What its footballers are to be worth. None is weaker than the usual one of the lowest league.</summary>
+    private readonly int power = Math.Max(LowestPower, UsualPower(league) + dice.Next(-Range, Range + 1));
 
     public void Found(string name, HometownData town)
     {
@@ -27,7 +30,7 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
         Founding.Settle(club, town.id);
         (club.is_computer, club.club_name, club.league_id) = (1, name, league.id);
         var season = PlayHalfASeason();
-        (club.league_point, club.power) = (season.league_point, Power);
+        (club.league_point, club.power) = (season.league_point, power);
         club.level = Math.Clamp((league.id * league.id / 4) + dice.Next(1, 4), 1, ClubLevelDataManager.LevelMax);
         club.supporter_cnt = ClubLevelDataManager.AllData.Where(row => row.level < club.level).Sum(row => (long)row.supporter_cnt);
         club.emblem_id = Pick(EmblemDataManager.AllData.Where(IsWithinReach)).id;
@@ -48,11 +51,11 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
         var squad = new Squad(userId);
         foreach (var (position, count) in Squad.Needs(formation))
         {
-            var power = Power * (position == FootballerPositionType.GK ? KeeperShare : 1);
+            var worth = power * (position == FootballerPositionType.GK ? KeeperShare : 1);
             var suited = PcFootballerDataManager.AllData
                 .Where(person => person.category_id <= PcFootballerData.FOOTBALLER_CATEGORY.GACHA && person.position_id == position)
-                .OrderBy(person => Math.Abs(power - Spread - Abilities.PowerOf(person)) + dice.Next(Spread));
-            foreach (var person in suited.Take(count)) squad.Add(Train(person, userId, (int)power + dice.Next(-Spread / 2, Spread / 2)));
+                .OrderBy(person => Math.Abs(worth - Spread - Abilities.PowerOf(person)) + dice.Next(Spread));
+            foreach (var person in suited.Take(count)) squad.Add(Train(person, userId, (int)worth + dice.Next(-Spread / 2, Spread / 2)));
         }
         squad.Join(work, formation);
     }
@@ -67,10 +70,12 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
         return footballer;
     }
 
+    private static int UsualPower(LeagueData league) => LowestPower + (PowerPerLeague * (league.id - 1));
+
     private Standing PlayHalfASeason()
     {
         var season = new Standing();
-        for (var match = LeagueTable.CountMatches(league) / 2; match > 0; match--) season.Note(LeagueTable.Play(Power, Power, dice));
+        for (var match = LeagueTable.CountMatches(league) / 2; match > 0; match--) season.Note(LeagueTable.Play(power, UsualPower(league), dice));
         return season;
     }
 

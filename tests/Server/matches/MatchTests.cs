@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Zel.Network;
+using Zel.Server;
 
 namespace Zel.Tests;
 
@@ -213,6 +214,35 @@ public partial class MatchTests(ServerStage stage)
                 await between();
             }
             return met.Count;
+        }
+    }
+
+    [Fact]
+    public async Task Whoever_wins_meets_stronger_clubs_and_nobody_twice_in_a_row()
+    {
+        using var player = await stage.NewClub();
+        while ((await Offer(player, "&cnt=20")).Count < 20) await Task.Delay(50);
+        var (afterDefeats, afterWins) = (await MeetTen(0, 1), await MeetTen(1, 0));
+        Assert.Equal(10, afterWins.Distinct().Count());
+        Assert.True(afterWins.Average(club => club.Strength) > afterDefeats.Average(club => club.Strength));
+
+        async Task<List<(int Id, int Strength)>> MeetTen(int own, int others)
+        {
+            var met = new List<(int, int)>();
+            await stage.Change(work =>
+            {
+                for (var match = 0; match < 20; match++)
+                {
+                    var played = new LeagueMatchHistory { opponent_name = "", user_score = own, opponent_score = others };
+                    work.Sql.Save("league_matches", played, ("user_id", player.UserId));
+                }
+                for (var match = 0; match < 10; match++)
+                {
+                    var other = Clubs.Get(work, Opponents.Draw(work, Clubs.Get(work, player.UserId), count: 1)[0]);
+                    met.Add((other.id, Strength.Of(work, other)));
+                }
+            });
+            return met;
         }
     }
 

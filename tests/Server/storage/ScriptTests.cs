@@ -41,15 +41,16 @@ public sealed class ScriptTests : IDisposable
 
     /// <summary>When the leagues' scores changed, nobody halfway up was to be further from the next one than before.</summary>
     [Theory]
-    [InlineData(5, 8, 0)]
-    [InlineData(5, 48, 1)]
-    [InlineData(10, 37, 0)]
-    [InlineData(10, 72, 1)]
-    public void A_club_that_was_on_its_way_up_goes_up(int league, int points, int promotions)
+    [InlineData("0102-new-league-scores", 5, 8, 0)]
+    [InlineData("0102-new-league-scores", 5, 48, 1)]
+    [InlineData("0102-new-league-scores", 10, 37, 0)]
+    [InlineData("0102-new-league-scores", 10, 72, 1)]
+    [InlineData("0104-quicker-promotions", 11, 125, 0)]
+    [InlineData("0104-quicker-promotions", 11, 126, 1)]
+    public void A_club_that_was_on_its_way_up_goes_up(string newScores, int league, int points, int promotions)
     {
-        const string NewScores = "0102-new-league-scores";
         using var sql = world.Connect();
-        Scripts.Run(sql, Scripts.Own.Where(script => script.Key != NewScores).ToDictionary());
+        Scripts.Run(sql, Scripts.Own.Where(script => script.Key != newScores).ToDictionary());
         sql.Insert(Clubs.Table, new Club { invitation_id = "", played_at = "", league_id = league, league_point = points });
         Scripts.Run(sql, Scripts.Own);
         Assert.Equal(promotions, sql.Find<int>($"select count(*) from promotions where league_id = {league}"));

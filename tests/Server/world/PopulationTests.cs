@@ -24,6 +24,6 @@ public class PopulationTests(ServerStage stage)
             clubs.Add((club, (int)team.fieldPlayers.Average(place => footballers[place].GetTotal())));
         }
         Assert.True(clubs.Select(entry => entry.Club.club_name).Distinct().Count() > 55);
-        Assert.All(clubs, entry => Assert.InRange(entry.Power, 300 + (20 * entry.Club.league_id), 380 + (20 * entry.Club.league_id)));
+        Assert.All(clubs, entry => Assert.InRange(entry.Power, 260 + (20 * entry.Club.league_id), 420 + (20 * entry.Club.league_id)));
     }
 }
