@@ -127,15 +127,16 @@ internal sealed class PlayedClub : IDisposable
         return new Bracket(work, room)[BracketPlan.Champion(room.Seats)]?.Holds(club.id) == true;
     });
 
-    /// <summary>The best eleven of each formation that it knows and a competition admits.</summary>
+    /// <summary>The best eleven of each formation that it knows, or that a competition asks for.</summary>
     /// <param name="cup">the number of the cup that it is for, 0 for none</param>
     public IEnumerable<TeamData> Choose(DeckLimit limit, int cup = 0)
     {
         const int Steps = 60, Step = 5;
         var wanted = limit.cupCondition?.cupConditionInfo.Keys.ToArray() ?? [];
         var admitted = men.Values.Where(man => limit.max_rarities == 0 || man.GetRarity() <= limit.max_rarities).ToArray();
-        return Teams.Formations(work, club.id).Where(id => limit.cup_formation_limit is [] || limit.cup_formation_limit.Contains(id))
-            .Select(ChooseFor).OfType<TeamData>();
+        // One that is asked for can be trained.
+        var formations = limit.cup_formation_limit is [] ? Teams.Formations(work, club.id) : limit.cup_formation_limit.AsEnumerable();
+        return formations.Select(ChooseFor).OfType<TeamData>();
 
         // Its best men first; then it gives way, point by point, until the rules are met.
         TeamData? ChooseFor(int formation) => Enumerable.Range(0, Steps)
