@@ -78,14 +78,17 @@ internal sealed class PlayedClub : IDisposable
             dice).Difference)];
     }
 
-    /// <summary>Whether it wins a cup with the best eleven that the cup admits.</summary>
+    /// <summary>Whether it wins a cup with its usual eleven, or with its best one for a cup that doesn't admit that.</summary>
     public bool WinsCup(CupRound cup)
     {
         var isNight = cup.Kind == CupKind.Night;
         var kind = isNight ? TheGame.MatchType.NightRepresentationGame : TheGame.MatchType.RepresentationGame;
         var limit = isNight ? DeckLimit.OfNightCup((NightCupScheduleData)cup.Row) : DeckLimit.OfCup((CupScheduleData)cup.Row);
         var number = isNight ? 0 : cup.Cup;
-        if (Choose(limit, number).MaxBy(eleven => LineUp(kind, eleven, number).total_Parameter) is not { } chosen) return false;
+        var chosen = IsAdmitted(usual, limit, number)
+            ? usual
+            : Choose(limit, number).MaxBy(eleven => LineUp(kind, eleven, number).total_Parameter);
+        if (chosen == null) return false;
         return Pretend(() =>
         {
             if (cup.NeedsDeck) Teams.Save(work, chosen, TeamKind.Cup, cup.Cup);
@@ -141,8 +144,7 @@ internal sealed class PlayedClub : IDisposable
         // Its best men first; then it gives way, point by point, until the rules are met.
         TeamData? ChooseFor(int formation) => Enumerable.Range(0, Steps)
             .Select(step => PickEleven(formation, admitted, man => man.GetTotal() - (step * Step * Offend(man))))
-            .FirstOrDefault(eleven => eleven != null
-                && DeckRules.FindBroken(limit, Deck.Of(eleven, men, cup), match_mode: false) == null);
+            .FirstOrDefault(eleven => eleven != null && IsAdmitted(eleven, limit, cup));
 
         int Offend(OwnedFootballerData man) => (limit.deck_cost > 0 ? man.GetRarity() : 0) + (man.pcData?.legend == 1 ? 2 : 0)
             - (CupConditionDataManager.GetCupConditionID(man.footballer_type, man.footballer_id).Intersect(wanted).Any() ? 2 : 0);
@@ -159,6 +161,9 @@ internal sealed class PlayedClub : IDisposable
         team.UpdateTheTotal();
         return team;
     }
+
+    private bool IsAdmitted(TeamData eleven, DeckLimit limit, int cup) =>
+        DeckRules.FindBroken(limit, Deck.Of(eleven, men, cup), match_mode: false) == null;
 
     private TeamData? PickEleven(int formation, OwnedFootballerData[] admitted, Func<OwnedFootballerData, int> judge)
     {

@@ -10,7 +10,7 @@ internal sealed class Rivals(Work work, CupRound round)
     /// How much weaker than the player's eleven the rivals are, round by round. The balance report of a season tunes them: a club that is
     /// looked after wins about one cup in six.
     /// </summary>
-    private static readonly int[] Steps = [49, 45, 40, 29];
+    private static readonly int[] Steps = [53, 49, 44, 33];
 
     /// <summary>
     /// The same for cups of one round. Few clubs that keep to a limit of stars are as strong as the one sought, so a stronger one is.
