@@ -16,7 +16,10 @@ internal static class Strength
     {
         const int FieldPlayers = Eleven - 1;
         var stars = starsInAll > 0 ? starsInAll : Eleven * MostStars;
-        var admitted = Footballers.Meet(work, userId).Values.Where(man => starsOfOne == 0 || man.GetRarity() <= starsOfOne)
+        // Whoever was sent to the footballer centre overnight is back for the match.
+        var away = Footballers.InCenter(work, userId);
+        foreach (var man in away) man.SetupCommon(PcFootballerDataManager.Get(man.footballer_id));
+        var admitted = Footballers.Meet(work, userId).Values.Concat(away).Where(man => starsOfOne == 0 || man.GetRarity() <= starsOfOne)
             .ToLookup(man => man.IsGk(), man => (Stars: man.GetRarity(), Worth: WorthOf(man)));
         // The most that so many men with so many stars are worth together.
         var best = new int[Eleven, stars + 1];
