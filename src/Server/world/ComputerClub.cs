@@ -61,10 +61,10 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
     }
 
     /// <summary>A footballer who has learned until he is worth what the league asks for, or as much as he can.</summary>
-    private OwnedFootballerData Train(PcFootballerData person, int userId, int power)
+    private OwnedFootballerData Train(PcFootballerData person, int userId, int worth)
     {
         var footballer = Footballers.Make(person, userId);
-        var (missing, top) = (power - Abilities.PowerOf(person), FootballerLevelDataManager.LevelMax[person.rarity_id]);
+        var (missing, top) = (worth - Abilities.PowerOf(person), FootballerLevelDataManager.LevelMax[person.rarity_id]);
         while (footballer.level < top && footballer.GetTotalBonus() < missing) footballer.level++;
         Abilities.Learn(footballer, person, Math.Min(missing, footballer.GetTotalBonus()), dice);
         return footballer;
