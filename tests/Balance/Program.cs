@@ -4,6 +4,7 @@ var reports = new Dictionary<string, (string What, int Count, Action<int> Print)
 {
     ["strength"] = ("how often the stronger side wins", 40_000, StrengthReport.Print),
     ["patterns"] = ("use and success of every pattern", 40_000, PatternReport.Print),
+    ["abilities"] = ("what each ability decides", 20_000, AbilityReport.Print),
     ["skills"] = ("use of every skill, and what it is worth", 4_000, SkillReport.Print),
     ["formations"] = ("every formation against every other", 60, FormationReport.Print),
     ["leagues"] = ("the clubs of each league among themselves", 60, LeagueReport.Print),

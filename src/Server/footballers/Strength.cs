@@ -1,12 +1,21 @@
 namespace Zel.Server;
 
 /// <summary>
-/// What a club can field, on the scale of the computer-run clubs' power. Whoever shall be a match for it is chosen by that: its league
-/// tells little, and any line-up, signed up or not, could be changed before kick-off.
+/// How good a club is, on the scale of the computer-run clubs' power. Whoever shall be a match for it is chosen by that: its league tells
+/// little, and any line-up, signed up or not, could be changed before kick-off.
 /// </summary>
 internal static class Strength
 {
     private const int Eleven = 11, MostStars = 7;
+
+    /// <summary>So many of a club's last league matches tell whether it plays better than its men are worth.</summary>
+    private const int Seen = 100;
+
+    /// <summary>What a victory or a defeat is worth in them. A draw shows equals.</summary>
+    private const int Win = 140;
+
+    /// <summary>Nobody shall win cups by losing in the league on purpose: it makes a club this much weaker at most.</summary>
+    private const int LeastSurplus = -8;
 
     public static int Of(Work work, Club club) => club.is_computer != 0 ? club.power : OfBest(work, club.id);
 
@@ -14,13 +23,19 @@ internal static class Strength
     /// <param name="starsInAll">the same for all eleven together</param>
     public static int OfBest(Work work, int userId, int starsOfOne = 0, int starsInAll = 0)
     {
-        const int FieldPlayers = Eleven - 1;
-        var stars = starsInAll > 0 ? starsInAll : Eleven * MostStars;
         // Whoever was sent to the footballer centre overnight is back for the match.
         var away = Footballers.InCenter(work, userId);
         foreach (var man in away) man.SetupCommon(PcFootballerDataManager.Get(man.footballer_id));
-        var admitted = Footballers.Meet(work, userId).Values.Concat(away).Where(man => starsOfOne == 0 || man.GetRarity() <= starsOfOne)
-            .ToLookup(man => man.IsGk(), man => (Stars: man.GetRarity(), Worth: WorthOf(man)));
+        var men = Footballers.Meet(work, userId).Values.Concat(away).Select(man => (man.IsGk(), man.GetRarity(), WorthOf(man))).ToArray();
+        return Choose(men, starsOfOne, starsInAll) + FindSurplus(work, userId, Choose(men, starsOfOne: 0, starsInAll: 0));
+    }
+
+    /// <summary>What the best eleven are worth that keep to the limits.</summary>
+    private static int Choose((bool IsKeeper, int Stars, int Worth)[] men, int starsOfOne, int starsInAll)
+    {
+        const int FieldPlayers = Eleven - 1;
+        var stars = starsInAll > 0 ? starsInAll : Eleven * MostStars;
+        var admitted = men.Where(man => starsOfOne == 0 || man.Stars <= starsOfOne).ToLookup(man => man.IsKeeper);
         // The most that so many men with so many stars are worth together.
         var best = new int[Eleven, stars + 1];
         foreach (var man in admitted[false])
@@ -31,10 +46,47 @@ internal static class Strength
             .DefaultIfEmpty(best[FieldPlayers, stars]).Max() / Eleven;
     }
 
-    /// <summary>What he has learned or still can counts an eighth more: formations and tactics that the club has trained grow with it.</summary>
+    /// <summary>Half of what the league matches show beyond the worth of the men: formation, captain and tactics are the club's own.</summary>
+    private static int FindSurplus(Work work, int userId, int worth)
+    {
+        var shown = work.Sql.Find<int?>(
+            $"""
+            select sum(power + {Win} * sign(user_score - opponent_score) - {worth})
+            from (
+                select opponent_id, user_score, opponent_score from league_matches
+                where user_id = {userId} and opponent_type = {OpponentType.UserTeam} order by id desc limit {Seen})
+            join clubs on clubs.id = opponent_id and is_computer = 1
+            """);
+        return Math.Max(LeastSurplus, (shown ?? 0) / (2 * Seen));
+    }
+
+    /// <summary>
+    /// What he was born with counts by what it decides in matches, which the balance report of the abilities measures. What he has learned
+    /// or still can counts alike, as his club chooses how to spread it. The keeper is worth two and a half men.
+    /// </summary>
     private static int WorthOf(OwnedFootballerData man)
     {
-        var worth = Abilities.PowerOf(man.commonData!) + (man.GetTotalBonus() * 9 / 8);
-        return man.IsGk() ? (int)(worth / ComputerClub.KeeperShare) : worth;
+        var (born, learned) = (man.commonData!, man.GetTotalBonus() * 7 / 10);
+        var worth = man.IsGk()
+            ? (Weigh((9, born.jump), (31, born.saving), (6, born.defense), (1, born.toughness), (3, born.stamina)) + learned) * 5 / 2
+            : Weigh(
+                (3, born.kick), (3, born.speed), (3, born.toughness), (13, born.finish), (6, born.assist), (20, born.control),
+                (21, born.defense), (11, born.stamina)) + learned;
+        return worth + (CountSkillLevels(man) * 7 / 2);
+    }
+
+    private static int Weigh(params ReadOnlySpan<(int Tenths, int Ability)> abilities)
+    {
+        var sum = 0;
+        foreach (var (tenths, ability) in abilities) sum += tenths * ability;
+        return sum / 10;
+    }
+
+    private static int CountSkillLevels(OwnedFootballerData man)
+    {
+        var levels = 0;
+        foreach (var skill in (ReadOnlySpan<int>)[man.skill_id1, man.skill_id2, man.skill_id3])
+            if (skill > 0) levels += SkillDataManager.Get(skill).level;
+        return levels;
     }
 }

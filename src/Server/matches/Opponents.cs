@@ -11,7 +11,7 @@ internal static class Opponents
     /// How much weaker than his eleven a player's opponents in the league are to be when he wins as often as he loses. Whoever wins all meets
     /// his equals. So most clubs win about two matches in three, as far as their league has such opponents.
     /// </summary>
-    private const int Lead = 106;
+    private const int Lead = 82;
 
     /// <summary>So many of his last league matches tell how well he does.</summary>
     private const int Form = 20;

@@ -13,7 +13,7 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
     private const int Spread = 40;
 
     /// <summary>Keepers use fewer abilities.</summary>
-    public const double KeeperShare = .6;
+    private const double KeeperShare = .6;
 
     /// <summary>The first formations suit any squad.</summary>
     private const int Formations = 9;

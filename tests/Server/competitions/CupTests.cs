@@ -172,7 +172,7 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
     {
         var (club, stronger) = (await Found(30), await Found(30));
         await stage.Change(work => work.Sql.Run($"update footballers set level = 150 where user_id = {stronger.Id}"));
-        Assert.InRange(await GetPower(stronger) - await GetPower(club), 100, 200);
+        Assert.InRange(await GetPower(stronger) - await GetPower(club), 60, 150);
 
         async Task<double> GetPower(CupClub player)
         {
@@ -203,6 +203,36 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
             Assert.Equal(after, Ask(0, 0));
 
             int Ask(int starsOfOne, int starsInAll) => Strength.OfBest(work, club.Id, starsOfOne, starsInAll);
+        });
+    }
+
+    [Fact]
+    public async Task A_club_is_stronger_when_it_does_well_in_the_league_and_hardly_weaker_when_it_loses()
+    {
+        var club = await Found();
+        await stage.Change(work =>
+        {
+            var men = Strength.OfBest(work, club.Id);
+            var equal = work.Sql.Find<int>($"select id from clubs where is_computer = 1 order by abs(power - {men})");
+            Assert.InRange(Play(50, 0) - men, 30, 40);
+            Assert.InRange(Play(0, 100) - men, -10, -1);
+
+            int Play(int wins, int defeats)
+            {
+                for (var match = 0; match < wins + defeats; match++)
+                {
+                    var played = new LeagueMatchHistory
+                    {
+                        opponent_type = OpponentType.UserTeam,
+                        opponent_id = equal,
+                        opponent_name = "",
+                        user_score = match < wins ? 1 : 0,
+                        opponent_score = match < wins ? 0 : 1,
+                    };
+                    work.Sql.Save("league_matches", played, ("user_id", club.Id));
+                }
+                return Strength.OfBest(work, club.Id);
+            }
         });
     }
 

@@ -10,12 +10,12 @@ internal sealed class Rivals(Work work, CupRound round)
     /// How much weaker than the player's eleven the rivals are, round by round. The balance report of a season tunes them: a club that is
     /// looked after wins about one cup in seven.
     /// </summary>
-    private static readonly int[] Steps = [53, 49, 44, 33];
+    private static readonly int[] Steps = [57, 49, 42, 19];
 
     /// <summary>
     /// The same for cups of one round. Few clubs that keep to a limit of stars are as strong as the one sought, so a stronger one is.
     /// </summary>
-    private const int NightStep = 24, WeekendStep = 8, StarsStep = -18;
+    private const int NightStep = 10, WeekendStep = 5, StarsStep = -34;
 
     private int Step => !round.IsNationwide ? Steps[round.Phase - 1]
         : round.Kind == CupKind.Night ? NightStep

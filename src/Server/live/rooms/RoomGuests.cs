@@ -12,7 +12,7 @@ internal static class RoomGuests
     private const int Offered = 3;
 
     /// <summary>How much weaker than the player's eleven they are. So he becomes champion of eight clubs one time in four.</summary>
-    private const int Step = 34;
+    private const int Step = 17;
 
     /// <summary>Seconds until the first of them comes, and from one to the next.</summary>
     private static readonly (int Least, int Most) First = (8, 12), Later = (3, 6);
