@@ -11,7 +11,7 @@ internal static class RoomGuests
     /// <summary>So many rooms without a stake are on offer, and as many with one.</summary>
     private const int Offered = 3;
 
-    /// <summary>How much weaker than the player's eleven they are. So he becomes champion of eight clubs one time in four.</summary>
+    /// <summary>How much weaker than the player's eleven they are. So he becomes champion of eight clubs about one time in five.</summary>
     private const int Step = 17;
 
     /// <summary>Seconds until the first of them comes, and from one to the next.</summary>
