@@ -14,7 +14,7 @@ internal static class Strength
     /// <summary>What a victory or a defeat is worth in them. A draw shows equals.</summary>
     private const int Win = 140;
 
-    /// <summary>Nobody shall win cups by losing in the league on purpose: it makes a club this much weaker at most.</summary>
+    /// <summary>Nobody shall win cups by losing in the league on purpose: no club counts as weaker than its men by more.</summary>
     private const int LeastSurplus = -8;
 
     public static int Of(Work work, Club club) => club.is_computer != 0 ? club.power : OfBest(work, club.id);
@@ -46,7 +46,10 @@ internal static class Strength
             .DefaultIfEmpty(best[FieldPlayers, stars]).Max() / Eleven;
     }
 
-    /// <summary>Half of what the league matches show beyond the worth of the men: formation, captain and tactics are the club's own.</summary>
+    /// <summary>
+    /// Half of what the league matches show beyond the worth of the men: formation, captain and tactics are the club's own. A few matches
+    /// show little, and those against other players nothing.
+    /// </summary>
     private static int FindSurplus(Work work, int userId, int worth)
     {
         var shown = work.Sql.Find<int?>(
@@ -62,7 +65,7 @@ internal static class Strength
 
     /// <summary>
     /// What he was born with counts by what it decides in matches, which the balance report of the abilities measures. What he has learned
-    /// or still can counts alike, as his club chooses how to spread it. The keeper is worth two and a half men.
+    /// or still can counts alike, as his club chooses how to spread it. A keeper's abilities count two and a half times: every shot is his.
     /// </summary>
     private static int WorthOf(OwnedFootballerData man)
     {
