@@ -14,8 +14,11 @@ internal static class Strength
     /// <summary>What a victory or a defeat is worth in them. A draw shows equals.</summary>
     private const int Win = 140;
 
-    /// <summary>Nobody shall win cups by losing in the league on purpose: no club counts as weaker than its men by more.</summary>
-    private const int LeastSurplus = -8;
+    /// <summary>
+    /// So much weaker or stronger than its men a club counts at most: nobody shall win cups by losing in the league on purpose, or meet
+    /// rivals for men whom he has sold.
+    /// </summary>
+    private const int LeastSurplus = -8, MostSurplus = 20;
 
     public static int Of(Work work, Club club) => club.is_computer != 0 ? club.power : OfBest(work, club.id);
 
@@ -60,7 +63,7 @@ internal static class Strength
                 where user_id = {userId} and opponent_type = {OpponentType.UserTeam} order by id desc limit {Seen})
             join clubs on clubs.id = opponent_id and is_computer = 1
             """);
-        return Math.Max(LeastSurplus, (shown ?? 0) / (2 * Seen));
+        return Math.Clamp((shown ?? 0) / (2 * Seen), LeastSurplus, MostSurplus);
     }
 
     /// <summary>

@@ -214,8 +214,9 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         {
             var men = Strength.OfBest(work, club.Id);
             var equal = work.Sql.Find<int>($"select id from clubs where is_computer = 1 order by abs(power - {men})");
-            Assert.InRange(Play(50, 0) - men, 30, 40);
-            Assert.InRange(Play(0, 100) - men, -10, -1);
+            Assert.InRange(Play(20, 0) - men, 10, 19);
+            Assert.Equal(men + 20, Play(80, 0));
+            Assert.Equal(men - 8, Play(0, 100));
 
             int Play(int wins, int defeats)
             {
