@@ -20,21 +20,23 @@ internal static class Strength
     /// </summary>
     private const int LeastSurplus = -8, MostSurplus = 20;
 
-    public static int Of(Work work, Club club) => club.is_computer != 0 ? club.power : OfBest(work, club.id);
+    public static int Of(Work work, Club club) => club.is_computer != 0 ? club.power : OfPlayer(work, club.id);
 
     /// <param name="starsOfOne">the most that a competition admits, or 0 for no limit</param>
     /// <param name="starsInAll">the same for all eleven together</param>
-    public static int OfBest(Work work, int userId, int starsOfOne = 0, int starsInAll = 0)
+    public static int OfPlayer(Work work, int userId, int starsOfOne = 0, int starsInAll = 0)
     {
         // Whoever was sent to the footballer centre overnight is back for the match.
         var away = Footballers.InCenter(work, userId);
         foreach (var man in away) man.SetupCommon(PcFootballerDataManager.Get(man.footballer_id));
         var men = Footballers.Meet(work, userId).Values.Concat(away).Select(man => (man.IsGk(), man.GetRarity(), WorthOf(man))).ToArray();
-        return Choose(men, starsOfOne, starsInAll) + FindSurplus(work, userId, Choose(men, starsOfOne: 0, starsInAll: 0));
+        var best = WorthOfBest(men, starsOfOne: 0, starsInAll: 0);
+        var admitted = (starsOfOne, starsInAll) == (0, 0) ? best : WorthOfBest(men, starsOfOne, starsInAll);
+        return admitted + FindSurplus(work, userId, best);
     }
 
     /// <summary>What the best eleven are worth that keep to the limits.</summary>
-    private static int Choose((bool IsKeeper, int Stars, int Worth)[] men, int starsOfOne, int starsInAll)
+    private static int WorthOfBest((bool IsKeeper, int Stars, int Worth)[] men, int starsOfOne, int starsInAll)
     {
         const int FieldPlayers = Eleven - 1;
         var stars = starsInAll > 0 ? starsInAll : Eleven * MostStars;

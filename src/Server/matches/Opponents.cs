@@ -46,7 +46,7 @@ internal static class Opponents
             where league_id = {player.league_id} and clubs.id <> {player.id} and tutorial = {TutorialState.COMPLETION}
             order by offers.id, random() limit {2 * MostOffered}
             """);
-        var power = Strength.OfBest(work, player.id) - ((1 - FindForm(work, player.id)) * Lead);
+        var power = Strength.OfPlayer(work, player.id) - ((1 - FindForm(work, player.id)) * Lead);
         var drawn = league.Take((league.Count + 1) / 2).OrderBy(club => Math.Abs(Strength.Of(work, club) - power)).Take(count)
             .Select(club => club.id).ToList();
         Remember(work, player.id, drawn);

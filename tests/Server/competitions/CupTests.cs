@@ -202,7 +202,7 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
                 $"update footballers set footballer_type = {OwnedFootballerType.Center} where user_id = {club.Id} and footballer_id = {star.id}");
             Assert.Equal(after, Ask(0, 0));
 
-            int Ask(int starsOfOne, int starsInAll) => Strength.OfBest(work, club.Id, starsOfOne, starsInAll);
+            int Ask(int starsOfOne, int starsInAll) => Strength.OfPlayer(work, club.Id, starsOfOne, starsInAll);
         });
     }
 
@@ -212,7 +212,7 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         var club = await Found();
         await stage.Change(work =>
         {
-            var men = Strength.OfBest(work, club.Id);
+            var men = Strength.OfPlayer(work, club.Id);
             var equal = work.Sql.Find<int>($"select id from clubs where is_computer = 1 order by abs(power - {men})");
             Assert.InRange(Play(20, 0) - men, 10, 19);
             Assert.Equal(men + 20, Play(80, 0));
@@ -232,7 +232,7 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
                     };
                     work.Sql.Save("league_matches", played, ("user_id", club.Id));
                 }
-                return Strength.OfBest(work, club.Id);
+                return Strength.OfPlayer(work, club.Id);
             }
         });
     }

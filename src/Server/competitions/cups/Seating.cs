@@ -15,7 +15,7 @@ internal sealed class Seating(Work work, CupRound round)
         Closing.Plan(work, round);
         Closing.Plan(work, round.Final);
         var place = round.PlacesAround(club.hometown_id)[0];
-        var strength = Strength.OfBest(work, club.id, round.MostStars, round.Rules.deck_cost);
+        var strength = Strength.OfPlayer(work, club.id, round.MostStars, round.Rules.deck_cost);
         var group = FindRoom(place, strength) ?? Form(place, strength, new Rivals(work, round).Around(club, strength, Size - 1));
         Sit(club, group);
     }

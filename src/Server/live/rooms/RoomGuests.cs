@@ -71,7 +71,7 @@ internal static class RoomGuests
             select user_id from live_members join live_rooms on live_rooms.id = room_id
             where room_id = {room.id}
                 or (presence = {Presence.Present} and state in ({TournamentState.Preparing}, {TournamentState.InProgress})))
-        order by abs(power - {Strength.OfBest(work, player, room.Rules.max_rarities, room.Rules.deck_cost) - Step}), random()
+        order by abs(power - {Strength.OfPlayer(work, player, room.Rules.max_rarities, room.Rules.deck_cost) - Step}), random()
         """).Where(id => LiveDecks.Fits(work, room, Teams.Find(work, id)!)).Select(id => Clubs.Get(work, id));
 
     private static void Book(Work work, LiveRoom room, (int Least, int Most) wait) =>
