@@ -14,7 +14,7 @@ internal sealed class ServerOptions(IConfiguration settings)
         ("--content FOLDER", "the game's content; by default what lies beside the program"),
         ("--ahead TIME", "how far its clock runs ahead, to see what another day brings: 2 (days) or 1.06:00"),
         ("--seasoned DEVICE", "gives this device a club in mid-career, if the world has no players yet"),
-        ("--seed NUMBER", "the luck that this club has from then on"),
+        ("--seed NUMBER", "the luck of that world, where it is to be another than usual"),
         ("--attached true", "ends the server with the program that started it"),
     ];
 

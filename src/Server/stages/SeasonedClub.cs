@@ -19,14 +19,13 @@ internal static class SeasonedClub
     private const int Level = 25, League = 10, Hometown = 38, Emblem = 4, KitSet = 2, Days = 60, SecondsADay = 24 * 60 * 60;
 
     /// <summary>Fills the world first, so that the club can have friends and rivals.</summary>
-    /// <param name="luck">decides all that happens afterwards</param>
+    /// <param name="luck">makes another country, and decides all that happens in it</param>
     public static async Task Prepare(Database database, WorldClock clock, string uuid, int? luck = null)
     {
         if (database.Read(sql => sql.Find<int>($"select count(*) from accounts")) > 0) return;
-        database.Seed(Seed);
+        database.Seed(luck ?? Seed);
         await new Population(database, clock).Grow(CancellationToken.None).ConfigureAwait(false);
         await database.Write(sql => Found(new Work(sql, clock.Now), uuid)).ConfigureAwait(false);
-        if (luck is { } seed) database.Seed(seed);
     }
 
     public static Club Found(Work work, string uuid)
