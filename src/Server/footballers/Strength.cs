@@ -35,6 +35,29 @@ internal static class Strength
         return admitted + FindSurplus(work, userId, best);
     }
 
+    /// <summary>
+    /// What a man was born with counts by what it decides in his line. The balance report of the abilities shows that; the weights were
+    /// then fitted to the results of a few thousand computer-run clubs. Men of all lines are worth about the same, but every shot is the
+    /// keeper's.
+    /// </summary>
+    public static int WorthOf(CommonFootballerData person) => person.position_id switch
+    {
+        FootballerPositionType.GK => Weigh((20, person.jump), (68, person.saving), (22, person.defense)),
+        FootballerPositionType.DF => Weigh(
+            (5, person.speed), (7, person.toughness), (13, person.control), (26, person.defense), (10, person.strategy),
+            (11, person.stamina)),
+        FootballerPositionType.MF => Weigh(
+            (14, person.finish), (8, person.assist), (24, person.control), (27, person.defense), (8, person.strategy)),
+        _ => Weigh((5, person.speed), (35, person.finish), (13, person.strategy), (21, person.stamina)),
+    };
+
+    /// <summary>What he has learned or still can counts alike, as his club chooses how to spread it.</summary>
+    public static int WorthOf(OwnedFootballerData man)
+    {
+        var learned = man.GetTotalBonus() * 7 / 10;
+        return WorthOf(man.commonData!) + (man.IsGk() ? learned * 5 / 2 : learned) + (2 * CountSkillLevels(man));
+    }
+
     /// <summary>What the best eleven are worth that keep to the limits.</summary>
     private static int WorthOfBest((bool IsKeeper, int Stars, int Worth)[] men, int starsOfOne, int starsInAll)
     {
@@ -66,21 +89,6 @@ internal static class Strength
             join clubs on clubs.id = opponent_id and is_computer = 1
             """);
         return Math.Clamp((shown ?? 0) / (2 * Seen), LeastSurplus, MostSurplus);
-    }
-
-    /// <summary>
-    /// What he was born with counts by what it decides in matches, which the balance report of the abilities measures. What he has learned
-    /// or still can counts alike, as his club chooses how to spread it. A keeper's abilities count two and a half times: every shot is his.
-    /// </summary>
-    private static int WorthOf(OwnedFootballerData man)
-    {
-        var (born, learned) = (man.commonData!, man.GetTotalBonus() * 7 / 10);
-        var worth = man.IsGk()
-            ? (Weigh((9, born.jump), (31, born.saving), (6, born.defense), (1, born.toughness), (3, born.stamina)) + learned) * 5 / 2
-            : Weigh(
-                (3, born.kick), (3, born.speed), (3, born.toughness), (13, born.finish), (6, born.assist), (20, born.control),
-                (21, born.defense), (11, born.stamina)) + learned;
-        return worth + (CountSkillLevels(man) * 7 / 2);
     }
 
     private static int Weigh(params ReadOnlySpan<(int Tenths, int Ability)> abilities)

@@ -32,12 +32,16 @@ internal static class LiveDecks
     public static bool Fits(Work work, LiveRoom room, TeamData team) => DeckRules.FindBroken(
         DeckLimit.OfRealtimeMatch(room.Rules), Deck.Of(team, Footballers.Meet(work, team.user_id)), match_mode: false) == null;
 
-    /// <summary>What the ten field players are worth on average.</summary>
+    /// <summary>What the eleven men are worth on average.</summary>
     public static double PowerOf(Work work, BracketSlot slot)
     {
-        if (slot.TableClub is { } club) return club.GetFieldPlayers().Average(id => Abilities.PowerOf(NpcFootballerDataManager.Get(id)));
+        if (slot.TableClub is { } club)
+        {
+            return club.GetFieldPlayers().Append(club.npc_footballer_id_keeper)
+                .Average(id => Strength.WorthOf(NpcFootballerDataManager.Get(id)));
+        }
         var team = Teams.Find(work, slot.entrant_id, TeamKind.Live) ?? Teams.Find(work, slot.entrant_id)!;
         var footballers = Footballers.Meet(work, slot.entrant_id);
-        return team.fieldPlayers.Average(id => footballers[id].GetTotal());
+        return team.fieldPlayers.Append(team.goalKeeper).Average(id => Strength.WorthOf(footballers[id]));
     }
 }
