@@ -7,10 +7,16 @@ internal sealed class Rivals(Work work, CupRound round)
     private const int Reach = 40;
 
     /// <summary>
+    /// All within this of the one sought are an equal match. Always the same nine would meet a player in the finals, and some nine play
+    /// better than their power tells, others worse.
+    /// </summary>
+    private const int Close = 20;
+
+    /// <summary>
     /// How much weaker than the player's eleven the rivals are, round by round. The balance report of a season tunes them: a club that is
     /// looked after wins about one cup in six.
     /// </summary>
-    private static readonly int[] Steps = [57, 49, 42, 19];
+    private static readonly int[] Steps = [55, 47, 40, 17];
 
     /// <summary>
     /// The same for cups of one round. Few clubs that keep to a limit of stars are as strong as the one sought, so a stronger one is.
@@ -24,12 +30,12 @@ internal sealed class Rivals(Work work, CupRound round)
 
     private bool LimitsStars => round.Rules is not { max_rarities: 0, deck_cost: 0 };
 
-    /// <summary>Of those within reach the ones of the player's place, then of the wider ones; of too many the best match.</summary>
+    /// <summary>Of those within reach the ones of the player's place, then of the wider ones; of too many the better matches.</summary>
     public List<Club> Around(Club player, int strength, int count)
     {
         var places = round.PlacesAround(player.hometown_id);
         var power = strength - Step;
-        return Choose(count, club => (Math.Max(Reach, Gap(club)), Distance(club), Gap(club)));
+        return Choose(count, club => (Math.Max(Reach, Gap(club)), Distance(club), Math.Max(Close, Gap(club))));
 
         int Gap(Club club) => Math.Abs(club.power - power);
         int Distance(Club club) => round.PlacesAround(club.hometown_id).Zip(places).Count(pair => pair.First != pair.Second);

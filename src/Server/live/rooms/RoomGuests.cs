@@ -11,8 +11,14 @@ internal static class RoomGuests
     /// <summary>So many rooms without a stake are on offer, and as many with one.</summary>
     private const int Offered = 3;
 
-    /// <summary>How much weaker than the player's eleven they are. So he becomes champion of eight clubs about one time in five.</summary>
-    private const int Step = 17;
+    /// <summary>How much weaker than the player's eleven they are. So he becomes champion of eight clubs about one time in four.</summary>
+    private const int Step = 16;
+
+    /// <summary>
+    /// All within this of the strength sought are equally welcome. The same seven clubs would come to every room, and for one player they
+    /// would all play better than their power tells, for another worse.
+    /// </summary>
+    private const int Reach = 20;
 
     /// <summary>Seconds until the first of them comes, and from one to the next.</summary>
     private static readonly (int Least, int Most) First = (8, 12), Later = (3, 6);
@@ -63,16 +69,20 @@ internal static class RoomGuests
             ? RoomMembers.All(work, room).Find(member => member is { IsPresent: true, is_computer: false })
             : null;
 
-    /// <summary>The clubs that sit nowhere, were never in the room and keep to its rules, the best match for a player first.</summary>
-    private static IEnumerable<Club> Choose(Work work, LiveRoom room, int player) => work.Sql.All<int>(
-        $"""
-        select id from clubs
-        where is_computer = 1 and level between {room.Rules.min_level} and {room.Rules.max_level} and id not in (
-            select user_id from live_members join live_rooms on live_rooms.id = room_id
-            where room_id = {room.id}
-                or (presence = {Presence.Present} and state in ({TournamentState.Preparing}, {TournamentState.InProgress})))
-        order by abs(power - {Strength.OfPlayer(work, player, room.Rules.max_rarities, room.Rules.deck_cost) - Step}), random()
-        """).Where(id => LiveDecks.Fits(work, room, Teams.Find(work, id)!)).Select(id => Clubs.Get(work, id));
+    /// <summary>The clubs that sit nowhere, were never in the room and keep to its rules, the matches for a player first.</summary>
+    private static IEnumerable<Club> Choose(Work work, LiveRoom room, int player)
+    {
+        var power = Strength.OfPlayer(work, player, room.Rules.max_rarities, room.Rules.deck_cost) - Step;
+        return work.Sql.All<int>(
+            $"""
+            select id from clubs
+            where is_computer = 1 and level between {room.Rules.min_level} and {room.Rules.max_level} and id not in (
+                select user_id from live_members join live_rooms on live_rooms.id = room_id
+                where room_id = {room.id}
+                    or (presence = {Presence.Present} and state in ({TournamentState.Preparing}, {TournamentState.InProgress})))
+            order by max({Reach}, abs(power - {power})), random()
+            """).Where(id => LiveDecks.Fits(work, room, Teams.Find(work, id)!)).Select(id => Clubs.Get(work, id));
+    }
 
     private static void Book(Work work, LiveRoom room, (int Least, int Most) wait) =>
         Agenda.After(work, work.Dice.Next(wait.Least, wait.Most + 1), new Arrival(room.id));
