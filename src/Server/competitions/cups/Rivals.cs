@@ -14,7 +14,7 @@ internal sealed class Rivals(Work work, CupRound round)
 
     /// <summary>
     /// How much weaker than the player's eleven the rivals are, round by round. The balance report of a season tunes them: a club that is
-    /// looked after wins about one cup in six.
+    /// looked after wins about one cup in seven.
     /// </summary>
     private static readonly int[] Steps = [55, 47, 40, 17];
 

@@ -12,7 +12,7 @@ internal static class RoomGuests
     private const int Offered = 3;
 
     /// <summary>How much weaker than the player's eleven they are. So he becomes champion of eight clubs about one time in four.</summary>
-    private const int Step = 16;
+    private const int Step = 14;
 
     /// <summary>
     /// All within this of the strength sought are equally welcome. The same seven clubs would come to every room, and for one player they
