@@ -40,7 +40,7 @@ internal sealed class Options
         new("--walks", "COUNT", "so many walks side by side, from the seed of --walk on", (o, v) => Count(v, out o.Walks)),
         new("--season", "DAYS", "a new club plays half an hour a day, without a window; prints how far it gets",
             (o, v) => o.IsWindowless = Count(v, out o.Season)),
-        new("--seed", "NUMBER", "the country and the luck of a season, which are the same every time without it", (o, v) => Count(v, out o.Seed)),
+        new("--seed", "NUMBER", "country and luck of a season, the same every time without it", (o, v) => Count(v, out o.Seed)),
         new("--worlds", "FOLDER", "where a season keeps the server's world of each evening; the balance report \"season\" reads them",
             (o, v) => (o.Worlds = v).Length > 0),
         new("--guest", "FOLDER", "plays in another program's live room, by what it is told on the input; the journeys of rooms use it",
