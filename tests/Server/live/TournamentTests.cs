@@ -166,6 +166,28 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
         Assert.Equal(Purse + Terms(0).award_coin_participant + Terms(0).award_coin_champion, await Count(clubs[0]));
     }
 
+    /// <summary>His league tells little: who started with many free seats would win at will.</summary>
+    [Fact]
+    public async Task Free_seats_go_to_clubs_that_are_a_match_for_the_host()
+    {
+        var (strong, weak) = (await NewClub(), await NewClub());
+        var stars = PcFootballerDataManager.AllData.Where(row => row.rarity_id == 6).GroupBy(row => row.position_id)
+            .SelectMany(line => line.Take(10)).Select(row => Footballers.Make(row, strong.Id)).ToList();
+        await Stage.Change(work => stars.ForEach(star => Footballers.Add(work, star)));
+        Assert.All(await Draw(strong, weak), league => Assert.InRange(league, 12, 18));
+        Assert.All(await Draw(weak, strong), league => Assert.InRange(league, 1, 3));
+
+        static async Task<IEnumerable<int>> Draw(LiveClub host, LiveClub guest)
+        {
+            await guest.Enter(KeyOf(await host.Create(clubs: 8)));
+            await host.StartTournament();
+            var free = (await host.GetTournament()).realtime_match_tournament_info.ToArray()
+                .Where(slot => slot?.opponent_type == OpponentType.NpcTeam).ToList();
+            Assert.Equal(6, free.Count);
+            return free.Select(slot => LeagueNpcMatchDataManager.Get(slot!.user_id).league_id);
+        }
+    }
+
     [Fact]
     public async Task A_tournament_that_all_desert_is_off_and_a_day_ends_and_forgets_every_other()
     {

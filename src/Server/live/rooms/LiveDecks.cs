@@ -35,13 +35,12 @@ internal static class LiveDecks
     /// <summary>What the eleven men are worth on average.</summary>
     public static double PowerOf(Work work, BracketSlot slot)
     {
-        if (slot.TableClub is { } club)
-        {
-            return club.GetFieldPlayers().Append(club.npc_footballer_id_keeper)
-                .Average(id => Strength.WorthOf(NpcFootballerDataManager.Get(id)));
-        }
+        if (slot.TableClub is { } club) return PowerOf(club);
         var team = Teams.Find(work, slot.entrant_id, TeamKind.Live) ?? Teams.Find(work, slot.entrant_id)!;
         var footballers = Footballers.Meet(work, slot.entrant_id);
         return team.fieldPlayers.Append(team.goalKeeper).Average(id => Strength.WorthOf(footballers[id]));
     }
+
+    public static double PowerOf(NpcClubData club) => club.GetFieldPlayers().Append(club.npc_footballer_id_keeper)
+        .Average(id => Strength.WorthOf(NpcFootballerDataManager.Get(id)));
 }

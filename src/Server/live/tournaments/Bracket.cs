@@ -12,6 +12,12 @@ internal sealed class Bracket(Work work, LiveRoom room)
 
     private const int MostRematches = 2;
 
+    /// <summary>
+    /// How much less than the host's eleven the clubs of the tables are worth. They play better than that tells, and so win as often as the
+    /// computer-run clubs that come to a room.
+    /// </summary>
+    private const int Step = 33;
+
     private readonly List<BracketSlot> slots = work.Sql.All<BracketSlot>($"select * from live_slots where room_id = {room.id} order by id");
 
     public List<RoomMember> Members { get; } = RoomMembers.All(work, room);
@@ -28,12 +34,15 @@ internal sealed class Bracket(Work work, LiveRoom room)
     /// <summary>Null for a club of the tables.</summary>
     public RoomMember? MemberOf(BracketSlot slot) => Members.Find(member => slot.Holds(member.user_id));
 
-    /// <summary>Shuffles the members into the first round. Free seats go to clubs of the tables from around the host's league.</summary>
+    /// <summary>
+    /// Shuffles the members into the first round. Free seats go to the clubs of the tables that are the best match for the host: his league
+    /// tells little of his strength, and who started early won at will.
+    /// </summary>
     public void Draw()
     {
-        var league = Clubs.Get(work, room.host_id).league_id;
-        var standIns = LeagueNpcMatchDataManager.AllData.OrderBy(row => Math.Abs(row.league_id - league))
-            .DistinctBy(row => row.npc_club_id);
+        var power = Strength.OfPlayer(work, room.host_id, room.Rules.max_rarities, room.Rules.deck_cost) - Step;
+        var standIns = LeagueNpcMatchDataManager.AllData.DistinctBy(row => row.npc_club_id)
+            .OrderBy(row => Math.Abs(LiveDecks.PowerOf(NpcClubDataManager.Get(row.npc_club_id)) - power));
         var entrants = RoomMembers.Seated(work, room).Select(member => (Kind: OpponentType.UserTeam, Id: member.user_id))
             .Concat(standIns.Select(row => (Kind: OpponentType.NpcTeam, Id: row.id)))
             .Take(room.Seats).ToArray();
