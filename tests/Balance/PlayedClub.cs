@@ -134,7 +134,7 @@ internal sealed class PlayedClub : IDisposable
     /// <param name="cup">the number of the cup that it is for, 0 for none</param>
     public IEnumerable<TeamData> Choose(DeckLimit limit, int cup = 0)
     {
-        const int Steps = 60, Step = 5;
+        const int Steps = 300;
         var wanted = limit.cupCondition?.cupConditionInfo.Keys.ToArray() ?? [];
         var admitted = men.Values.Where(man => limit.max_rarities == 0 || man.GetRarity() <= limit.max_rarities).ToArray();
         // One that is asked for can be trained.
@@ -143,7 +143,7 @@ internal sealed class PlayedClub : IDisposable
 
         // Its best men first; then it gives way, point by point, until the rules are met.
         TeamData? ChooseFor(int formation) => Enumerable.Range(0, Steps)
-            .Select(step => PickEleven(formation, admitted, man => man.GetTotal() - (step * Step * Offend(man))))
+            .Select(step => PickEleven(formation, admitted, man => man.GetTotal() - (step * Offend(man))))
             .FirstOrDefault(eleven => eleven != null && IsAdmitted(eleven, limit, cup));
 
         int Offend(OwnedFootballerData man) => (limit.deck_cost > 0 ? man.GetRarity() : 0) + (man.pcData?.legend == 1 ? 2 : 0)
