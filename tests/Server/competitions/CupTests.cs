@@ -182,6 +182,17 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         }
     }
 
+    [Theory]
+    [InlineData(10, -20, 10)]
+    [InlineData(11, 20, 50)]
+    public async Task A_young_club_meets_its_equals_also_where_stars_are_limited(int level, int weakest, int strongest)
+    {
+        const int Eleven = 420;
+        var (club, cup) = (await Found(level), CupKind.Day.Rounds.First(round => round.MostStars > 0));
+        var rivals = await Look(work => new Rivals(work, cup).Around(Clubs.Get(work, club.Id), Eleven, cup.Row.group_user_count - 1));
+        Assert.InRange(rivals.Average(rival => rival.power) - Eleven, weakest, strongest);
+    }
+
     /// <summary>What it has signed up tells nothing: it could send others later.</summary>
     [Fact]
     public async Task A_club_is_as_strong_as_the_best_men_whom_the_rules_admit()

@@ -19,14 +19,10 @@ internal sealed class Rivals(Work work, CupRound round)
     private static readonly int[] Steps = [55, 47, 40, 17];
 
     /// <summary>
-    /// The same for cups of one round. Few clubs that keep to a limit of stars are as strong as the one sought, so a stronger one is.
+    /// The same for cups of one round. Few clubs that keep to a limit of stars are as strong as the one sought, so a stronger one is. Young
+    /// clubs have equals enough there, and the cup of a weekend may be their first.
     /// </summary>
     private const int NightStep = 10, WeekendStep = 5, StarsStep = -34;
-
-    private int Step => !round.IsNationwide ? Steps[round.Phase - 1]
-        : round.Kind == CupKind.Night ? NightStep
-        : LimitsStars ? StarsStep
-        : WeekendStep;
 
     private bool LimitsStars => round.Rules is not { max_rarities: 0, deck_cost: 0 };
 
@@ -34,7 +30,7 @@ internal sealed class Rivals(Work work, CupRound round)
     public List<Club> Around(Club player, int strength, int count)
     {
         var places = round.PlacesAround(player.hometown_id);
-        var power = strength - Step;
+        var power = strength - FindStep(player);
         return Choose(count, club => (Math.Max(Reach, Gap(club)), Distance(club), Math.Max(Close, Gap(club))));
 
         int Gap(Club club) => Math.Abs(club.power - power);
@@ -42,6 +38,14 @@ internal sealed class Rivals(Work work, CupRound round)
     }
 
     public List<Club> Strongest(int count) => Choose(count, club => -club.power);
+
+    private int FindStep(Club player) => !round.IsNationwide ? Steps[round.Phase - 1]
+        : round.Kind == CupKind.Night ? NightStep
+        : LimitsStars && !IsYoung(player) ? StarsStep
+        : WeekendStep;
+
+    /// <summary>Whether there is a cup for clubs of its level and below alone.</summary>
+    private static bool IsYoung(Club club) => CupKind.Day.Rounds.Any(round => club.level <= round.Rules.max_level);
 
     private List<Club> Choose<TOrder>(int count, Func<Club, TOrder> order) =>
         [.. FindFree().Where(FitsLevels).OrderBy(order).ThenBy(_ => work.Dice.Next()).Where(KeepsStars).Take(count)];
