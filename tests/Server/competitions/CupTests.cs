@@ -210,7 +210,10 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
             Assert.Equal((before, after), (Ask(Stars - 1, 0), Ask(Stars, 0)));
             Assert.Equal((before, after), (Ask(0, 10 + Stars - 1), Ask(0, 10 + Stars)));
             work.Sql.Run(
-                $"update footballers set footballer_type = {OwnedFootballerType.Center} where user_id = {club.Id} and footballer_id = {star.id}");
+                $"""
+                update footballers set footballer_type = {OwnedFootballerType.Center}
+                where user_id = {club.Id} and footballer_id = {star.id}
+                """);
             Assert.Equal(after, Ask(0, 0));
 
             int Ask(int starsOfOne, int starsInAll) => Strength.OfPlayer(work, club.Id, starsOfOne, starsInAll);
