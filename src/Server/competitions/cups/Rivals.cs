@@ -7,8 +7,8 @@ internal sealed class Rivals(Work work, CupRound round)
     private const int Reach = 40;
 
     /// <summary>
-    /// All within this of the one sought are an equal match. Always the same nine would meet a player in the finals, and some nine play
-    /// better than their power tells, others worse.
+    /// All within this of the one sought are an equal match, and chance decides. Otherwise a player would meet the same nine in each final,
+    /// and some nine play better than their power tells, others worse.
     /// </summary>
     private const int Close = 20;
 

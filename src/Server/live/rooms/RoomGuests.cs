@@ -15,8 +15,8 @@ internal static class RoomGuests
     private const int Step = 14;
 
     /// <summary>
-    /// All within this of the strength sought are equally welcome. The same seven clubs would come to every room, and for one player they
-    /// would all play better than their power tells, for another worse.
+    /// All within this of the strength sought are equally welcome. Otherwise the same seven clubs would come to every room, and some seven
+    /// play better than their power tells, others worse.
     /// </summary>
     private const int Reach = 20;
 
