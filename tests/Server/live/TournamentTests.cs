@@ -176,10 +176,14 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
         await Stage.Change(work => stars.ForEach(star => Footballers.Add(work, star)));
         Assert.All(await Draw(strong, weak), league => Assert.InRange(league, 12, 18));
         Assert.All(await Draw(weak, strong), league => Assert.InRange(league, 1, 3));
+        Assert.All(await Draw(strong, weak, await NewClub()), league => Assert.InRange(league, 1, 3));
 
-        static async Task<IEnumerable<int>> Draw(LiveClub host, LiveClub guest)
+        // With two guests the host only watches.
+        static async Task<IEnumerable<int>> Draw(LiveClub host, params LiveClub[] guests)
         {
-            await guest.Enter(KeyOf(await host.Create(clubs: 8)));
+            var role = guests.Length == 1 ? RoomOwnerRole.Player : RoomOwnerRole.Spectator;
+            var key = KeyOf(await host.Create(clubs: 8, change: wishes => wishes[Key.room_owner_observer] = (int)role));
+            foreach (var guest in guests) await guest.Enter(key);
             await host.StartTournament();
             var free = (await host.GetTournament()).realtime_match_tournament_info.ToArray()
                 .Where(slot => slot?.opponent_type == OpponentType.NpcTeam).ToList();

@@ -36,14 +36,16 @@ internal sealed class Bracket(Work work, LiveRoom room)
 
     /// <summary>
     /// Shuffles the members into the first round. Free seats go to the clubs of the tables that are the best match for the host: his league
-    /// tells little of his strength, and who started early won at will.
+    /// tells little of his strength, and who started early won at will. If he only watches, the first who plays counts in his place.
     /// </summary>
     public void Draw()
     {
-        var power = Strength.OfPlayer(work, room.host_id, room.Rules.max_rarities, room.Rules.deck_cost) - Step;
+        var seated = RoomMembers.Seated(work, room);
+        var first = seated.Find(member => member.user_id == room.host_id) ?? seated[0];
+        var power = Strength.OfPlayer(work, first.user_id, room.Rules.max_rarities, room.Rules.deck_cost) - Step;
         var standIns = LeagueNpcMatchDataManager.AllData.DistinctBy(row => row.npc_club_id)
             .OrderBy(row => Math.Abs(LiveDecks.PowerOf(NpcClubDataManager.Get(row.npc_club_id)) - power));
-        var entrants = RoomMembers.Seated(work, room).Select(member => (Kind: OpponentType.UserTeam, Id: member.user_id))
+        var entrants = seated.Select(member => (Kind: OpponentType.UserTeam, Id: member.user_id))
             .Concat(standIns.Select(row => (Kind: OpponentType.NpcTeam, Id: row.id)))
             .Take(room.Seats).ToArray();
         work.Dice.Shuffle(entrants);
