@@ -6,6 +6,12 @@ namespace Zel.Server;
 /// </summary>
 internal static class Strength
 {
+    /// <summary>
+    /// Clubs no further than this from the strength sought are an equal match, and chance decides among them. Otherwise a player would meet
+    /// the same ones every time, and some play better than their power tells, others worse.
+    /// </summary>
+    public const int Close = 20;
+
     private const int Eleven = 11, MostStars = 7;
 
     /// <summary>So many of a club's last league matches tell whether it plays better than its men are worth.</summary>

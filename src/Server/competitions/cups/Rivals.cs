@@ -7,12 +7,6 @@ internal sealed class Rivals(Work work, CupRound round)
     private const int Reach = 40;
 
     /// <summary>
-    /// All within this of the one sought are an equal match, and chance decides. Otherwise a player would meet the same nine in each final,
-    /// and some nine play better than their power tells, others worse.
-    /// </summary>
-    private const int Close = 20;
-
-    /// <summary>
     /// How much weaker than the player's eleven the rivals are, round by round. The balance report of a season tunes them: a club that is
     /// looked after wins about one cup in seven.
     /// </summary>
@@ -31,7 +25,7 @@ internal sealed class Rivals(Work work, CupRound round)
     {
         var places = round.PlacesAround(player.hometown_id);
         var power = strength - FindStep(player);
-        return Choose(count, club => (Math.Max(Reach, Gap(club)), Distance(club), Math.Max(Close, Gap(club))));
+        return Choose(count, club => (Math.Max(Reach, Gap(club)), Distance(club), Math.Max(Strength.Close, Gap(club))));
 
         int Gap(Club club) => Math.Abs(club.power - power);
         int Distance(Club club) => round.PlacesAround(club.hometown_id).Zip(places).Count(pair => pair.First != pair.Second);

@@ -14,12 +14,6 @@ internal static class RoomGuests
     /// <summary>How much weaker than the player's eleven they are. So he becomes champion of eight clubs about one time in four.</summary>
     private const int Step = 14;
 
-    /// <summary>
-    /// All within this of the strength sought are equally welcome. Otherwise the same seven clubs would come to every room, and some seven
-    /// play better than their power tells, others worse.
-    /// </summary>
-    private const int Reach = 20;
-
     /// <summary>Seconds until the first of them comes, and from one to the next.</summary>
     private static readonly (int Least, int Most) First = (8, 12), Later = (3, 6);
 
@@ -80,7 +74,7 @@ internal static class RoomGuests
                 select user_id from live_members join live_rooms on live_rooms.id = room_id
                 where room_id = {room.id}
                     or (presence = {Presence.Present} and state in ({TournamentState.Preparing}, {TournamentState.InProgress})))
-            order by max({Reach}, abs(power - {power})), random()
+            order by max({Strength.Close}, abs(power - {power})), random()
             """).Where(id => LiveDecks.Fits(work, room, Teams.Find(work, id)!)).Select(id => Clubs.Get(work, id));
     }
 
