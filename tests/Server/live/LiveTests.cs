@@ -21,6 +21,14 @@ public abstract class LiveTests(ServerStage stage)
         return club;
     }
 
+    /// <summary>Gives a club an eleven that only the highest leagues can match.</summary>
+    protected async Task Strengthen(LiveClub club)
+    {
+        var stars = PcFootballerDataManager.AllData.Where(row => row.rarity_id == 6).GroupBy(row => row.position_id)
+            .SelectMany(line => line.Take(10)).Select(row => Footballers.Make(row, club.Id)).ToList();
+        await stage.Change(work => stars.ForEach(star => Footballers.Add(work, star)));
+    }
+
     /// <summary>A private room with its host and his guests.</summary>
     protected async Task<LiveClub[]> Gather(int players, int seats, int stake = 0)
     {

@@ -184,6 +184,22 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
         Assert.All(rooms.Where(room => room != chosen), room => Assert.Contains((room.room_key, room.entry), later));
     }
 
+    /// <summary>His friend would sit among clubs of twice his strength.</summary>
+    [Fact]
+    public async Task A_room_whose_host_only_watches_fills_up_with_clubs_that_match_who_plays()
+    {
+        await WaitForClubs();
+        Pass(10 * Minute);
+        var (host, guest) = (await NewClub(), await NewClub());
+        await Strengthen(host);
+        await guest.Enter(KeyOf(await host.Create(
+            clubs: 8, isPrivate: false, change: wishes => wishes[Key.room_owner_observer] = (int)RoomOwnerRole.Spectator)));
+        Pass(Minute);
+        var clubs = (await host.GetRoom()).room_entries.ToArray().OfType<RoomEntry>().Select(entry => entry.user).ToList();
+        Assert.Equal(8, clubs.Count);
+        Assert.All(clubs, club => Assert.InRange(club.league_id, 1, 4));
+    }
+
     [Fact]
     public async Task What_a_club_may_not_do_is_refused_and_costs_nothing()
     {

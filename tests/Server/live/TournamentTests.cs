@@ -171,9 +171,7 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
     public async Task Free_seats_go_to_clubs_that_are_a_match_for_the_host()
     {
         var (strong, weak) = (await NewClub(), await NewClub());
-        var stars = PcFootballerDataManager.AllData.Where(row => row.rarity_id == 6).GroupBy(row => row.position_id)
-            .SelectMany(line => line.Take(10)).Select(row => Footballers.Make(row, strong.Id)).ToList();
-        await Stage.Change(work => stars.ForEach(star => Footballers.Add(work, star)));
+        await Strengthen(strong);
         Assert.All(await Draw(strong, weak), league => Assert.InRange(league, 12, 18));
         Assert.All(await Draw(weak, strong), league => Assert.InRange(league, 1, 3));
         Assert.All(await Draw(strong, weak, await NewClub()), league => Assert.InRange(league, 1, 3));

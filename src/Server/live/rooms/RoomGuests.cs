@@ -57,10 +57,13 @@ internal static class RoomGuests
         return true;
     }
 
-    /// <summary>The player for whose sake the room fills up; null when it takes no computer-run club now.</summary>
+    /// <summary>
+    /// The player for whose sake the room fills up: a host who only watches comes last. Null when it takes no computer-run club now.
+    /// </summary>
     private static RoomMember? FindPlayer(Work work, LiveRoom room) =>
         room is { IsGathering: true, is_private: false } && RoomMembers.Seated(work, room).Count < room.Seats
-            ? RoomMembers.All(work, room).Find(member => member is { IsPresent: true, is_computer: false })
+            ? RoomMembers.All(work, room).Where(member => member is { IsPresent: true, is_computer: false })
+                .MinBy(member => member.is_watching)
             : null;
 
     /// <summary>The clubs that sit nowhere, were never in the room and keep to its rules, the matches for a player first.</summary>
