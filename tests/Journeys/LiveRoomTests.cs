@@ -10,6 +10,7 @@ namespace Zel.Tests;
 public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<StartTests.Server>, IDisposable
 {
     private const string Yes = "C_COMMON_BUTTON_YES";
+    private const int LiveDeck = 3;
 
     private readonly string devices = Directory.CreateTempSubdirectory("zel").FullName;
     private GameClient? game;
@@ -23,7 +24,7 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
     [Fact]
     public void A_table_club_keeps_its_formation_and_a_deck_an_opponent_a_champion_or_a_line_that_is_gone_is_no_dead_end()
     {
-        const int Device = 10, LiveDeck = 3;
+        const int Device = 10;
         const string ChampionOfTwo = nameof(TournamentArrangement.phase_2_position_1_user_info);
         GameContent.Load();
         var (host, guest) = (Found(Device), Found(Device + 1));
@@ -105,17 +106,49 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
         game.WaitFor("his points", () => RtmPanel.Club.match_point == RtmPanel.Club.max_match_point);
     }
 
-    [Fact]
-    public void Whoever_has_played_waits_for_his_next_match_while_his_opponent_is_still_at_it()
+    /// <summary>After the final there is no next match.</summary>
+    [Theory]
+    [InlineData(4, "C_REALTIME_MATCH_TIME_WAIT_TIME_CAPTION")]
+    [InlineData(2, "C_LIVE_RESULT_WITHIN")]
+    public void Whoever_has_played_reads_what_he_waits_for_while_his_opponent_is_still_at_it(int seats, string caption)
     {
-        const int Device = 30;
+        var device = 10 * (seats + 1);
         GameContent.Load();
-        var (host, guest) = (Found(Device), Found(Device + 1));
-        Await(guest.Enter(Await(host.Create()).Data.Int(Key.room_key)));
+        LiveClub[] clubs = [.. Enumerable.Range(device, seats).Select(Found)];
+        var (host, key) = (clubs[0], Await(clubs[0].Create(seats)).Data.Int(Key.room_key));
+        foreach (var guest in clubs[1..]) Await(guest.Enter(key));
         Await(host.StartTournament());
         Await(host.Play(1, 0));
-        Visit<RtmPanelTournament>(Device);
-        game!.WaitFor("the wait", () => game.Shows(TextDataManager.Change("C_REALTIME_MATCH_TIME_WAIT_TIME_CAPTION")));
+        Visit<RtmPanelTournament>(device);
+        game!.WaitFor("the wait", () => game.Shows(TextDataManager.Change(caption)));
+    }
+
+    [Fact]
+    public void The_host_hears_at_the_start_that_clubs_without_a_line_up_do_not_count_and_lose_their_places()
+    {
+        const int Device = 60;
+        GameContent.Load();
+        var (host, ready, idle) = (Found(Device), Found(Device + 1), Found(Device + 2));
+        server.Change($"delete from teams where user_id = {idle.Id} and kind = {LiveDeck}");
+        var key = Await(host.Create(clubs: 4)).Data.Int(Key.room_key);
+        Await(idle.Enter(key));
+        Visit<RtmPanelRoom>(Device);
+        Start(idle);
+        LiveJourney.ExpectDialog(game!, "C_REALTIME_MATCH_ROOM_NOTSTART_WARNING");
+        Await(ready.Enter(key));
+        Start(ready);
+        game!.WaitFor("the question", () => game.IsAsked("C_LIVE_START_WITHOUT_SOME"));
+        game.Press("C_COMMON_BUTTON_NO");
+        Await(idle.SignUp());
+        game.WaitFor("a line-up of each", () => !game.Shows(TextDataManager.Change("C_REALTIME_MATCH_ROOM_REGULATION_NG")));
+        game.Press("C_LIVE_START");
+        game.WaitFor("the usual question", () => game.IsAsked("C_REALTIME_MATCH_ROOM_START_WARNING"));
+
+        void Start(LiveClub last)
+        {
+            game!.WaitFor("the guest", () => game.Shows($"Harbour {Device + last.Id - host.Id}"));
+            game.Press("C_LIVE_START");
+        }
     }
 
     private static T Await<T>(Task<T> request) => request.GetAwaiter().GetResult();

@@ -24,6 +24,7 @@ public sealed class RtmPanelRoom : RtmPanel
 
     private readonly RtmPoll<MessageGetRealtimeMatchRoomInfo> poll;
     private bool mIsTimeOut, isReady;
+    private int readyClubs;
 
     public RtmPanelRoom() => poll = new(
         this, "REALTIME_MATCH_ROOM_REFRESH_FREQUENCY", (done, session) => new(done, session) { IsQuiet = true },
@@ -47,15 +48,16 @@ public sealed class RtmPanelRoom : RtmPanel
         poll.Now();
     }
 
-    /// <summary>The host's start.</summary>
+    /// <summary>The host's start. Only clubs that are ready count: the others would be put out.</summary>
     public void OnClickNext() => Act(() =>
     {
-        var clubs = mTeamPlateGrid.ValidTeamPlateCount;
         if (mIsTimeOut) poll.Now();
         else if (!isReady) RtmDialogs.Warn("C_REALTIME_MATCH_ROOM_REGULATION_WARNING", poll.Now);
-        else if (clubs >= Info.teamCount) StartTournament(isRoomOwner: true);
-        else if (clubs < LiveRules.FewestClubs) ShowDialogLessTeamCount();
-        else RtmDialogs.Ask("C_REALTIME_MATCH_ROOM_START_WARNING", Either(() => StartTournament(isRoomOwner: true), poll.Now));
+        else if (readyClubs >= Info.teamCount) StartTournament(isRoomOwner: true);
+        else if (readyClubs < LiveRules.FewestClubs) ShowDialogLessTeamCount();
+        else RtmDialogs.Ask(
+            mTeamPlateGrid.ValidTeamPlateCount > readyClubs ? "C_LIVE_START_WITHOUT_SOME" : "C_REALTIME_MATCH_ROOM_START_WARNING",
+            Either(() => StartTournament(isRoomOwner: true), poll.Now));
     });
 
     public void OnClickTeam() => Act(() => RealtimeMatchScene.GotoLineUp(isEdit: true));
@@ -121,6 +123,7 @@ public sealed class RtmPanelRoom : RtmPanel
         foreach (var entry in entries)
             if (mRegulationStateAssign.TryGetValue(entry.regulation_state, out var state))
                 mTeamPlateGrid.GetTeamPlate(RtmTeam.Of(entry.user))?.SetState(state.Text, state.Colour);
+        readyClubs = entries.Count(entry => entry.regulation_state == RegulationState.Ready);
         isReady = entries.All(entry => entry.user.id != Club.id || entry.regulation_state == RegulationState.Ready);
     }
 

@@ -154,7 +154,9 @@ public sealed class RtmPanelTournament : RtmPanel
     {
         // Whoever has played waits, though his opponent may still be at it.
         var hasMatch = now is { HasOpponent: true, Own.matchState: not MatchState.Ended };
-        var caption = hasMatch ? "C_REALTIME_MATCH_TIME_LEFT_TIME_CAPTION" : "C_REALTIME_MATCH_TIME_WAIT_TIME_CAPTION";
+        var caption = hasMatch ? "C_REALTIME_MATCH_TIME_LEFT_TIME_CAPTION"
+            : now is { HasOpponent: true, IsInFinal: true } ? "C_LIVE_RESULT_WITHIN"
+            : "C_REALTIME_MATCH_TIME_WAIT_TIME_CAPTION";
         if (now.WaitTime > TimeSpan.Zero) WaitTime.Startup(now.WaitTime, caption: caption);
         else WaitTime.Hide();
     }
