@@ -62,10 +62,15 @@ public sealed partial class PageTests(ServerStage server)
     {
         var notice = CampaginSchedulesDataManager.AllData
             .First(campaign => campaign.campaign_type == Work.Constant("CAMPAIGN_TYPE_VIEW_NIGHT_CUP"));
-        var then = work.Moment.At(ServerTime.ToDevice(notice.start_at).Date + TimeSpan.Parse(time));
-        var page = new PageWork(work.Sql, then) { Installation = new(), Reader = "", TimeDifference = default };
-        var rows = WeekParts.Campaigns(page, "").Split("</tr>");
+        var rows = ListCampaigns(work, ServerTime.ToDevice(notice.start_at).Date + TimeSpan.Parse(time)).Split("</tr>");
         Assert.Equal(isRunning, rows.Single(row => row.Contains(notice.description)).Contains(">Now<"));
+    });
+
+    [Fact]
+    public Task The_news_know_next_weeks_campaigns_also_on_the_last_day_of_the_months_table() => server.Change(work =>
+    {
+        var lastDay = CampaginSchedulesDataManager.AllData.First(campaign => campaign.text == "Every fourth Sunday").start_at;
+        Assert.Contains("Monday to Thursday", ListCampaigns(work, ServerTime.ToDevice(lastDay)));
     });
 
     [Fact]
@@ -84,6 +89,9 @@ public sealed partial class PageTests(ServerStage server)
         }
         Assert.Equal(StatusCode.INVALID_REQUEST_PARAMETER, (await player.Ask("answer_survey", new() { ["answers"] = "none" })).Code);
     }
+
+    private static string ListCampaigns(Work work, DateTime now) => WeekParts.Campaigns(
+        new PageWork(work.Sql, work.Moment.At(now)) { Installation = new(), Reader = "", TimeDifference = default }, "");
 
     [GeneratedRegex(@"/pages/([a-z0-9_]+)\b(?!\.)")]
     private static partial Regex Address();

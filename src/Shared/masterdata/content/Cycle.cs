@@ -24,6 +24,7 @@ public record Cycle(int Days, int Past, int Next, params Counter[] Counters)
     private const int Missions = 4;
     private const int MissionTasks = 84;
     private const int LiveCampaigns = 4;
+    private const int Campaigns = 46;
 
     /// <summary>One copy of each row, dated for the running month.</summary>
     private static readonly Cycle Plain = new(Month, 0, 0);
@@ -46,6 +47,7 @@ public record Cycle(int Days, int Past, int Next, params Counter[] Counters)
         ["master_event_mission_reward"] = new(Month, 1, 1,
             new("id", 92), new("m_id", MissionTasks, ("m_type", "1")), new("m_id", Missions, ("m_type", "2"))),
         ["master_realtime_match_campaign_schedules"] = new(Month, 1, 1, new("id", LiveCampaigns), new("campaign_id", LiveCampaigns)),
+        ["campaign_schedules"] = new(Month, 0, 1, new Counter("id", Campaigns)),
         ["continuous_login_bonus_schedules"] = new(14, 0, 0),
         ["vek_pc_footballer_bonuses"] = new(Month, 0, 0) { HasMonthInId = true },
     };
