@@ -165,7 +165,9 @@ public static class CupJourney
         HelperJourney.ChooseNobody(game);
     }
 
-    /// <summary>The line is cut at each request, each question gets a No; then a round ends under his hands, and the next begins.</summary>
+    /// <summary>
+    /// The line is cut at each request, each question gets a No. Then a round ends under his hands, and the next begins and ends.
+    /// </summary>
     [Journey(At = "Wednesday 23:50", IsPlayedOnce = true)]
     private static void CupOnABadLine(GameClient game)
     {
@@ -204,6 +206,16 @@ public static class CupJourney
         game.Picture("after the round");
         game.LeapTo(CupSeries.Day.Situation.Next!.Start);
         game.WaitFor("the next round, as it begins", () => CupSeries.Day.Situation.Current is not null);
+        WaitFor(game, State.TOP);
+        game.Press("C_CUP_NOT_DECK_SIGN_UP_BUTTON_TYPE3");
+        game.LeapTo(CupSeries.Day.Situation.Current!.End);
+        game.Wait(2);
+        game.Expect(Scene!.Panel == State.TOP, "the page as it was, under a word that is being read");
+        game.CloseDialog();
+        game.WaitFor("its end", () => CupSeries.Day.Situation.Current is null);
+        var prizes = CupSeries.Day.RoundsOf(CupSeries.Day.Situation.Next!.Cup)[^1].Row.GetAwardName(false);
+        game.WaitFor("the prizes of the next cup", () => game.Shows(prizes));
+        game.Picture("the next cup");
     }
 
     /// <summary>

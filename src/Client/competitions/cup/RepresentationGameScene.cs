@@ -16,7 +16,7 @@ public sealed class RepresentationGameScene : Component
     private long shownSecond;
     private int currentScheduleID;
 
-    /// <summary>Not before then is the server asked whether the next round has begun.</summary>
+    /// <summary>Not before then is the server asked whether a round has begun or ended.</summary>
     private DateTime nextLook;
 
     public RepresentationGameScene(CupSeries series, RequestGuard guard)
@@ -52,6 +52,9 @@ public sealed class RepresentationGameScene : Component
     public bool IsLocked => Panel == State.NONE || Guard.IsBusy || newsView.isOpen || DialogManager.Instance.IsNetworkAccess;
 
     private static DateTime Now => ClientState.Current.Now;
+
+    /// <summary>The round that ran has ended, or the next one has begun.</summary>
+    private bool HasTurned => series.Situation is var rounds && (rounds.Current?.End <= Now || rounds.Next?.Row.isOpening(Now) == true);
 
     /// <summary>Answers a press, unless the one before is still being answered.</summary>
     public void Push(Action answer)
@@ -111,8 +114,8 @@ public sealed class RepresentationGameScene : Component
     protected override void OnFrame()
     {
         if (Panel == State.NONE || shownSecond == Now.Ticks / TimeSpan.TicksPerSecond) return;
-        // A server whose clock is a little slow does not know of it yet.
-        if (Panel == State.TOP && !IsLocked && Now >= nextLook && series.Situation.Next is { } next && next.Row.isOpening(Now))
+        // A server whose clock is a little slow does not know of it yet. A question that is open is answered first.
+        if (Panel == State.TOP && !IsLocked && !DialogManager.Instance.IsModal && Now >= nextLook && HasTurned)
         {
             nextLook = Now + lookPause;
             GetCupState();

@@ -6,7 +6,7 @@ namespace Zel.Home;
 /// <summary>
 /// Asks the server anew when a cup has begun or ended: home then tells of another one, and its prizes lie in the in-box. It also asks when
 /// the club's places have changed, and now and then while a cup runs, as other clubs overtake it. It is part of the menu, which is away
-/// during matches and on the pages of the cups: those go on with what they began with.
+/// during matches, and on the pages of the cups, which ask for themselves.
 /// </summary>
 internal sealed class CupWatch : Component
 {

@@ -7,13 +7,15 @@ public sealed class CupTopView(CupSeries series)
 {
     private const float Inset = Theme.PanelPadding, NewsTop = 252, ButtonGap = 12;
 
-    private readonly CupAwardsWindow awardsWindow = new(series);
+    private readonly SceneObject showcase = new("Prizes");
     private readonly CupNewsView news = new(series);
     private readonly Label name = TextLine.Left("", TextStyles.Heading, 0), description = TextLine.Left("", TextStyles.Label, 0);
     private readonly Label caption = TextLine.Left("", TextStyles.Label, 200);
     private readonly TextDrawing clock = new() { Style = TextStyles.Rank with { Colour = Theme.Accent }, Pivot = new(0, .5f) };
     private readonly Label sentence = Paragraph(TextStyles.DialogTitle with { Colour = Theme.Accent }, 112, VerticalAlign.Middle);
     private readonly Label note = Paragraph(TextStyles.Message, 80, VerticalAlign.Top);
+    private CupAwardsWindow awardsWindow = new(series);
+    private int? showcaseCup;
 
     /// <summary>Several lines below and to the right of their object.</summary>
     public static Label Paragraph(TextStyle style, float height, VerticalAlign align) =>
@@ -22,7 +24,8 @@ public sealed class CupTopView(CupSeries series)
     public void PutInto(Area panel, RepresentationGameScene scene)
     {
         const float Left = CupAwardsWindow.Side + Theme.PanelGap;
-        panel.Put(Edge.Left, CupAwardsWindow.Side / 2, 0, awardsWindow);
+        showcase.Children.Add(Piece.At(0, 0, awardsWindow));
+        panel.Put(Edge.Left, CupAwardsWindow.Side / 2, 0, showcase);
         var side = panel.Inside("Round", size => (Left, (size.Y - CupAwardsWindow.Side) / 2, size.X - Left, CupAwardsWindow.Side))
             .On(new Panel());
         var rule = new Picture { Texture = Shade.White, Tint = Theme.Line };
@@ -54,7 +57,13 @@ public sealed class CupTopView(CupSeries series)
 
     public void Show(CupSituation situation, DateTime now)
     {
-        awardsWindow.StartChange(situation.ShowcaseCup, 3);
+        // A window shows the prizes of one cup. Whoever stays here until the next one gets another.
+        if (showcaseCup is { } before && before != situation.ShowcaseCup)
+        {
+            awardsWindow.Object.Destroy();
+            showcase.Children.Add(Piece.At(0, 0, awardsWindow = new(series)));
+        }
+        awardsWindow.StartChange((showcaseCup = situation.ShowcaseCup).Value, 3);
         news.Show(situation, now);
     }
 
