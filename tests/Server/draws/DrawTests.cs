@@ -56,12 +56,14 @@ public sealed class DrawTests : IAsyncLifetime
     }
 
     [Fact]
-    public void Friends_know_better_men_on_one_day_of_the_week()
+    public void Friends_know_better_men_on_one_day_of_the_week_and_say_on_which()
     {
-        var stars = Enumerable.Range(0, 7)
-            .Select(day => new Lottery(GachaGroupDataManager.Get(Friends), ClientState.Current.Now.AddDays(day), new(1)))
-            .Select(lottery => Enumerable.Range(0, 500).Sum(_ => lottery.Draw()[0].rarity_id)).ToArray();
-        Assert.Single(stars, sum => sum > stars.Min());
+        var (draw, noon) = (GachaGroupDataManager.Get(Friends), ClientState.Current.Now.Date.AddHours(12));
+        var stars = Enumerable.Range(0, 7).Select(day => noon.AddDays(day))
+            .ToDictionary(day => day.DayOfWeek, day => Sum(new(draw, day, new(1))));
+        Assert.Contains($"better ones on {Assert.Single(stars, day => day.Value > stars.Values.Min()).Key}s", draw.description);
+
+        static int Sum(Lottery lottery) => Enumerable.Range(0, 500).Sum(_ => lottery.Draw()[0].rarity_id);
     }
 
     [Fact]
