@@ -86,6 +86,15 @@ public sealed class CreateClubTests : IHttp
         Assert.Contains("U+D55C", field.Refusal);
         Choose(scene.townChoice, 2);
         Assert.Equal("", field.Refusal);
+        // An accent, a joiner, a wide blank, a sign of somebody's own, and a heart that anybody sees.
+        foreach (var (sign, name) in new[]
+            { ("\u0301", "U+0301"), ("\u200D", "U+200D"), ("\u3000", "U+3000"), ("\uE000", "U+E000"), ("❤\uFE0F", "“❤”") })
+        {
+            stage.Click(scene.nameInputField);
+            stage.World.Input.Type(sign);
+            stage.Wait();
+            Assert.Contains($" {name} ", field.Refusal);
+        }
     }
 
     [Fact]

@@ -42,9 +42,12 @@ public sealed class ClubNameField : TextField
         return string.Concat(text.EnumerateRunes().Where(ClubNameRules.Takes));
     }
 
-    /// <summary>Only what no font can draw is called by its number.</summary>
+    /// <summary>What no font can draw is called by its number, and so are blanks, joiners and accents: they show nothing alone.</summary>
     private string NameOf(Rune sign) =>
-        !Rune.IsControl(sign) && Fonts.Get(refusal.Style.Font).CanDraw($"{sign}") ? $"“{sign}”" : ClubNameRules.NameOf(sign);
+        HasShape(sign) && Fonts.Get(refusal.Style.Font).CanDraw($"{sign}") ? $"“{sign}”" : ClubNameRules.NameOf(sign);
+
+    private static bool HasShape(Rune sign) =>
+        Rune.IsLetter(sign) || Rune.IsNumber(sign) || Rune.IsPunctuation(sign) || Rune.IsSymbol(sign);
 
     protected override void OnCreate()
     {
