@@ -24,6 +24,7 @@ internal static class CoachQuestion
 
         var percent = target.levelData is { experience: > 0 and var needed } ? target.level_experience * 100L / needed : 0;
         var key = target.level < man.level ? "C_SELECTPLAYER_CONFIRM_TO_LOSE_EXP"
+            : target.level == man.level ? "C_SELECTPLAYER_CONFIRM_TO_KEEP_LEVEL"
             : target.level < target.levelMax ? "C_SELECTPLAYER_CONFIRM_TO_GAIN_EXPERIENCE"
             : "C_SELECTPLAYER_CONFIRM_TO_TOP_LEVEL";
         Ask(TextDataManager.Format(key, man.level, target.level, target.levelMax, percent, man.GetNameInSafeWay()), yes, no);
