@@ -17,7 +17,15 @@ internal static class MatchLayout
         {
             Page = page, Player = new(), Enemy = new(), CostLine = new(),
             mRegulationName = TextLine.Right("", TextStyles.Body, 300),
-            RematchCaption = Tag("C_REALTIME_MATCH_REMATCH_CAPTION", TextStyles.Button, new(164, 36), Theme.Info),
+            RematchCaption = new("Rematch")
+            {
+                Children =
+                {
+                    Tag("C_REALTIME_MATCH_REMATCH_CAPTION", TextStyles.Button, new(164, 36), Theme.Info),
+                    // Whoever has won his own match wonders why he is to play again.
+                    Piece.At(0, -36, TextLine.Centre(TextDataManager.Change("C_LIVE_REMATCH_REASON"), TextStyles.Label, Middle)),
+                },
+            },
             mRtmLeftTime = new(TextLine.Centre("", TextStyles.SubjectName with { Colour = Theme.Accent }, Middle)),
         };
         var caption = TextDataManager.Change("C_REALTIME_MATCH_TIME_LEFT_TIME_CAPTION").Trim();
