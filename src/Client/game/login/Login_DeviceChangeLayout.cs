@@ -5,7 +5,7 @@ namespace Zel;
 internal static class Login_DeviceChangeLayout
 {
     private const float Width = 568, Height = 344, Inside = Width - 2 * WindowLayout.Margin;
-    private const float Gap = 16, FieldWidth = (Inside - Gap) / 2, FieldsTop = 150;
+    private const float Gap = 16, FieldWidth = (Inside - Gap) / 2, FieldsTop = 158;
 
     public static SceneObject Create()
     {
