@@ -81,6 +81,16 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
 
         game = Come("a", TradeJourney.Level, "C_TRADE_RECEPTION_POPUP_MESSAGE", nameOfB);
         game.Press(View);
+        game.Press(GoAhead);
+        Agree(game);
+        game.WaitFor("the word about a skill that he got meanwhile", () => game.Shows(SkillDataManager.AllData[0].name));
+        game.Press(Yes);
+        game.Rest();
+        Assert.DoesNotContain("accept_trade", game.Wire.Calls);
+        server.Change($"update footballers set skill_id3 = 0, skill_slot_number = 0 where user_id = {a}");
+        game.Click("Back");
+        game.Rest();
+        game.Press(View);
         LoseAnswer(game, GoAhead);
         Assert.Equal((Till - 2500 - 3800, Stock - 3, 2), (Club.game_point, GameStateManager.HaveItemStack(Drink), Club.user_box_cnt));
 

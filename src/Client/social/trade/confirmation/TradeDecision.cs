@@ -55,7 +55,9 @@ internal sealed class TradeDecision(TradeScene scene, TradeData goods)
     /// <summary>Skills from balls don't travel. The question is whether to go back for them, so it is No that sends.</summary>
     private void MindSkills(Action send)
     {
-        string[] skilled = [.. goods.Renewed().FootBallerDatas.Where(man => man.skill_slot_number > 0)
+        // The last word sends nothing more, but men who were offered long ago may have learned something since.
+        var given = situation == CONFIRM_TYPE.DECI ? scene.State.Mine : goods;
+        string[] skilled = [.. given.Renewed().FootBallerDatas.Where(man => man.skill_slot_number > 0)
             .Select(man => $"{man.GetNameInSafeWay()}({man.GetSkillName(man.skill_slot_number)})")];
         if (skilled.Length == 0) send();
         else
