@@ -125,7 +125,8 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         ExpectText(game, "C_USER_BOX_ITEM_ALREADY_RECEIVED");
         game.WaitFor("the list without him", () => Rows(game).Count() == 4);
         var stored = Act(game, entry => entry.target_id == Person(3).id);
-        Agree(game, "C_INBOX_MESSAGE_SEND_TO_CENTER_CONFIRM", stored.name);
+        game.WaitFor("the time that it takes", () => game.Dialog?.Contains("after 6 hours", StringComparison.Ordinal) == true);
+        Agree(game);
         ExpectText(game, "C_INBOX_MESSAGE_RESULT_RECEIVED", stored.name);
         Assert.False(IsOwned(stored));
 

@@ -25,9 +25,20 @@ internal sealed class CenterMove(OwnedFootballerData footballer, RequestGuard gu
         ? 0
         : FootballerCenter.WaitAfter(ClientState.Current.Now - ServerTime.ToDevice(footballer.updated_at));
 
-    public void StartIn() => TextDialogs.Ask(
-        () => Send(toCenter: true, usePass: false, _ => TextDialogs.Tell("FOOTBALLER_MOVE_TO_CENTER_SUCCESS", footballer.GetName())),
-        "PROMPT_TO_MOVE_TO_CENTER", footballer.GetName());
+    /// <summary>Asks whether somebody shall go there, and says that he can't leave at once.</summary>
+    /// <param name="question">The key of a text that names him.</param>
+    public static void AskIn(string question, string name, Action yes)
+    {
+        var (text, wait) = (TextDataManager.Format(question, name), TimeSpan.FromSeconds(FootballerCenter.WaitAfter(TimeSpan.Zero)));
+        if (wait > TimeSpan.Zero) text += "\n" + TextDataManager.Format("FOOTBALLER_CENTER_WAIT", wait.TotalHours);
+        DialogManager.Instance.CallDefaultYesNoDialog(text, (_, result) =>
+        {
+            if (result == (int)SystemDialog.Result.Yes) yes();
+        });
+    }
+
+    public void StartIn() => AskIn("PROMPT_TO_MOVE_TO_CENTER", footballer.GetName(), () => Send(
+        toCenter: true, usePass: false, _ => TextDialogs.Tell("FOOTBALLER_MOVE_TO_CENTER_SUCCESS", footballer.GetName())));
 
     public void StartOut() => TextDialogs.Ask(
         () =>

@@ -1,3 +1,4 @@
+using Zel.Footballers;
 using Zel.Network;
 using static Zel.SystemDialog;
 
@@ -71,7 +72,7 @@ internal sealed class InBoxReceipt(InBoxScene scene, InBoxItemData itemData)
             new InBoxSale(scene, itemData).OpenDialog(TextDataManager.Format(question, itemData.name));
         }
         else if (reply.IsRequestSendToCenter)
-            TextDialogs.Ask(() => Receive(sendToCenter: true), "C_INBOX_MESSAGE_SEND_TO_CENTER_CONFIRM", itemData.name);
+            CenterMove.AskIn("C_INBOX_MESSAGE_SEND_TO_CENTER_CONFIRM", itemData.name, () => Receive(sendToCenter: true));
         else TextDialogs.Ask(() => GameStateManager.GotoScene(GameScene.PlayerList), "C_INBOX_MESSAGE_JUMP_PLAYERLIST_CONFIRM");
     }
 
