@@ -34,7 +34,7 @@ internal static class LimitBreakLayout
             .. Ability.Of(after.IsGk()).Select((ability, place) => FootballerDetailLayout.Value(
                 place % Ability.InColumn * 2 + place / Ability.InColumn, ability.Name, ability.ValueOf(unlearned), ability.ValueOf(after))),
             .. SkillSlots.Of(before).Zip(SkillSlots.Of(after)).Where(slot => slot != (0, 0)).Select(Skill),
-            At(FirstColumn, HintLine, TextLine.Left(TextDataManager.Change(hint), TextStyles.Label with { Colour = Theme.Warning }, 260)),
+            At(FirstColumn, HintLine, TextLine.Left(TextDataManager.Change(hint), TextStyles.Label with { Colour = Theme.Warning }, 320)),
             At(Right, HintLine, TextLine.Right(TextDataManager.Format("C_LIMIT_BREAK_MAX_PARAM", next.max_param), cap, 180)),
             .. Price(0, row.cost_item_id, row.cost_item_cnt),
             .. Price(1, CurrencyItem.ClubMoney, row.cost_game_point),
