@@ -105,7 +105,15 @@ internal static class SelfTrainingJourney
         game.WaitForTitle();
         game.Expect(game.World.TargetFrameRate == SaveDataManager.Data.frame_rate, "the player's own frame rate");
         game = game.ComeBack(TimeSpan.FromSeconds(1));
-        game.SignIn();
+        game.Arrive();
+        var isTold = false;
+        game.ReadNotices(() =>
+        {
+            if (!game.IsAsked("C_SELFTRAINING_BROKEN_OFF_CREDITED")) return;
+            game.Picture("broken off");
+            isTold = true;
+        });
+        game.Expect(isTold, "what became of the game that was left");
         game.Expect(Find(id).experience == experience + 2 * gain && Club.game_point == money, "nothing from the game that was left");
 
         // It was paid already, and the club has nothing left.

@@ -4,7 +4,8 @@ using Zel.Home;
 namespace Zel.Match;
 
 /// <summary>
-/// What became of a match that its player did not see to the end, because the game was closed. It is told once, when he is back.
+/// What became of a match or a solo training that its player did not see to the end, because the game was closed. It is told once, when
+/// he is back.
 /// </summary>
 internal static class MatchNews
 {
@@ -33,14 +34,20 @@ internal static class MatchNews
     {
         var unseen = Preferences.Current.GetString(Unseen).Split(' ', 2);
         Forget();
-        var broken = GameStateManager.BrokenMatches.Find(match => match.is_news != 0 && MatchKind.IsMatch(match.kind));
+        // One match at most, and one training: a match may have been given up at half-time before.
+        string[] broken = [.. GameStateManager.BrokenMatches.Where(match => match.is_news != 0)
+            .DistinctBy(match => MatchKind.IsMatch(match.kind)).Select(Describe)];
         GameStateManager.BrokenMatches.ForEach(match => match.is_news = 0);
         if (GameStateManager.BookedTransactions.Contains(unseen[0])) return unseen[1];
-        if (broken is null)
-        {
-            var isLate = GameStateManager.BrokenMatches.Exists(match => match.is_late != 0);
-            return isLate && unseen is [_, var result] ? $"{result} {TextDataManager.Change(new ResultKind().NotOpen)}" : null;
-        }
+        if (broken.Length > 0) return string.Join('\n', broken);
+        var isLate = GameStateManager.BrokenMatches.Exists(match => match.is_late != 0);
+        return isLate && unseen is [_, var result] ? $"{result} {TextDataManager.Change(new ResultKind().NotOpen)}" : null;
+    }
+
+    private static string Describe(BrokenMatch broken)
+    {
+        if (!MatchKind.IsMatch(broken.kind))
+            return TextDataManager.Change(broken.credit > 0 ? "C_SELFTRAINING_BROKEN_OFF_CREDITED" : "C_SELFTRAINING_BROKEN_OFF");
         var text = TutorialManager.IsExec() ? "C_MATCH_BROKEN_OFF_LESSON"
             : broken.credit > 0 ? "C_MATCH_BROKEN_OFF_CREDITED" : "C_MATCH_BROKEN_OFF";
         return TextDataManager.Format(text, TextDataManager.Change($"C_MATCH_KIND_{broken.kind}"));
