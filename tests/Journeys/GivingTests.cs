@@ -9,7 +9,7 @@ namespace Zel.Tests;
 /// <summary>Two friends on their own devices, who take turns at one server.</summary>
 public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartTests.Server>, IDisposable
 {
-    private const int Till = 100_000, Drink = 1, FriendPoints = 3, Stock = 10, CupDeck = 1;
+    private const int Till = 100_000, Drink = 1, FriendPoints = 3, TenPlaces = 103, Stock = 10, CupDeck = 1;
 
     private readonly string devices = Directory.CreateTempSubdirectory("zel").FullName;
 
@@ -142,6 +142,17 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         Agree(game, "C_INBOX_MESSAGE_JUMP_PLAYERLIST_CONFIRM");
         game.WaitFor("the squad list", () => game.World.Level == "PlayerList");
         Assert.Equal((Till + Person(3).sell_price, 2), (Club.game_point, Club.user_box_cnt));
+
+        // The club could still use 15 places, and ten of them wait.
+        server.Change($"""
+            update clubs set extra_slot_count = {ClubItems.MostSquadPlaces - 15} where id = {club};
+            insert into box (user_id, reason_id, target_type, target_id, cnt, stored_at) values ({club}, 1, 1, {TenPlaces}, 1, datetime())
+            """);
+        game.Open("Shop");
+        game.World.Find<Acquisition.ShopScene>()!.Shelf.Select(offer => offer.content[0].item_id == TenPlaces);
+        game.Press("C_SHOP_BUTTON_BUY");
+        game.Press("C_SHOP_BUTTON_BUY");
+        ExpectText(game, "C_SHOP_TEXT_PLACES_WAITING", ItemDataManager.Get(TenPlaces).name);
     }
 
     /// <summary>Again and again the friend, or the calendar, is a moment quicker than the player.</summary>

@@ -15,7 +15,7 @@ internal static class ShopRequests
             throw new Refusal(StatusCode.INVALID_REQUEST_PARAMETER);
         if (order.Payment == ShopPayment.None || wish.payment_method != (int)order.Payment)
             throw new Refusal(StatusCode.INVALID_PAYMENT_METHOD);
-        if (CodeOf(order, order.Check(club, item => Items.Count(call, club, item), ShopOrder.MayExceedPlaces)) is { } code)
+        if (CodeOf(order, order.Check(club, item => Items.CountWithPlaces(call, club, item), ShopOrder.MayExceedPlaces)) is { } code)
             throw new Refusal(code);
 
         if (order.Payment == ShopPayment.InvitationPoints) club.invitation_point -= (int)order.Total;

@@ -58,11 +58,10 @@ internal static class ExchangeRequests
                 {offer.prize_id}, {offer.prize_name}, {offer.prize_qty}, {work.Now})
             """);
 
-    /// <summary>Whether the prize is a place for which the club has no use. Those that wait in its in-box count, too.</summary>
+    /// <summary>Whether the prize is a place for which the club has no use.</summary>
     private static bool ExceedsPlaces(Work work, Club club, ExchangeSchedulesData offer) =>
         (ItemType)offer.prize_type == ItemType.ITEM && ClubItems.ExceedsPlaces(
-            ItemDataManager.Get(offer.prize_id), offer.prize_qty, club,
-            item => Items.Count(work, club, item) + InBox.CountOf(work, club.id, item));
+            ItemDataManager.Get(offer.prize_id), offer.prize_qty, club, item => Items.CountWithPlaces(work, club, item));
 
     /// <summary>Counts begin anew with each round of the table, also for offers that never close.</summary>
     private static int CountTaken(Call call, ExchangeSchedulesData offer)

@@ -27,6 +27,10 @@ internal static class Items
             ? balance.Get(club)
             : work.Sql.Find<int>($"select cnt from items where user_id = {club.id} and item_id = {itemId}");
 
+    /// <summary>The same for a club that pays for more. Places for footballers count even while they wait in its in-box.</summary>
+    public static long CountWithPlaces(Work work, Club club, int itemId) => Count(work, club, itemId)
+        + (ClubItems.PlacesOf(ItemDataManager.Get(itemId)) > 0 ? InBox.CountOf(work, club.id, itemId) : 0);
+
     /// <summary>Whether so many more stay within the item's holding limit.</summary>
     public static bool Fits(Work work, Club club, int itemId, long count) => count <= Room(work, club, itemId);
 

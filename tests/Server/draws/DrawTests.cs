@@ -222,11 +222,13 @@ public sealed class DrawTests : IAsyncLifetime
         const int Kit = 1012, Emblem = 2017, TenPlaces = 23, TenBeds = 26, Eraser = 9;
         await Give(CurrencyItem.ClubMoney, 900_000);
         await Give(ShopItemDataManager.Get(Eraser).content[0].item_id, ShopOrder.MostInStack - 2);
+        var beds = ShopItemDataManager.Get(TenBeds).content[0].item_id;
+        await stage.Change(work => InBox.Put(work, player.UserId, InBoxReason.REWARD, beds, 1));
         (int Offer, int Count, StatusCode Code)[] orders =
         [
             (Kit, 1, Success), (Kit, 1, ALREADY_PURCHASED), (Emblem, 1, Success), (Emblem, 1, ALREADY_PURCHASED),
             (TenPlaces, 9, Success), (TenPlaces, 2, INCONSISTENT), (TenPlaces, 1, Success),
-            (TenBeds, 10, Success), (TenBeds, 9, Success), (TenBeds, 2, INCONSISTENT), (TenBeds, 1, Success),
+            (TenBeds, 10, Success), (TenBeds, 8, Success), (TenBeds, 2, INCONSISTENT), (TenBeds, 1, Success),
             (Eraser, 3, INCONSISTENT), (Eraser, 2, Success),
         ];
         foreach (var order in orders) Assert.Equal(order, order with { Code = await Buy(order.Offer, order.Count, 2) });

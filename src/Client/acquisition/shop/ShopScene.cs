@@ -149,7 +149,17 @@ public sealed class ShopScene : Component
             ShowResult("C_SHOP_TEXT_BUY_SUCCESS", isBought: true);
         },
         refusals,
-        failed: _ => ShowResult("C_SHOP_TEXT_BUY_FAILURE", isBought: false));
+        failed: _ => ShowResult("C_SHOP_TEXT_BUY_FAILURE", isBought: false),
+        handle: TellOfWaitingPlaces);
+
+    /// <summary>Of places only the server knows how many wait in the in-box.</summary>
+    private bool TellOfWaitingPlaces(Message refusal)
+    {
+        var item = order.Offer.content[0].itemData!;
+        var isMeant = refusal.StatusCode == StatusCode.INCONSISTENT && ClubItems.PlacesOf(item) > 0;
+        if (isMeant) Warn(Format("C_SHOP_TEXT_PLACES_WAITING", item.name));
+        return isMeant;
+    }
 
     private void ShowResult(string text, bool isBought)
     {
