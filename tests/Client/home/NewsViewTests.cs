@@ -29,7 +29,7 @@ public sealed class NewsViewTests : IHttp, IDisposable
         PageRequester.Http = new(new Web(address =>
         {
             visits.Add(address.AbsoluteUri);
-            return page;
+            return address.AbsolutePath == "/broken" ? throw new InvalidOperationException("no page") : page;
         }));
         _ = GameStateManager.Instance;
         GameStateManager.UserData.Value = new() { game_point = 1, club_name = "Ours", tutorial = TutorialState.COMPLETION };
@@ -156,7 +156,8 @@ public sealed class NewsViewTests : IHttp, IDisposable
         Settle();
         Open("http://elsewhere.test/news?a=b");
         TimeDifference.Store(default);
-        Assert.Equal(["http://pages.test/news?offset=-50400", "http://pages.test/cup?offset=-50400", "http://elsewhere.test/news?a=b"], visits);
+        Assert.Equal(
+            ["http://pages.test/news?offset=-50400", "http://pages.test/cup?offset=-50400", "http://elsewhere.test/news?a=b"], visits);
     }
 
     [Fact]
@@ -165,6 +166,20 @@ public sealed class NewsViewTests : IHttp, IDisposable
         Open("http://pages.test/missing");
         Assert.True(view.webView.Missing.IsActive);
         Assert.False(view.webView.Busy.IsActive);
+    }
+
+    [Fact]
+    public void Pages_that_were_left_before_they_arrived_do_not_go_on()
+    {
+        Open();
+        var withOne = CountThreads();
+        for (var left = 1; left <= 10; left++)
+        {
+            view.Open(left % 2 == 0 ? "http://pages.test/broken" : "http://pages.test/news");
+            Assert.True(SpinWait.SpinUntil(() => visits.Count > left, TimeSpan.FromMinutes(1)));
+        }
+        view.Close();
+        Assert.True(SpinWait.SpinUntil(() => CountThreads() < withOne, TimeSpan.FromMinutes(1)));
     }
 
     Task<HttpReply> IHttp.Send(HttpCall call)
@@ -202,6 +217,19 @@ public sealed class NewsViewTests : IHttp, IDisposable
         }
         Assert.Empty(stage.Errors);
     }
+
+    /// <summary>How many pages there are: each has a thread. One that ends while it is looked at doesn't count.</summary>
+    private static int CountThreads() => Directory.GetDirectories("/proc/self/task").Count(thread =>
+    {
+        try
+        {
+            return File.ReadAllText(thread + "/comm").StartsWith("AngleSharp", StringComparison.Ordinal);
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    });
 
     private string Words() => string.Concat(stage.World.Find<WebView>()!.Object.GetAllInChildren<TextDrawing>(includeInactive: false)
         .Where(text => text.Parts != null).SelectMany(text => text.Parts!).Select(part => part.Text).TakeWhile(text => text != "Out"));

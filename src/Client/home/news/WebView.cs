@@ -20,6 +20,7 @@ public sealed class WebView : Component
     /// <summary>The pages that links led through, and how far each was scrolled then; the one on show lies on top.</summary>
     private readonly Stack<(string Address, float Offset)> trail = [];
     private ScrollList? list;
+    private Task<PageSession?>? opening;
     private PageSession? page;
     private Vector2 size;
     private int visit, changes;
@@ -81,13 +82,13 @@ public sealed class WebView : Component
         if (page != null) Run(Change(page.Run(script), visit));
     }
 
-    /// <summary>Forgets the page.</summary>
+    /// <summary>Forgets the page. One that is still on its way ends when it arrives.</summary>
     public void Clear()
     {
         visit++;
         StopRoutines();
-        page?.Dispose();
-        page = null;
+        opening?.ContinueWith(static opened => opened.Result?.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        (opening, page) = (null, null);
         list?.Object.Destroy();
         list = null;
         lock (heard) heard.Clear();
@@ -121,11 +122,11 @@ public sealed class WebView : Component
     {
         Busy.ActiveSelf = true;
         Missing.ActiveSelf = false;
-        var session = Uri.TryCreate(address, UriKind.Absolute, out var uri)
+        opening = Uri.TryCreate(address, UriKind.Absolute, out var uri)
             ? PageSession.Open(uri, text => Hear(text, visit))
             : Task.FromResult<PageSession?>(null);
-        yield return session;
-        page = session.IsCompletedSuccessfully ? session.Result : null;
+        yield return opening;
+        page = opening.IsCompletedSuccessfully ? opening.Result : null;
         if (page != null) yield return Show(visit);
         Busy.ActiveSelf = false;
         Missing.ActiveSelf = page == null;

@@ -59,10 +59,17 @@ internal sealed class PageSession : IDisposable
         return Task.Run(async () =>
         {
             var session = new PageSession(isOwn, hear);
-            session.page = await session.context.OpenAsync(new Url(link)).ConfigureAwait(false);
-            if ((int)session.page.StatusCode is >= 200 and < 300) return session;
-            session.Dispose();
-            return null;
+            var isThere = false;
+            try
+            {
+                session.page = await session.context.OpenAsync(new Url(link)).ConfigureAwait(false);
+                isThere = (int)session.page.StatusCode is >= 200 and < 300;
+                return isThere ? session : null;
+            }
+            finally
+            {
+                if (!isThere) session.Dispose();
+            }
         });
     }
 
