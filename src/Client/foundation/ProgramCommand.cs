@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Zel;
 
-/// <summary>Starts the game's programs by the .NET that runs this one, which need not be on the path, or by the one that they carry.</summary>
+/// <summary>
+/// Starts the game's programs by the .NET that runs this one, which need not be on the path, or by the one that they carry.
+/// </summary>
 public static class ProgramCommand
 {
     private static readonly string ending = OperatingSystem.IsWindows() ? ".exe" : "";

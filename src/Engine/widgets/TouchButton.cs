@@ -38,8 +38,8 @@ public class TouchButton : Component, IFocusable
     public bool IsWary { get; set; }
 
     /// <summary>
-    /// A wary button that spends, sends and starts nothing: whoever presses Enter again and again gets on, a moment for each page. Any other
-    /// takes only the first of these presses.
+    /// A wary button that spends, sends and starts nothing: whoever presses Enter again and again gets on, a moment for each page. Any
+    /// other takes only the first of these presses.
     /// </summary>
     public bool IsHarmless { get; set; }
 

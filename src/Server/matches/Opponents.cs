@@ -8,8 +8,8 @@ internal static class Opponents
     private const int Offered = 1, MostOffered = 20;
 
     /// <summary>
-    /// How much weaker than his eleven a player's opponents in the league are to be when he wins as often as he loses. Whoever wins all meets
-    /// his equals. So most clubs win about two matches in three, as far as their league has such opponents.
+    /// How much weaker than his eleven a player's opponents in the league are to be when he wins as often as he loses. Whoever wins all
+    /// meets his equals. So most clubs win about two matches in three, as far as their league has such opponents.
     /// </summary>
     private const int Lead = 82;
 

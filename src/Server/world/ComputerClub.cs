@@ -75,7 +75,8 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
     private Standing PlayHalfASeason()
     {
         var season = new Standing();
-        for (var match = LeagueTable.CountMatches(league) / 2; match > 0; match--) season.Note(LeagueTable.Play(power, UsualPower(league), dice));
+        for (var match = LeagueTable.CountMatches(league) / 2; match > 0; match--)
+            season.Note(LeagueTable.Play(power, UsualPower(league), dice));
         return season;
     }
 

@@ -16,7 +16,8 @@ internal static class ControlFaults
             if (FindPixel(world, piece) != null && !IsHalfScrolledOut((Component)piece) && !HasTwin(piece, stops))
                 yield return new(((Component)piece).Object.Path, "can be reached by the pointer and not by the keyboard");
         foreach (var button in world.FindAll<TouchButton>().Where(IsDead))
-            yield return new(button.Object.Path, $"is dead: there is no {button.methodToInvoke} in {button.scriptWithMethodToInvoke!.GetType().Name}");
+            yield return new(
+                button.Object.Path, $"is dead: there is no {button.methodToInvoke} in {button.scriptWithMethodToInvoke!.GetType().Name}");
         foreach (var choice in world.FindAll<Choice>().Where(choice => choice is { isListVisible: false, list.IsWorking: true }))
             yield return new(choice.Object.Path, "is jammed: its list lies open though nobody opened it, and a pick does nothing");
     }

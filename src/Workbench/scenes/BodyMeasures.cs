@@ -25,7 +25,8 @@ internal sealed class BodyMeasures(Film film) : Measures(film)
                 f => Film[f].Men[man] is { IsFinished: true, Hips.Y: > Lying } or { Clip: null } && IsSeen(f, man) && Film.Holder(f) != man,
                 (f, seconds) => $"he has held the end of {Film[f].Men[man].Clip?.Name} for {seconds:0.0} s, at most {Frozen}");
             AtMost(FastestUp, Name(man), "getting up", f => IsSeen(f, man) && Film[f].Men[man].Hips.Y < Lying ? Rise(f, man) : 0,
-                (f, speed) => $"his hips rise at {speed:0.0} m/s into {Film[f + Film.Frames(Rising)].Men[man].Clip?.Name}, at most {FastestUp}");
+                (f, speed) => $"his hips rise at {speed:0.0} m/s into {Film[f + Film.Frames(Rising)].Men[man].Clip?.Name}, " +
+                    $"at most {FastestUp}");
         }
         foreach (var (pass, next) in Film.Touches.Zip(Film.Touches.Skip(1)))
             if (pass.Man != next.Man && Film.Cast[pass.Man].Attacks && Film.Cast[next.Man].Attacks)

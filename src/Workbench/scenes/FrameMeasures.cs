@@ -28,7 +28,8 @@ internal sealed class FrameMeasures(Film film) : Measures(film)
         if (!Film.HasBall) return;
         var isDead = Film.Touches is [var first, ..] && Film[first.Frame].Men[first.Man].Plays("playset");
         var runUp = isDead ? Film.Touches[0].Frame - Film.Frames(RunUp) : 0;
-        var lost = Film.Stills.Index().Where(still => still.Index >= runUp && !ShowsBall(still.Item)).Select(still => still.Index).ToArray();
+        var lost = Film.Stills.Index()
+            .Where(still => still.Index >= runUp && !ShowsBall(still.Item)).Select(still => still.Index).ToArray();
         if (lost.Length > Film.Count * (1 - Mostly))
             Note(lost[0], Ball, "in picture", $"out of it for {lost.Length * Film.Step:0.0} s, " +
                 $"last at {lost[^1] * Film.Step:0.00} s; at most {1 - Mostly:P0} of the time");

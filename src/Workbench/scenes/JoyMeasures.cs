@@ -23,6 +23,7 @@ internal sealed class JoyMeasures(Film film) : Measures(film)
             Vector3.Distance(Film[frame].Men[man].Place, Film[frame].Men[scorer].Place) < distance;
 
         bool IsBehind(int frame, int man) =>
-            new Bone(Film[frame].Lens.Place.Flat(), Film[frame].Men[man].Place.Flat()).DistanceTo(Film[frame].Men[scorer].Place.Flat()) < Body;
+            new Bone(Film[frame].Lens.Place.Flat(), Film[frame].Men[man].Place.Flat())
+                .DistanceTo(Film[frame].Men[scorer].Place.Flat()) < Body;
     }
 }

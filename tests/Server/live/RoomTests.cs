@@ -132,7 +132,10 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
         Assert.Equal(StatusCode.KICKED_FROM_REALTIME_ROOM_BY_ROOM_OWNER, (await kicked.Ask(Command.GetRealtimeMatchRoomInfo)).Code);
         // He hears it before he is asked whether he wants to join.
         foreach (var wish in new[] { Command.ConfirmRealtimeMatchRoomEntrance, Command.EnterRealtimeMatchRoom })
-            Assert.Equal(StatusCode.DUPLICATE_ENTRY_BY_IDENTICAL_OWNER, (await kicked.Player.Ask(wish, new() { [Key.room_key] = key })).Code);
+        {
+            var answer = await kicked.Player.Ask(wish, new() { [Key.room_key] = key });
+            Assert.Equal(StatusCode.DUPLICATE_ENTRY_BY_IDENTICAL_OWNER, answer.Code);
+        }
         await moving.Create(stake: 2);
         Assert.Equal((Purse - 2, Purse - 10), (await Count(moving), await Count(staying)));
         await host.Leave();

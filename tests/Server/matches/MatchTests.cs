@@ -86,7 +86,8 @@ public partial class MatchTests(ServerStage stage)
         var ahead = stage.Clock.Ahead;
         (await stage.NewClub()).Dispose();
         var kind = GameConstantDataManager.Get("CAMPAIGN_TYPE_SUPPORT_UP").intValue;
-        var weekend = ServerTime.ToDevice(CampaginSchedulesDataManager.AllData.First(row => row.campaign_type == kind).start_at).AddHours(1);
+        var campaign = CampaginSchedulesDataManager.AllData.First(row => row.campaign_type == kind);
+        var weekend = ServerTime.ToDevice(campaign.start_at).AddHours(1);
         while (weekend < stage.Clock.GetLocalNow().DateTime) weekend = weekend.AddDays(28);
         stage.Clock.Ahead += stage.Clock.Until(weekend);
         using (var player = await stage.NewClub())

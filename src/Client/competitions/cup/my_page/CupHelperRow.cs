@@ -14,7 +14,8 @@ internal static class CupHelperRow
         {
             var (man, club) = (helper.user_footballer!, helper.user!);
             var lender = new ClubRowHead { Side = EmblemSide, IsNeverCut = true };
-            lender.Show(club, helper.rank_skip == 1 ? null : $"{Level(club.level)} · {CupRecordPanel.TellOrigin(club, helper.league_ranking)}");
+            lender.Show(
+                club, helper.rank_skip == 1 ? null : $"{Level(club.level)} · {CupRecordPanel.TellOrigin(club, helper.league_ranking)}");
             row.Fit(size => lender.NameWidth = MathF.Max(size.X - AroundLender, 0))
                 .Put(Edge.Left, Theme.RowPadding, 0, new FootballerRowHead(man) { NameWidth = 150, StarSide = 11 }, new Abridged())
                 .Put(Edge.Left, PowerX - 30, -Line - 1, TextLine.Right(man.commonData?.playing_year ?? "", TextStyles.Time, 44))

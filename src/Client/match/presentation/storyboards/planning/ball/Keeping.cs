@@ -26,12 +26,12 @@ internal sealed class Keeping(ScenePlan plan, Meeting shot, Sentence.Play answer
     /// </summary>
     public static Vector2 Aim(Manner manner, SaveKind? save, Vector2 from, Variant drawn) =>
         new(GoalLine, (manner.Corner ?? (save is null ? 0 : drawn.HasFlag(Variant.Near) ? Side(from.Y) : -Side(from.Y))) * save switch
-    {
-        SaveKind.Miss or SaveKind.WrongWay => 3.1f,
-        SaveKind.Hold => 1.3f,
-        SaveKind.Rush => .8f,
-        _ => IsHigh(manner, drawn) ? 2.5f : 2.9f,
-    });
+        {
+            SaveKind.Miss or SaveKind.WrongWay => 3.1f,
+            SaveKind.Hold => 1.3f,
+            SaveKind.Rush => .8f,
+            _ => IsHigh(manner, drawn) ? 2.5f : 2.9f,
+        });
 
     public void Lay(float seconds)
     {

@@ -168,7 +168,9 @@ internal sealed class Framing
         return head.Y < BoardsFrom || knee.Y > BoardsUntil ? 0 : (head.X - Math.Clamp(head.X, -BetweenBoards, BetweenBoards)) * zoom;
     }
 
-    /// <summary>While a man has the ball: from his touch before, or from the beginning if it is a dead one, until his leg has swung on.</summary>
+    /// <summary>
+    /// While a man has the ball: from his touch before, or from the beginning if it is a dead one, until his leg has swung on.
+    /// </summary>
     public IEnumerable<int> WithBall(int i, Touch touch)
     {
         const int Swing = 2;
