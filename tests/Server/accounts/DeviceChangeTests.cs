@@ -21,6 +21,10 @@ public sealed class DeviceChangeTests(ServerStage stage) : IDisposable
         Assert.Equal(StatusCode.USER_PASSWORD_FORMAT_ERROR, await SetPassword(old, "halftime"));
         Assert.False(await HasPassword(old));
         Assert.Equal(StatusCode.Success, await SetPassword(old, Password));
+        Assert.True(await HasPassword(old));
+        // It is good for a week, and for another one when it is set again.
+        stage.Clock.Ahead = TimeSpan.FromDays(8);
+        Assert.False(await HasPassword(old));
         Assert.Equal(StatusCode.USER_PASSWORD_IS_EQUAL, await SetPassword(old, Password));
         Assert.True(await HasPassword(old));
         Assert.Equal(StatusCode.TERMINAL_CHANGE_UUID_ALREADY_EXIST, (await Move(old, code, Password)).Code);

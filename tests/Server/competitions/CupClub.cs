@@ -74,7 +74,8 @@ public sealed class CupClub(Player player, bool isNight = false)
         var man = (await player.GetFootballers())[0].id;
         (report.transaction_id, report.opponent_id) = (transaction, opponent.user!.id);
         (report.user_score, report.opponent_score, report.user_scorer_footballer_id) = (score, opponentScore, man);
-        report.experiences = [new(man, score > opponentScore ? Row.award_win_exp : Row.award_lose_exp)];
+        report.experiences =
+            [new(man, score > opponentScore ? Row.award_win_exp : score == opponentScore ? Row.award_draw_exp : Row.award_lose_exp)];
         return report;
     }
 

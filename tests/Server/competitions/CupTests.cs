@@ -138,9 +138,18 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
     {
         var club = await Found();
         await club.TurnUp();
-        await club.Play(0, 5);
+        var round = CupScheduleDataManager.Get(club.Round);
+        Assert.Equal(round.award_lose_supporter_cnt, await GainSupporters(0, 5));
         var table = await club.GetTable();
         Assert.Equal((table.Count, true), (table.Single(place => place.Club == club.Id).Rank, table.TrueForAll(place => place.Games > 0)));
+        Assert.Equal(round.award_draw_supporter_cnt, await GainSupporters(1, 1));
+
+        async Task<long> GainSupporters(int score, int opponentScore)
+        {
+            var before = (await club.Player.GetClub()).supporter_cnt;
+            await club.Play(score, opponentScore);
+            return (await club.Player.GetClub()).supporter_cnt - before;
+        }
     }
 
     [Fact]

@@ -118,6 +118,10 @@ public sealed class FriendTests : IAsyncLifetime
         Assert.True(club.IsGreeting(b.UserId) && club.tutorial2.GetState(8));
         var stacks = (await a.Ask(GetUserItemStacks)).Data.Records<ItemStack>(Key.items);
         Assert.Equal(club.greeting_point, stacks.Single(stack => stack.item_id == 3).cnt);
+
+        stage.Clock.Ahead += TimeSpan.FromDays(1.5);
+        await Do(a, Greeting, (await Join()).UserId);
+        Assert.Equal(club.greeting_point + 5, (await a.GetClub()).greeting_point);
     }
 
     [Fact]

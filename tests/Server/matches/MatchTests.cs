@@ -168,8 +168,16 @@ public partial class MatchTests(ServerStage stage)
         Assert.Equal((1, 2), (before.league_id, club.league_id));
         Assert.Equal((1, 2), (record.league_id, record.win_cnt));
         Assert.True(club.tutorial2.GetState((int)Tutorial2State.MISSION.M7_PROMOTED_AMA_LEAGUE));
-        Assert.True(club.user_box_cnt >= before.user_box_cnt + LeagueAwardDataManager.MakeList(LeagueDataManager.Get(1).award_id).Length);
-        Assert.Equal(2, (await match.Play(1, 1)).Data.Record<LeagueMatchState>(Key.league_match_stats).league_id);
+        var awards = LeagueAwardDataManager.MakeList(LeagueDataManager.Get(1).award_id);
+        Assert.True(club.user_box_cnt >= before.user_box_cnt + awards.Length);
+        var gifts = (await player.Ask(Command.GetUserBoxItems)).Data.Records<InBoxItemData>(Key.items);
+        Assert.All(awards, award => Assert.Contains((award.item_id, award.cnt), gifts.Select(gift => (gift.target_id, gift.cnt))));
+        var (draw, defeat) = ((await match.Play(1, 1)).Data, (await match.Play(0, 1)).Data.Record<UserData>(Key.user));
+        Assert.Equal(2, draw.Record<LeagueMatchState>(Key.league_match_stats).league_id);
+        var (league, supporters) = (LeagueDataManager.Get(2), draw.Record<UserData>(Key.user).supporter_cnt);
+        Assert.Equal(
+            (league.award_draw_supporter_cnt, league.award_lose_supporter_cnt),
+            (supporters - club.supporter_cnt, defeat.supporter_cnt - supporters));
     }
 
     [Fact]
