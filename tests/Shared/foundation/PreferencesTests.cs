@@ -18,6 +18,13 @@ public sealed class PreferencesTests : IDisposable
         first.DeleteKey("SERVER");
         first.Save();
         first.SetInt("FIRST_LOGIN", 4);
+        if (OperatingSystem.IsLinux())
+        {
+            // What finds no room on the disk leaves the old file in its place.
+            File.CreateSymbolicLink(FilePath + ".new", "/dev/full");
+            first.Save();
+            Assert.Null(new FileInfo(FilePath).LinkTarget);
+        }
 
         var second = new Preferences(FilePath);
 
