@@ -27,6 +27,15 @@ internal static class ShopJourney
         game.Expect(Club.Money == money - 3 * drinks.money_price_campaign, "three at the sale's price");
         DrawsJourney.ExpectAgreement(game);
 
+        game.Press("C_SHOP_BUTTON_BUY_OTHER_ITEM");
+        game.Press(Buy);
+        money = Club.Money;
+        var sale = CampaginSchedulesDataManager.FindFor("CAMPAIGN_TYPE_ITEM_SALE", MatchDrinks, ClientState.Current.Now)!;
+        game.LeapTo(ServerTime.ToDevice(sale.end_at).AddMinutes(1));
+        game.Press(Buy);
+        game.Picture("after the sale");
+        game.Expect(Club.Money == money && game.CanPress(Buy), "another question, at the full price");
+
         ShowTab(game, "C_SHOP_TAB_EMBLEM");
         game.Picture("emblems");
         ShowTab(game, "C_SHOP_TAB_AVATER");
