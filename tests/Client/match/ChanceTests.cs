@@ -4,13 +4,16 @@ using Zel.Match;
 namespace Zel.Tests;
 
 /// <summary>
-/// Chances whose luck is known, between a side that can do everything at 100 and one at 60. All match constants are 1, so that
-/// every value can be worked out in the head. Expected are pattern, scorer or shooter, end and the values of the stages.
+/// Chances whose luck is known, between a side that can do everything at 100 or a little more and one at 60. All match constants are 1,
+/// so that every value can be worked out in the head. Expected are pattern, scorer or shooter, end and the values of the stages.
 /// </summary>
 public sealed class ChanceTests : IDisposable
 {
     private const int Strong = 100, Weak = 60, Tireless = 100_000;
     private const string Skills = "9,id,skill_id,level,name,possibility,intensity,logic_skill_id\n";
+
+    /// <summary>How much more each ability is, in the order of the tables, so that none can stand in for another.</summary>
+    private static readonly int[] leads = [1, 0, 2, 3, 4, 5, 6, 7, 8, 9, 1, 2];
 
     private readonly OtherTable constants;
 
@@ -34,36 +37,36 @@ public sealed class ChanceTests : IDisposable
     }
 
     [Theory]
-    [InlineData("LtoC_Cross", "LtoC_Cross 8 Goaled: 100 40 240 120 160 360 0")]
-    [InlineData("RtoC_EarlyCross", "RtoC_EarlyCross mirrored 8 Goaled: 0 0 200 80 160 360 0")]
-    [InlineData("LtoL_ShortPass", "LtoL_ShortPass 8 Goaled: 40 80 280 160 200 300 0")]
-    [InlineData("CtoC_Counter", "CtoC_Counter 8 ShotSaved: 0 0 0 200 80 180 0")]
-    [InlineData("CtoC_Through", "CtoC_Through 8 Goaled: 0 0 200 80 120 220 0")]
-    [InlineData("CtoL_OneTwo", "CtoL_OneTwo mirrored 4 Goaled: 100 40 240 120 160 360 0")]
-    [InlineData("CtoC_PostPlay", "CtoC_PostPlay 9 Goaled: 0 0 225 105 185 385 0")]
-    [InlineData("CtoC_Dribble", "CtoC_Dribble 0 ShotSaved: 0 0 0 0 40 140 -40")]
-    [InlineData("MiddleShot", "MiddleShot 0 Goaled: 0 0 0 0 0 200 0")]
-    [InlineData("L_CornerKick", "L_CornerKick mirrored 0 Goaled: 0 0 0 0 80 280 0")]
-    [InlineData("CtoL_PostPlay", "CtoL_PostPlay mirrored 2 Goaled: 100 40 80 60 140 240 0")]
-    [InlineData("LtoC_CutInShot", "LtoC_CutInShot 2 Goaled: 100 -20 80 20 60 260 0")]
-    [InlineData("LtoL_SideBackAttack", "LtoL_SideBackAttack 8 Goaled: 0 40 80 280 320 520 0")]
-    [InlineData("CtoL_TwoTopCounter", "CtoL_TwoTopCounter 9 Goaled: 200 140 340 220 300 400 0")]
-    [InlineData("LtoC_TikiTaka", "LtoC_TikiTaka 8 Goaled: 200 340 880 820 960 1060 0")]
-    [InlineData("LtoL_OneTwoThree", "LtoL_OneTwoThree 8 Goaled: 200 80 360 240 320 420 0")]
-    [InlineData("LtoR_FarSideVolley", "LtoR_FarSideVolley 9 Goaled: 200 80 360 240 320 520 0")]
-    [InlineData("LtoC_GrounderCross", "LtoC_GrounderCross 8 Goaled: 200 80 260 140 220 420 0")]
-    [InlineData("LtoC_Volley", "LtoC_Volley 9 Goaled: 200 80 280 160 240 440 0")]
-    [InlineData("LtoC_Decoy", "LtoC_Decoy 8 Goaled: 200 80 160 0 240 440 0")]
+    [InlineData("LtoC_Cross", "LtoC_Cross 8 Goaled: 106 39 246 117 154 359 0")]
+    [InlineData("RtoC_EarlyCross", "RtoC_EarlyCross mirrored 8 Goaled: 0 0 206 72 149 354 0")]
+    [InlineData("LtoL_ShortPass", "LtoL_ShortPass 8 Goaled: 40 79 290 156 193 297 0")]
+    [InlineData("CtoC_Counter", "CtoC_Counter 8 ShotSaved: 0 0 0 206 77 181 -12")]
+    [InlineData("CtoC_Through", "CtoC_Through 8 Goaled: 0 0 211 77 114 218 0")]
+    [InlineData("CtoL_OneTwo", "CtoL_OneTwo mirrored 4 Goaled: 106 39 249 115 152 357 0")]
+    [InlineData("CtoC_PostPlay", "CtoC_PostPlay 9 Goaled: 0 0 232 102 179 384 0")]
+    [InlineData("CtoC_Dribble", "CtoC_Dribble 0 ShotSaved: 0 0 0 0 37 141 -52")]
+    [InlineData("MiddleShot", "MiddleShot 0 Goaled: 0 0 0 0 0 205 0")]
+    [InlineData("L_CornerKick", "L_CornerKick mirrored 0 Goaled: 0 0 0 0 77 281 0")]
+    [InlineData("CtoL_PostPlay", "CtoL_PostPlay mirrored 2 Goaled: 105 38 78 53 130 234 0")]
+    [InlineData("LtoC_CutInShot", "LtoC_CutInShot 2 Goaled: 106 -28 74 12 51 256 0")]
+    [InlineData("LtoL_SideBackAttack", "LtoL_SideBackAttack 8 Goaled: 0 40 79 286 323 528 0")]
+    [InlineData("CtoL_TwoTopCounter", "CtoL_TwoTopCounter 9 Goaled: 211 144 351 222 299 403 0")]
+    [InlineData("LtoC_TikiTaka", "LtoC_TikiTaka 8 Goaled: 211 355 921 854 997 1101 0")]
+    [InlineData("LtoL_OneTwoThree", "LtoL_OneTwoThree 8 Goaled: 211 82 375 246 325 429 0")]
+    [InlineData("LtoR_FarSideVolley", "LtoR_FarSideVolley 9 Goaled: 206 81 369 239 316 521 0")]
+    [InlineData("LtoC_GrounderCross", "LtoC_GrounderCross 8 Goaled: 208 79 263 133 210 416 0")]
+    [InlineData("LtoC_Volley", "LtoC_Volley 9 Goaled: 208 78 283 153 230 435 0")]
+    [InlineData("LtoC_Decoy", "LtoC_Decoy 8 Goaled: 211 81 161 0 242 452 0")]
     public void Every_kind_of_attack_goes_its_way(string pattern, string expected) => Assert.Equal(expected, Play(pattern, isLucky: false));
 
     [Theory]
-    [InlineData("LtoC_Cross", "SELECT_CUTIN_DRIBBLE_RATE_MAX", "LtoC_CutInDribble 2 ShotSaved: 0 0 0 0 40 140 -40")]
-    [InlineData("RtoC_Cross", "SELECT_RETREAT_BASE_RATE", "RtoC_Cross_backpass mirrored 5 Goaled: 100 40 240 120 160 360 0")]
-    [InlineData("RtoC_Cross", "MAX_FAUL_RATE", "L_FreeKick 0 Goaled: 100 40 240 120 0 300 0")]
-    [InlineData("CtoL_OneTwo", "MAX_FAUL_RATE", "ShortRangeFK 0 Goaled: 100 40 240 120 0 300 0")]
-    [InlineData("LtoL_ShortPass", "MAX_FAUL_RATE", "LtoL_ShortPass 0 Fauled Goaled: 40 80 280 160 0 300 0")]
+    [InlineData("LtoC_Cross", "SELECT_CUTIN_DRIBBLE_RATE_MAX", "LtoC_CutInDribble 2 ShotSaved: 0 0 0 0 37 141 -52")]
+    [InlineData("RtoC_Cross", "SELECT_RETREAT_BASE_RATE", "RtoC_Cross_backpass mirrored 5 Goaled: 106 39 246 117 154 359 0")]
+    [InlineData("RtoC_Cross", "MAX_FAUL_RATE", "L_FreeKick 0 Goaled: 106 39 246 117 0 310 0")]
+    [InlineData("CtoL_OneTwo", "MAX_FAUL_RATE", "ShortRangeFK 0 Goaled: 106 39 249 115 0 310 0")]
+    [InlineData("LtoL_ShortPass", "MAX_FAUL_RATE", "LtoL_ShortPass 0 Fauled Goaled: 40 79 290 156 0 313 0")]
     // He ran forward to head a cross that never came.
-    [InlineData("LtoC_Cross", "SELECT_CUTIN_DRIBBLE_RATE_MAX", "LtoC_CutInDribble 2 ShotSaved: 0 0 0 0 40 140 -40", "6 TovanHead")]
+    [InlineData("LtoC_Cross", "SELECT_CUTIN_DRIBBLE_RATE_MAX", "LtoC_CutInDribble 2 ShotSaved: 0 0 0 0 37 141 -52", "6 TovanHead")]
     public void An_attack_can_turn_into_another(string pattern, string constant, string expected, string skills = "")
     {
         MatchConstantDataManager.Get(constant).intValue = 1;
@@ -81,19 +84,19 @@ public sealed class ChanceTests : IDisposable
     }
 
     [Theory]
-    [InlineData("LtoC_Cross", "against 4 Intercept", "RtoC_Cross mirrored 8 ShotFailed: 0 10 130 -70 -170 0 0")]
-    [InlineData("CtoC_Dribble", "against 4 Intercept", "LtoC_Cross 8 ShotFailed: 0 10 130 -70 -170 0 0")]
-    [InlineData("CtoC_Through", "4 KillerPass", "CtoC_Through 8 Goaled: 0 0 200 80 220 320 0")]
-    [InlineData("CtoC_Through", "against 0 DefenseCovering", "CtoC_Through 8 ShotFailed: 0 0 200 80 70 0 0")]
-    [InlineData("RtoC_EarlyCross", "against 0 TovanClear", "RtoC_EarlyCross mirrored 8 ShotFailed: 0 0 200 80 70 0 0")]
-    [InlineData("CtoC_Dribble", "against 1 Chasing", "CtoC_Dribble 0 ShotSaved: 0 0 0 0 30 120 -60")]
-    [InlineData("CtoC_Counter", "8 ControlShot", "CtoC_Counter 8 Goaled: 0 0 0 200 80 90 0")]
-    [InlineData("CtoC_Counter", "8 Sprint", "CtoC_Counter 8 Goaled: 0 0 0 200 100 200 0")]
-    [InlineData("CtoC_Through", "against keeper OneOnOne", "CtoC_Through 8 ShotSaved: 0 0 200 80 120 220 90")]
-    [InlineData("LtoC_Cross", "6 TovanHead", "LtoC_Cross 6 Goaled: 100 40 240 120 130 140 0")]
-    [InlineData("LtoL_ShortPass", "6 CutInShot", "LtoL_ShortPass 6 Goaled: 40 80 360 240 0 250 0")]
-    [InlineData("LtoC_Cross", "8 SuperHeader", "LtoC_Cross 8 Goaled: 100 40 240 120 200 210 0")]
-    [InlineData("LtoC_Cross", "8 SuperHeader, against keeper PunchingSave", "LtoC_Cross 8 ShotSaved: 100 40 240 120 200 210 270")]
+    [InlineData("LtoC_Cross", "against 4 Intercept", "RtoC_Cross mirrored 8 ShotFailed: 0 10 137 -72 -179 0 0")]
+    [InlineData("CtoC_Dribble", "against 4 Intercept", "LtoC_Cross 8 ShotFailed: 0 10 137 -72 -179 0 0")]
+    [InlineData("CtoC_Through", "4 KillerPass", "CtoC_Through 8 Goaled: 0 0 211 77 211 315 0")]
+    [InlineData("CtoC_Through", "against 0 DefenseCovering", "CtoC_Through 8 ShotFailed: 0 0 211 77 67 0 0")]
+    [InlineData("RtoC_EarlyCross", "against 0 TovanClear", "RtoC_EarlyCross mirrored 8 ShotFailed: 0 0 206 72 62 0 0")]
+    [InlineData("CtoC_Dribble", "against 1 Chasing", "CtoC_Dribble 0 ShotSaved: 0 0 0 0 26 119 -10")]
+    [InlineData("CtoC_Counter", "8 ControlShot", "CtoC_Counter 8 Goaled: 0 0 0 206 77 87 0")]
+    [InlineData("CtoC_Counter", "8 Sprint", "CtoC_Counter 8 Goaled: 0 0 0 206 97 201 0")]
+    [InlineData("CtoC_Through", "against keeper OneOnOne", "CtoC_Through 8 ShotSaved: 0 0 211 77 114 218 79")]
+    [InlineData("LtoC_Cross", "6 TovanHead", "LtoC_Cross 6 Goaled: 106 39 246 117 127 137 0")]
+    [InlineData("LtoL_ShortPass", "6 CutInShot", "LtoL_ShortPass 6 Goaled: 40 79 367 233 0 243 0")]
+    [InlineData("LtoC_Cross", "8 SuperHeader", "LtoC_Cross 8 Goaled: 106 39 246 117 194 204 0")]
+    [InlineData("LtoC_Cross", "8 SuperHeader, against keeper PunchingSave", "LtoC_Cross 8 ShotSaved: 106 39 246 117 194 204 265")]
     public void Skills_decide(string pattern, string skills, string expected) => Assert.Equal(expected, Play(pattern, skills));
 
     [Theory]
@@ -181,7 +184,7 @@ public sealed class ChanceTests : IDisposable
         var team = Squads.OfEquals();
         foreach (var player in team.Starters)
         {
-            int[] abilities = [.. Enumerable.Repeat(ability, 12)];
+            int[] abilities = [.. leads.Select(lead => ability + lead)];
             abilities[9] = Tireless;
             player.SetAbilities(abilities);
             if (player is FieldPlayer man) Array.Clear(man.Bonuses);
