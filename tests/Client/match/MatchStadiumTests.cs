@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zel.Engine;
 using Zel.Match;
 
@@ -108,14 +107,40 @@ public class MatchStadiumTests
         Assert.Equal([.. new[] { 1, 2, 3, 4, 1 }.Select(level => $"Stadium Level {level}(Clone)")], seen);
     }
 
+    [Theory]
+    [InlineData(.1f, .001f, 5, 1)]
+    [InlineData(.25f, .09f, 4.4f, .64f)]
+    [InlineData(2, .09f, 2.3f, .01f)]
+    [InlineData(2.1f, .09f, 0, 0)]
+    public void The_balls_shadow_shrinks_and_fades_as_it_rises(float height, float shadowHeight, float size, float opacity)
+    {
+        world.Add(new SceneObject("Ball") { LocalPosition = new(3, height, -2) });
+        Add(new BallShadowCreator());
+        world.Step(.1f);
+        world.Step(.1f);
+        var shadow = world.Find("BallPlaneShadow")!;
+        Assert.Equal((3, -2), (shadow.LocalPosition.X, shadow.LocalPosition.Z));
+        Assert.Equal(shadowHeight, shadow.LocalPosition.Y, .0001f);
+        var spot = shadow.Get<MeshRenderer>()!;
+        Assert.Equal(size > 0, spot.Enabled);
+        if (size == 0) return;
+        Assert.Equal(size, shadow.LocalScale.X, .0001f);
+        Assert.Equal(opacity, spot.Materials[0].Colour.A, .0001f);
+    }
+
     [Fact]
-    public void Shadows_follow_men_on_the_ground_until_the_pitch_is_cleared()
+    public void Shadows_follow_men_and_ball_on_the_ground_until_the_pitch_is_cleared()
     {
         var man = world.Add(new SceneObject("Man") { Layer = GameLayers.FieldPlayer });
+        var ball = world.Add(new SceneObject("Ball"));
         PlaneShadow.setCaster(man);
-        man.Position = new(1, .8f, 2);
+        PlaneShadow.setBallCaster("Ball");
+        PlaneShadow.setBallCaster("No ball");
+        (man.Position, ball.Position) = (new(1, .8f, 2), new(3, 4, 5));
         world.Step(.1f);
-        Assert.Equal(0, Vector3.Distance(new(1, PlaneShadow.DROP_COORD_Y, 2), world.Find<PlaneShadow>()!.Object.Position), .0001f);
+        var shadows = world.FindAll<PlaneShadow>().Select(s => s.Object).ToArray();
+        Assert.Equal([(1, 2, 1), (3, 5, PlaneShadow.BALL_SCALE_FACTOR)], shadows.Select(s => (s.Position.X, s.Position.Z, s.Scale.X)));
+        Assert.All(shadows, shadow => Assert.Equal(PlaneShadow.DROP_COORD_Y, shadow.Position.Y, .0001f));
         PlaneShadow.terminate();
         world.Step(.1f);
         Assert.Empty(world.FindAll<PlaneShadow>(includeInactive: true));

@@ -166,6 +166,8 @@ public class SceneFlowTests
         match.Wait(.2f);
         match.Watch();
         Assert.Equal(("Foul", false), (match.Scene!.Script.Scene, SceneSkipButton.pushed));
+        match.Wait(.2f);
+        Assert.True(Assert.Single(match.World.FindAll<BallShadowManager>()).Get<MeshRenderer>()!.Enabled);
     }
 
     private static void AssertNothingLeft(ShownMatch match) => Assert.DoesNotContain(

@@ -13,7 +13,7 @@ public static class SceneLevel
         script.Script = row;
         return new("Scene")
         {
-            Components = { script },
+            Components = { script, new BallShadowCreator() },
             Children = { set ?? script.CreateSet(), SceneOverlayLayout.Create(script), InterfaceCamera.Create() },
         };
     }

@@ -4,19 +4,24 @@ using Zel.Engine;
 
 namespace Zel.Match;
 
-/// <summary>The soft dark spot that makes a man touch the grass. The shadows of his limbs, and the ball's, come from the light.</summary>
+/// <summary>The soft dark spots that make men and ball touch the grass. The light adds shadows that tell how high they are.</summary>
 internal static class ShadowLayout
 {
+    public const string BallTemplate = "PlaneShadow/BallPlaneShadow";
+
     private const int Pixels = 64;
-    private const float Width = .9f, Darkness = .42f;
+    private const float ManWidth = .9f, BallWidth = .1f, Darkness = .42f;
 
     private static readonly Texture spot = Texture.From("spot", new(Pixels, Pixels, SKColorType.Rgba8888, SKAlphaType.Premul), Paint);
-    private static readonly Mesh plate = Plate();
+    private static readonly Mesh man = Plate(ManWidth), ball = Plate(BallWidth);
 
     [Template(PlaneShadow.TEMPLATE_PATH)]
-    private static SceneObject Man() => new() { Layer = GameLayers.Stadium, Components = { Spot(), new PlaneShadow() } };
+    private static SceneObject Man() => new() { Layer = GameLayers.Stadium, Components = { Spot(man), new PlaneShadow() } };
 
-    private static MeshRenderer Spot() => new()
+    [Template(BallTemplate)]
+    private static SceneObject Ball() => new() { Layer = GameLayers.Stadium, Components = { Spot(ball), new BallShadowManager() } };
+
+    private static MeshRenderer Spot(Mesh plate) => new()
     {
         Mesh = plate,
         Materials =
@@ -28,9 +33,10 @@ internal static class ShadowLayout
         ],
     };
 
-    private static Mesh Plate()
+    private static Mesh Plate(float width)
     {
-        Vertex Corner(float x, float z) => new(new(x * Width / 2, 0, z * Width / 2), Vector3.UnitY, new((x + 1) / 2, (z + 1) / 2));
+        var half = width / 2;
+        Vertex Corner(float x, float z) => new(new(x * half, 0, z * half), Vector3.UnitY, new((x + 1) / 2, (z + 1) / 2));
         return new("shadow", [Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 1, 2, 0, 2, 3], [new("shadow", 0, 6)]);
     }
 
