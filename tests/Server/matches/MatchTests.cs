@@ -226,33 +226,42 @@ public partial class MatchTests(ServerStage stage)
         }
     }
 
+    /// <summary>
+    /// In a league that leaves nothing to chance: all its clubs were met before, and the half met last is as strong as the other.
+    /// </summary>
     [Fact]
-    public async Task Whoever_wins_meets_stronger_clubs_and_nobody_twice_in_a_row()
+    public async Task Whoever_wins_meets_stronger_clubs_and_nobody_again_before_half_the_league()
     {
+        const int League = 0, Half = 10;
         using var player = await stage.NewClub();
-        while ((await Offer(player, "&cnt=20")).Count < 20) await Task.Delay(50);
-        var (afterDefeats, afterWins) = (await MeetTen(0, 1), await MeetTen(1, 0));
-        Assert.Equal(10, afterWins.Distinct().Count());
-        Assert.True(afterWins.Average(club => club.Strength) > afterDefeats.Average(club => club.Strength));
-
-        async Task<List<(int Id, int Strength)>> MeetTen(int own, int others)
+        await stage.WaitForClubs();
+        await stage.Change(work =>
         {
-            var met = new List<(int, int)>();
-            await stage.Change(work =>
+            var (sql, club, power) = (work.Sql, Clubs.Get(work, player.UserId), Strength.OfPlayer(work, player.UserId));
+            var league = sql.All<int>($"select id from clubs where is_computer = 1 order by id limit {2 * Half}");
+            sql.Run($"savepoint untouched");
+            club.league_id = League;
+            foreach (var (place, id) in league.Index())
+            {
+                sql.Run($"update clubs set league_id = {League}, power = {power - (20 * (place % Half))} where id = {id}");
+                sql.Run($"insert into offers (user_id, opponent_id) values ({club.id}, {id})");
+            }
+            var (afterDefeats, afterWins) = (Meet(0, 1), Meet(1, 0));
+            Assert.Equal(league[..Half], afterDefeats.Order());
+            Assert.Equal(league[Half..], afterWins.Order());
+            Assert.True(Clubs.Get(work, afterWins[0]).power > Clubs.Get(work, afterDefeats[0]).power);
+            sql.Run($"rollback to untouched");
+
+            List<int> Meet(int own, int others)
             {
                 for (var match = 0; match < 20; match++)
                 {
                     var played = new LeagueMatchHistory { opponent_name = "", user_score = own, opponent_score = others };
-                    work.Sql.Save("league_matches", played, ("user_id", player.UserId));
+                    sql.Save("league_matches", played, ("user_id", club.id));
                 }
-                for (var match = 0; match < 10; match++)
-                {
-                    var other = Clubs.Get(work, Opponents.Draw(work, Clubs.Get(work, player.UserId), count: 1)[0]);
-                    met.Add((other.id, Strength.Of(work, other)));
-                }
-            });
-            return met;
-        }
+                return Opponents.Draw(work, club, Half);
+            }
+        });
     }
 
     [Fact]
