@@ -77,6 +77,16 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         Assert.Equal(emblems, (await GetBox(club, InBoxReason.EMBLEM)).Count(gift => gift.Id == lantern));
         Assert.Equal(0, await Look(work => work.Sql.Find<int>(
             $"select count(*) from cup_seats a join cup_seats b using (user_id, kind, cup) where a.passed = 1 and b.phase > a.phase")));
+
+        // The first cup of the month, had it come to the tables later.
+        const int Added = 1_000_000;
+        await stage.Change(work =>
+        {
+            var seat = Seats.Stored(work, club.Id, CupKind.Day)[0];
+            (seat.cup, seat.round) = (Added, 1);
+            work.Sql.Save(Seats.Table, seat);
+        });
+        Assert.Equal([Added, won.cup_number], (await GetHistory(club)).Select(cup => cup.cup_number));
     }
 
     [Fact]

@@ -114,7 +114,10 @@ internal static class CupRequests
         Key.cup_results,
         from seat in Seats.Stored(call, call.UserId, kind)
         group seat by seat.cup into cup
-        where cup.Any(seat => seat.HasPlayed) && kind.Find(cup.First().round)?.Final.HasEnded(call) == true
+        let first = kind.Find(cup.First().round)
+        where cup.Any(seat => seat.HasPlayed) && first?.Final.HasEnded(call) == true
+        // A cup that came to the tables later has a high number for ever.
+        orderby first.Start
         select kind.Describe(call.UserId, cup.Key, [.. cup]));
 
     private static void MarkViewed(Call call, CupKind kind)

@@ -15,7 +15,7 @@ internal static class Seats
         .All<Seat>($"select * from cup_seats where user_id = {userId} and kind = {kind.Number} and cup = {cup} order by phase")
         .ConvertAll(seat => seat.is_closed ? seat : GroupTable.Of(work, seat.group_id).Single(member => member.user_id == userId));
 
-    /// <summary>All that a club ever had, the oldest first. Those of open rounds have no record yet.</summary>
+    /// <summary>All that a club ever had, cup by cup. Those of open rounds have no record yet.</summary>
     public static List<Seat> Stored(Work work, int userId, CupKind kind) =>
         work.Sql.All<Seat>($"select * from cup_seats where user_id = {userId} and kind = {kind.Number} order by cup, phase");
 
