@@ -208,7 +208,11 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
     {
         const int Eleven = 420;
         var (club, cup) = (await Found(level), CupKind.Day.Rounds.First(round => round.MostStars > 0));
+        // A weekend cup with a limit of its own makes no club young.
+        var weekend = CupKind.Day.Rounds.Last(round => round.IsNationwide).Rules;
+        weekend.max_level = level;
         var rivals = await Look(work => new Rivals(work, cup).Around(Clubs.Get(work, club.Id), Eleven, cup.Row.group_user_count - 1));
+        weekend.max_level = 0;
         Assert.InRange(rivals.Average(rival => rival.power) - Eleven, weakest, strongest);
     }
 

@@ -38,8 +38,8 @@ internal sealed class Rivals(Work work, CupRound round)
         : LimitsStars && !IsYoung(player) ? StarsStep
         : WeekendStep;
 
-    /// <summary>Whether there is a cup for clubs of its level and below alone.</summary>
-    private static bool IsYoung(Club club) => CupKind.Day.Rounds.Any(round => club.level <= round.Rules.max_level);
+    /// <summary>Whether the cups of the week have one for clubs of its level and below alone. Weekend cups may limit levels, too.</summary>
+    private static bool IsYoung(Club club) => CupKind.Day.Rounds.Any(round => !round.IsNationwide && club.level <= round.Rules.max_level);
 
     private List<Club> Choose<TOrder>(int count, Func<Club, TOrder> order) =>
         [.. FindFree().Where(FitsLevels).OrderBy(order).ThenBy(_ => work.Dice.Next()).Where(KeepsStars).Take(count)];
