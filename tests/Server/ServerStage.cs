@@ -35,7 +35,10 @@ public sealed class ServerStage : IAsyncLifetime
     public async Task WaitForClubs()
     {
         for (var towns = 0; towns < HometownDataManager.Count; await Task.Delay(50))
+        {
+            if (server!.Failure is { } failure) throw failure;
             await Change(work => towns = work.Sql.Find<int>($"select count(distinct hometown_id) from clubs where is_computer = 1"));
+        }
     }
 
     /// <summary>Ends a club's first tutorial, so that others can meet it.</summary>

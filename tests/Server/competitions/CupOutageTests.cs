@@ -24,7 +24,7 @@ public sealed class CupOutageTests : IDisposable
             club = await CupClub.Found(first.NewPlayer());
             // Founding it has earned an award, which is not the cup's.
             sql.Run($"delete from box where user_id = {club.Id}");
-            while (sql.Find<int>($"select count(*) from clubs") < 40) await Task.Delay(50);
+            await first.WaitUntil(() => sql.Find<int>($"select count(*) from clubs") >= 40);
             await club.TurnUp();
             await club.WinRound();
         }
@@ -39,7 +39,7 @@ public sealed class CupOutageTests : IDisposable
         using (var dying = Start(days))
         {
             var asking = club.TurnUp();
-            while (!IsLocked()) await Task.Delay(50);
+            await dying.WaitUntil(IsLocked);
             dying.Kill();
             await Assert.ThrowsAsync<HttpRequestException>(() => asking);
         }

@@ -17,8 +17,8 @@ public sealed class SeasonTests : IDisposable
         {
             player = server.NewPlayer();
             await player.Arrive();
-            while (Ask("select count(distinct hometown_id), 0 from clubs where is_computer = 1")[0].Key < HometownDataManager.Count)
-                await Task.Delay(50);
+            await server.WaitUntil(() =>
+                Ask("select count(distinct hometown_id), 0 from clubs where is_computer = 1")[0].Key == HometownDataManager.Count);
             await new PlayedMatch(player).Play(1, 0);
         }
         var before = Ask("select id, league_id from clubs where is_computer = 1 order by id");
