@@ -16,6 +16,7 @@ public record Cycle(int Days, int Past, int Next, params Counter[] Counters)
     /// <summary>For so long a spin that was earned waits at the slot machine.</summary>
     private const int LegendHistory = 13;
 
+    // Worlds remember by number what a club has played, so no step ever changes. Rows that are added take numbers far above.
     private const int CupSchedules = 36;
     private const int CupNumbers = 12;
     private const int NightCups = 4;
