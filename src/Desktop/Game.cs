@@ -66,7 +66,7 @@ internal sealed class Game : IDisposable
     {
         world = begun ?? world;
         var start = options.Script.Start = world.Time;
-        var player = new PlayerInput(world.Input, world.Screen);
+        var player = new PlayerInput(world);
         var (pacer, look) = (new FramePacer(), (Action)player.Read);
         try
         {

@@ -44,24 +44,26 @@ internal sealed class PlayerInput
     private static readonly KeyboardKey[] shifts = [KeyboardKey.LeftShift, KeyboardKey.RightShift];
     private static readonly KeyboardKey[] controls =
         [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
+    private static readonly KeyboardKey[] alts = [KeyboardKey.LeftAlt, KeyboardKey.RightAlt];
 
     private readonly InputState state;
     private readonly Screen screen;
     private readonly PointerFeed feed;
+    private readonly UnfinishedWord word;
 
     /// <summary>What each key was pressed for.</summary>
     private readonly Dictionary<KeyboardKey, Key> meanings = [];
 
     private int unseenClicks;
-    private long heardAt, madeUpAt;
+    private long heardAt, madeUpAt, lookedAt = Stopwatch.GetTimestamp();
     private bool wasInFront;
 
     /// <summary>At the last look Control was held, and a Shift that no letter had had yet.</summary>
     private bool hadControl, hadShift;
 
-    public PlayerInput(InputState state, Screen screen)
+    public PlayerInput(World world)
     {
-        (this.state, this.screen, feed) = (state, screen, new(state));
+        (state, screen, feed, word) = (world.Input, world.Screen, new(world.Input), new(world));
         state.ReadClipboard = Raylib.GetClipboardText_;
         state.WriteClipboard = Raylib.SetClipboardText;
     }
@@ -72,6 +74,8 @@ internal sealed class PlayerInput
         ReadPointer();
         ReadKeys();
         while (ReadLetter()) { }
+        word.Look(Stopwatch.GetElapsedTime(lookedAt).TotalSeconds);
+        lookedAt = Stopwatch.GetTimestamp();
     }
 
     private void ReadPointer()
@@ -123,16 +127,19 @@ internal sealed class PlayerInput
     {
         // A Shift that went up together with its key, after the last look, still belongs to it.
         bool isShift = hadShift || Array.Exists(shifts, IsDown), isControl = Array.Exists(controls, IsDown);
+        var isAlt = Array.Exists(alts, IsDown);
         while (Raylib.GetKeyPressed() is not 0 and var code)
         {
             var pressed = (KeyboardKey)code;
             if (shifts.Contains(pressed)) isShift = hadShift = true;
             isControl |= controls.Contains(pressed);
+            isAlt |= alts.Contains(pressed);
             if (pressed == KeyboardKey.F11) WindowPlace.ToggleFullScreen();
             // Letters wait in a queue of their own: each is fetched with its key, so that it stays before the keys that came later.
             if (!isControl && IsLetter(pressed))
             {
-                // Control lets no letter through.
+                // Control lets no letter through, and Alt only some.
+                if (!hadControl && !isAlt) word.AddLetter((char)pressed);
                 if (!ReadLetter()) isControl = hadControl;
                 // A Shift that is up again was meant for the letter.
                 isShift = Array.Exists(shifts, IsDown);
@@ -141,14 +148,14 @@ internal sealed class PlayerInput
             meanings.Remove(pressed);
             if (!(isControl && commands.TryGetValue(KeyLetters.On(pressed), out var key)) && !keys.TryGetValue(pressed, out key)) continue;
             meanings[pressed] = key;
-            state.PressKey(key, isShift);
-            if (!IsDown(pressed)) state.ReleaseKey(key);
+            word.Press(key, isShift);
+            if (!IsDown(pressed)) word.Release(key);
         }
         // A held Enter would press every main button that comes up, and say yes to every question.
         foreach (var (held, key) in meanings)
-            if (key is not (Key.Enter or Key.Space or Key.Escape) && Raylib.IsKeyPressedRepeat(held)) state.PressKey(key, isShift);
+            if (key is not (Key.Enter or Key.Space or Key.Escape) && Raylib.IsKeyPressedRepeat(held)) word.Press(key, isShift);
         foreach (var (released, key) in keys)
-            if (Raylib.IsKeyReleased(released)) state.ReleaseKey(key);
+            if (Raylib.IsKeyReleased(released)) word.Release(key);
         hadControl = Array.Exists(controls, IsDown);
         hadShift &= Array.Exists(shifts, IsDown);
     }
@@ -157,8 +164,10 @@ internal sealed class PlayerInput
     private bool ReadLetter()
     {
         var letter = Raylib.GetCharPressed();
-        if (letter != 0 && Rune.IsValid(letter)) state.Type(new Rune(letter).ToString());
-        return letter != 0;
+        if (letter == 0) return false;
+        if (Rune.IsValid(letter)) state.Type(new Rune(letter).ToString());
+        word.AddText(letter);
+        return true;
     }
 
     private static bool IsLetter(KeyboardKey key) =>
