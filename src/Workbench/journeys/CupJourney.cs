@@ -212,6 +212,8 @@ public static class CupJourney
         game.Wait(2);
         game.Expect(Scene!.Panel == State.TOP, "the page as it was, under a word that is being read");
         game.CloseDialog();
+        // The page looks at the clock once a second, and all this may have taken less.
+        game.Leap(TimeSpan.FromSeconds(1));
         game.WaitFor("its end", () => CupSeries.Day.Situation.Current is null);
         var prizes = CupSeries.Day.RoundsOf(CupSeries.Day.Situation.Next!.Cup)[^1].Row.GetAwardName(false);
         game.WaitFor("the prizes of the next cup", () => game.Shows(prizes));
