@@ -209,7 +209,8 @@ public sealed class FriendTests : IAsyncLifetime
     public async Task Computer_run_clubs_accept_greet_back_and_come_as_guests()
     {
         var (a, neighbour, best) = (await Join(), 0, 0);
-        while (neighbour == 0) await stage.Change(work => neighbour = work.Sql.Find<int>($"select id from clubs where is_computer = 1"));
+        await stage.WaitForClubs();
+        await stage.Change(work => neighbour = work.Sql.Find<int>($"select id from clubs where is_computer = 1"));
         await Do(a, ProposeFriendships, neighbour);
         await Do(a, Greeting, neighbour);
         // One of the best clubs has nothing to gain from a newcomer.

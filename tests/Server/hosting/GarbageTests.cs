@@ -69,7 +69,7 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
     {
         using var server = new ServerProcess(world.Folder, "--urls", "http://127.0.0.1:0");
         using var player = await Arrive(server);
-        await WaitForPopulation();
+        await WaitForPopulation(server);
         // What the server needs for compiling its code is not the garbage's doing.
         foreach (var path in Handler.FindAll(server.Installation).Keys) await player.Ask(path);
         foreach (var (command, honest) in Honest) await player.Ask(command, await honest(player));
@@ -146,10 +146,10 @@ public sealed class GarbageTests(ITestOutputHelper output) : IDisposable
         return code;
     }
 
-    private async Task WaitForPopulation()
+    private async Task WaitForPopulation(ServerProcess server)
     {
         using var sql = world.Connect();
-        while (sql.Find<int>($"select count(distinct hometown_id) from clubs where is_computer = 1") < HometownDataManager.Count)
-            await Task.Delay(50);
+        await server.WaitUntil(() =>
+            sql.Find<int>($"select count(distinct hometown_id) from clubs where is_computer = 1") == HometownDataManager.Count);
     }
 }
