@@ -55,6 +55,10 @@ public class ContentRulesTests
     {
         Assert.All(CupScheduleDataManager.AllData, phase => Assert.NotNull(CupScheduleDataManager.GetData(phase.cup_number, 1)));
         Assert.All(CupNewsDataManager.AllData, news => Assert.NotNull(CupScheduleDataManager.GetData(news.id, 1)));
+        // A club that outgrows its cup is to stay in it.
+        Assert.All(
+            CupScheduleDataManager.AllData.GroupBy(phase => phase.start_at),
+            phases => Assert.Single(phases.DistinctBy(phase => phase.parallel_min)));
         // Worlds know the first cup of the third month by these numbers, whatever was added since.
         Assert.Equal("2026-03-02 06:00:00", CupScheduleDataManager.Get(73).start_at);
         Assert.Equal(25, CupScheduleDataManager.Get(73).cup_number);
