@@ -46,6 +46,12 @@ internal sealed class PlayerInput
         [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
     private static readonly KeyboardKey[] alts = [KeyboardKey.LeftAlt, KeyboardKey.RightAlt];
 
+    /// <summary>
+    /// Linux names the input method there. Without one nobody makes words: a letter that brings no text is an accent's, and whoever
+    /// thinks better of it goes on with Tab and the arrows.
+    /// </summary>
+    private static readonly bool hasInputMethod = Environment.GetEnvironmentVariable("XMODIFIERS")?.Contains("@im=") == true;
+
     private readonly InputState state;
     private readonly Screen screen;
     private readonly PointerFeed feed;
@@ -139,7 +145,7 @@ internal sealed class PlayerInput
             if (!isControl && IsLetter(pressed))
             {
                 // Control lets no letter through, and Alt only some.
-                if (!hadControl && !isAlt) word.AddLetter((char)pressed);
+                if (hasInputMethod && !hadControl && !isAlt) word.AddLetter((char)pressed);
                 if (!ReadLetter()) isControl = hadControl;
                 // A Shift that is up again was meant for the letter.
                 isShift = Array.Exists(shifts, IsDown);
