@@ -20,7 +20,7 @@ internal sealed class UnfinishedWord(World world)
 
     private readonly Queue<Deed> waiting = [];
     private readonly HashSet<Key> used = [];
-    private double now, textAt;
+    private double now, textAt = -1;
 
     /// <summary>How many keys have gone into the word; 0 without one.</summary>
     private int letters;
@@ -39,7 +39,6 @@ internal sealed class UnfinishedWord(World world)
 
     public void AddText(int sign)
     {
-        textAt = now;
         if (IsEastAsian(sign))
         {
             // No key has such a sign, so it ends a word. That was taken over by Enter, or by the first letter of the next one.
@@ -51,7 +50,7 @@ internal sealed class UnfinishedWord(World world)
             return;
         }
         if (letters > 0 && waiting.TryPeek(out var first) && first.Key == Key.Enter) waiting.Dequeue();
-        letters = 0;
+        (letters, textAt) = (0, now);
         // An accent can be a key of its own, which has waited for this letter.
         for (var keys = IsAccented(sign) ? 2 : 1; keys > 0 && waiting.TryPeek(out var deed) && deed.Key is null; keys--) waiting.Dequeue();
         HandOn();
@@ -96,7 +95,8 @@ internal sealed class UnfinishedWord(World world)
             waiting.Dequeue();
             if (next.Key is not { } key)
             {
-                if (next.BeginsWord) (letters, isConverted) = (letters + 1, false);
+                // What was pressed before a text has become a part of it: an accent, or a sign that is composed of several keys.
+                if (next.BeginsWord && next.Time > textAt) (letters, isConverted) = (letters + 1, false);
             }
             else if (next.IsRelease)
             {

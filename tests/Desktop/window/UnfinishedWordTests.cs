@@ -37,6 +37,7 @@ public class UnfinishedWordTests
     [InlineData("X,Y,Backspace,Z =x =y =z", "FC xz", true)]
     [InlineData("' E =é Backspace Enter", "FC ", false)]
     [InlineData("',E =é Backspace", "FC ", true)]
+    [InlineData("',A =ά Backspace", "FC ", true)]
     [InlineData("' Q Enter", "FC ", false)]
     public void Keys_that_make_a_word_are_not_the_games(string typed, string text, bool isStillWriting)
     {
