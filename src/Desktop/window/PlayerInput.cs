@@ -64,8 +64,8 @@ internal sealed class PlayerInput
     private long heardAt, madeUpAt, lookedAt = Stopwatch.GetTimestamp();
     private bool wasInFront;
 
-    /// <summary>At the last look Control was held, and a Shift that no letter had had yet.</summary>
-    private bool hadControl, hadShift;
+    /// <summary>At the last look Control or Alt was held, and a Shift that no letter had had yet.</summary>
+    private bool hadControl, hadAlt, hadShift;
 
     public PlayerInput(World world)
     {
@@ -133,7 +133,7 @@ internal sealed class PlayerInput
     {
         // A Shift that went up together with its key, after the last look, still belongs to it.
         bool isShift = hadShift || Array.Exists(shifts, IsDown), isControl = Array.Exists(controls, IsDown);
-        var isAlt = Array.Exists(alts, IsDown);
+        var isAlt = hadAlt || Array.Exists(alts, IsDown);
         while (Raylib.GetKeyPressed() is not 0 and var code)
         {
             var pressed = (KeyboardKey)code;
@@ -162,7 +162,7 @@ internal sealed class PlayerInput
             if (key is not (Key.Enter or Key.Space or Key.Escape) && Raylib.IsKeyPressedRepeat(held)) word.Press(key, isShift);
         foreach (var (released, key) in keys)
             if (Raylib.IsKeyReleased(released)) word.Release(key);
-        hadControl = Array.Exists(controls, IsDown);
+        (hadControl, hadAlt) = (Array.Exists(controls, IsDown), Array.Exists(alts, IsDown));
         hadShift &= Array.Exists(shifts, IsDown);
     }
 
