@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using System.Numerics;
 using Zel.Engine;
 using Zel.Home;
 using Zel.Network;
@@ -72,6 +73,25 @@ public sealed class NewsViewTests : IHttp, IDisposable
         stage.Wait(.5f);
         Assert.Equal((side, top, side, bottom), (view.MARGIN_LEFT, view.MARGIN_TOP, view.MARGIN_RIGHT, view.MARGIN_BOTTOM));
         Assert.Equal(0, view.Object.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void An_open_page_keeps_its_room_when_bands_above_and_below_it_come_and_go()
+    {
+        Open();
+        // As in the game, where the panel is older than what fits the cameras.
+        stage.World.Find("Letterbox")!.Destroy();
+        stage.Wait();
+        CameraUtility.setupCamera();
+        var list = stage.World.Find("Page")!.GetInChildren<ScrollList>()!;
+        var room = (list.ViewSize, list.Object.Position);
+        foreach (var height in new[] { 900, 640 })
+        {
+            stage.World.Screen.Resize(960, height);
+            Settle();
+            Assert.InRange(Vector2.Distance(room.ViewSize, list.ViewSize), 0, 2);
+            Assert.InRange(Vector3.Distance(room.Position, list.Object.Position), 0, 2);
+        }
     }
 
     [Theory]

@@ -102,10 +102,15 @@ public sealed class NewsView : Component
     protected override void OnFrame()
     {
         if (!isOpen) return;
-        Fit();
         ReturnButton.ActiveSelf = webView.CanGoBack;
         var y = Object.LocalPosition.Y;
         if (y < 0) SetPosY(MathF.Min(y + World.Delta * SCROLL_SPEED, 0));
+    }
+
+    /// <summary>Not before the camera has taken the window's new shape.</summary>
+    protected override void OnLateFrame()
+    {
+        if (isOpen) Fit();
     }
 
     /// <summary>Works out where the page lies in a window of this shape: below the headline, and never wider than 16:9.</summary>
