@@ -87,7 +87,8 @@ internal sealed class PlayerInput
     private void ReadPointer()
     {
         var pointer = Raylib.GetMousePosition();
-        if (Raylib.GetMouseWheelMove() is not 0 and var notches) state.Turn(notches);
+        var wheel = Raylib.GetMouseWheelMoveV();
+        state.Turn(wheel.Y, wheel.X);
         var isInFront = Window.IsInFront;
         // The window's library tells of a release then, which would drop a footballer wherever he is.
         if (wasInFront && !isInFront) feed.Lose();

@@ -22,5 +22,8 @@ public interface ITouchable
 /// <summary>A component that answers the mouse wheel over itself or its children; true when it used it.</summary>
 public interface IWheelTaker
 {
+    /// <summary>Also hears of a wheel that is turned sideways.</summary>
+    bool IsHorizontal { get; }
+
     bool OnWheel(float notches);
 }

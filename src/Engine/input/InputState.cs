@@ -38,6 +38,9 @@ public sealed class InputState
     /// <summary>Notches that the wheel was turned, up is positive.</summary>
     public float Wheel { get; private set; }
 
+    /// <summary>The same for what lies sideways: a tilted wheel and fingers that swipe across turn it, too, left is positive.</summary>
+    public float SideWheel => MathF.Abs(tilt) > MathF.Abs(Wheel) ? tilt : Wheel;
+
     /// <summary>What was typed in this frame.</summary>
     public string Text { get; private set; } = "";
 
@@ -49,6 +52,7 @@ public sealed class InputState
     public Action<string> WriteClipboard { get; set; } = _ => { };
 
     private bool isDown;
+    private float tilt;
 
     public bool WasReleased(Key key) => keysUp.Contains(key);
 
@@ -71,7 +75,7 @@ public sealed class InputState
         IsLost = true;
     }
 
-    public void Turn(float notches) => Wheel += notches;
+    public void Turn(float notches, float sideways = 0) => (Wheel, tilt) = (Wheel + notches, tilt + sideways);
 
     public void Type(string text) => Text += text;
 
@@ -83,7 +87,7 @@ public sealed class InputState
     {
         IsPressed = IsReleased = IsLost = false;
         IsHeld = isDown;
-        Wheel = 0;
+        Wheel = tilt = 0;
         Text = "";
         keys.Clear();
         keysUp.Clear();

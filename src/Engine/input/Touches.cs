@@ -61,7 +61,7 @@ public sealed class Touches
             Hovered = over;
             if (over is not null) Guard(over, static (t, _) => t.OnHover(true));
         }
-        if (input.Wheel != 0) Turn((over as Component)?.Object, input.Wheel);
+        if (input.SideWheel != 0) Turn((over as Component)?.Object);
         if (input.IsPressed && over is not null)
         {
             Held = over;
@@ -81,14 +81,15 @@ public sealed class Touches
     }
 
     /// <summary>Offers the wheel to the object and those above it until one of them uses it.</summary>
-    private void Turn(SceneObject? over, float notches)
+    private void Turn(SceneObject? over)
     {
         for (; over is not null; over = over.Parent)
         {
             if (over.Get<IWheelTaker>() is not { } taker) continue;
+            var notches = taker.IsHorizontal ? world.Input.SideWheel : world.Input.Wheel;
             try
             {
-                if (taker.OnWheel(notches)) return;
+                if (notches != 0 && taker.OnWheel(notches)) return;
             }
             catch (Exception error)
             {

@@ -11,6 +11,7 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     // Rows stand on shelves: when the content moves, a shelf on which all sleep need not be looked through.
     private readonly List<SceneObject> shelves = [];
     private readonly List<ListItem> rows = [];
+    private readonly NotchCounter notchCounter = new();
     private SceneObject? content;
     private BoxCollider? touchArea;
     private Vector3 lastPoint;
@@ -222,6 +223,9 @@ public abstract class ItemList : Component, ITouchable, IWheelTaker
     protected abstract void OnDragged(float way);
 
     protected abstract void OnLetGo();
+
+    /// <summary>The notches that begin with a turn of the wheel, for a list that snaps.</summary>
+    protected int CountNotches(float notches) => notchCounter.Count(notches, World.Time);
 
     /// <summary>Puts the rows in their places and wakes those that can be seen.</summary>
     protected abstract void Arrange();

@@ -73,7 +73,9 @@ public class RowList : ItemList
     {
         Measure();
         if (!touchScroll || Scroller.Max == 0) return false;
-        Scroller.GlideTo(Scroller.Destination - notches * (Snaps ? Pitch : WheelStep), WheelTime);
+        var way = Snaps ? CountNotches(notches) * Pitch : notches * WheelStep;
+        if (way == 0) return true;
+        Scroller.GlideTo(Scroller.Destination - way, WheelTime);
         mustSnap = Snaps;
         return true;
     }

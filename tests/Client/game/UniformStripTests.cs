@@ -38,6 +38,21 @@ public class UniformStripTests
     }
 
     [Fact]
+    public void Two_fingers_on_a_touchpad_pass_one_kit_for_a_whole_notch_and_it_comes_meanwhile()
+    {
+        var strip = Open(new CC_UniformViewList { objArea = area });
+        stage.World.Input.Pointer = new(480, 320);
+        for (var part = 0; part < 10; part++)
+        {
+            stage.World.Input.Turn(-.1f);
+            stage.Wait();
+        }
+        Assert.InRange(strip.uniformX, -Pitch, -Pitch / 2);
+        stage.Wait(2);
+        Assert.Equal((-Pitch, 1), (strip.uniformX, strip.index));
+    }
+
+    [Fact]
     public void An_open_dialog_ends_a_drag()
     {
         var strip = Open(new CC_UniformViewList { objArea = area });

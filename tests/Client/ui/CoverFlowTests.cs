@@ -49,6 +49,19 @@ public sealed class CoverFlowTests : IDisposable
     }
 
     [Fact]
+    public void Two_fingers_on_a_touchpad_pass_one_row_for_a_whole_notch()
+    {
+        stage.World.Input.Pointer = new(480, 320);
+        for (var part = 0; part < 10; part++)
+        {
+            stage.World.Input.Turn(0, sideways: -.1f);
+            stage.Wait();
+        }
+        stage.Wait(2);
+        Assert.Equal(1, strip.SelectIndex);
+    }
+
+    [Fact]
     public void Nothing_moves_behind_a_dialog_or_popup_or_while_all_strips_are_off()
     {
         var popup = PopupManager.Instance.ShowMessage(MessagePopup.POPUP_TYPE.OK, "In front", "");

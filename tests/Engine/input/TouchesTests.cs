@@ -109,6 +109,7 @@ public class TouchesTests
         public void OnFocus(bool hasIt) => throw new("focus");
         public bool OnKey(Key key, bool shift) => throw new("key");
         public void OnType(string text) => throw new("type");
+        public bool IsHorizontal => false;
         public bool OnWheel(float notches) => throw new("wheel");
         public void OnPress(Vector3 point) { }
         public void OnDrag(Vector3 point) { }

@@ -109,6 +109,33 @@ public class RowListTests
         Assert.InRange(list.SelectedItem!.Object.Position.Y, -100, 100);
     }
 
+    [Theory]
+    [InlineData(false, false, 90, 0)]
+    [InlineData(false, true, 100, 0)]
+    [InlineData(true, false, 90, 90)]
+    [InlineData(true, true, 100, 100)]
+    public void Parts_of_a_notch_add_up_and_only_lying_lists_answer_a_wheel_that_is_turned_sideways(
+        bool isHorizontal, bool snaps, float byWheel, float bySwipe)
+    {
+        (list.IsHorizontal, list.Snaps, list.ViewSize) = (isHorizontal, snaps, new(300));
+        for (var i = 0; i < 20; i++) list.InsertItem(new($"{i}") { Components = { new ListItem { Size = new(100) } } });
+        stage.Point(0, 0);
+        Assert.Equal(byWheel, Turn(-.1f, .05f), .1f);
+        Assert.Equal(bySwipe, Turn(.05f, -.1f), .1f);
+
+        float Turn(float notches, float sideways)
+        {
+            list.Scroller.JumpTo(0);
+            for (var part = 0; part < 10; part++)
+            {
+                stage.World.Input.Turn(notches, sideways);
+                stage.Wait();
+            }
+            stage.WaitSeconds(.5f);
+            return list.Scroller.Offset;
+        }
+    }
+
     [Fact]
     public void The_keyboard_stays_in_its_row_when_all_rows_are_made_anew()
     {

@@ -15,6 +15,7 @@ public abstract class UniformStrip : Component
     private const int FirstNumber = 2, Numbers = 10;
     private const float GlideSpeed = 9, Still = .5f, LongestTap = 8;
 
+    private readonly NotchCounter notchCounter = new();
     private UniformSetData[] dataList = [];
     private float? goal;
     private float pressStartPos, lastPos;
@@ -93,7 +94,7 @@ public abstract class UniformStrip : Component
         if (uniformNum == 0) return;
         if (isPress) Drag();
         else if (World.Input.IsPressed && !IsCovered && TouchArea.IsUnderPointer(objArea)) Press();
-        else if (World.Input.Wheel != 0 && !IsCovered && TouchArea.IsUnderPointer(objArea)) Step(-MathF.Sign(World.Input.Wheel));
+        else if (TakeNotches() is not 0 and var notches) Step(-notches);
         else if (!IsCovered && StripKeys.Take(World.Focus, uniformNum) is not 0 and var places) Step(places);
         else if (goal is { } end) Glide(end);
     }
@@ -137,6 +138,10 @@ public abstract class UniformStrip : Component
             yield return null;
         }
     }
+
+    private int TakeNotches() => World.Input.SideWheel != 0 && !IsCovered && TouchArea.IsUnderPointer(objArea)
+        ? notchCounter.Count(World.Input.SideWheel, World.Time)
+        : 0;
 
     private void Press()
     {

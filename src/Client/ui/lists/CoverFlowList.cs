@@ -15,6 +15,7 @@ public sealed class CoverFlowList : Component
     private const float DepthStep = .1f;
 
     private readonly Swipe swipe = new();
+    private readonly NotchCounter notchCounter = new();
     private (SceneObject Row, IEnumerable<KeyValuePair<string, object?>> Record)[]? m_List;
     private int m_nSelect = -1;
     private float m_fOffset, m_fLastOffset, m_fDelta;
@@ -156,7 +157,7 @@ public sealed class CoverFlowList : Component
     private void TryBegin()
     {
         if (m_Camera is null || m_objArea?.Get<FlatRenderer>() is not { } area || !area.IsOver(Pointer)) return;
-        if (World.Input.Wheel != 0) Step(-MathF.Sign(World.Input.Wheel));
+        if (notchCounter.Count(World.Input.SideWheel, World.Time) is not 0 and var notches) Step(-notches);
         if (!World.Input.IsPressed) return;
         swipe.Begin(Pointer.X);
         m_fLastOffset = m_fOffset;

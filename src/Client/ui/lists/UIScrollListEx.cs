@@ -10,8 +10,6 @@ public class UIScrollListEx : ItemList
 {
     public const float RowDistance = 64;
 
-    private float wheeled;
-
     /// <summary>The upper end of the band in which rows are seen.</summary>
     public float topY { get; set; }
 
@@ -30,12 +28,11 @@ public class UIScrollListEx : ItemList
     public override bool OnWheel(float notches)
     {
         if (!touchScroll || Count == 0) return false;
-        // A fine wheel sends parts of a notch.
-        wheeled += notches;
-        if (MathF.Abs(wheeled) < 1) return true;
-        OnDragged(-MathF.Sign(wheeled) * RowDistance);
-        wheeled = 0;
-        OnLetGo();
+        if (CountNotches(notches) is not 0 and var begun)
+        {
+            OnDragged(-begun * RowDistance);
+            OnLetGo();
+        }
         return true;
     }
 
