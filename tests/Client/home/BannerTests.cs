@@ -55,6 +55,26 @@ public sealed class BannerTests : IDisposable
         Assert.Null(BannerCache.Load(stage.World.LocalNow.AddSeconds(3610)));
     }
 
+    [Fact]
+    public void A_banner_waits_for_a_pointer_that_may_press_it_but_not_for_one_that_was_left_there()
+    {
+        server.List = $"[{Banner("one", -1, 1)},{Banner("two", -1, 1)},{Banner("three", -1, 1)}]";
+        carousel.Prepare();
+        stage.Wait(.2f);
+        stage.World.Input.Pointer = new(480, 320);
+        Assert.Equal([0, 0, 1], new[] { 20f, 9, 6 }.Select(IndexAfter));
+        stage.World.Input.Pointer = new(485, 320);
+        Assert.Equal(1, IndexAfter(20));
+        stage.World.Input.Pointer = new(480, 600);
+        Assert.Equal(2, IndexAfter(6));
+
+        int IndexAfter(float seconds)
+        {
+            stage.Wait(seconds);
+            return carousel.m_bannerListController.index;
+        }
+    }
+
     [Theory]
     [InlineData("rubbish")]
     [InlineData("""[{"action_type":"URL"}]""")]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zel.Engine;
 
 namespace Zel.Home;
@@ -9,8 +10,12 @@ public sealed class TP_BannerListController : Component
 
     private const float DefaultInterval = 5, TurnTime = .5f;
 
+    /// <summary>A pointer that has lain still for so many seconds was left there, by a finger for one.</summary>
+    private const float LongestAim = 30;
+
     private readonly CursolController cursor = new();
-    private float timer;
+    private Vector2 pointer;
+    private float timer, stillness;
 
     public required ScrollList scrollList { get; init; }
 
@@ -20,9 +25,12 @@ public sealed class TP_BannerListController : Component
     /// <summary>The banner turned to last.</summary>
     public int index => cursor.Index;
 
-    /// <summary>The keyboard would press the banner on show: turned away, it would take the mark along.</summary>
-    private bool HasMark =>
-        World.Focus is { IsShown: true, Current: TouchButton banner } && banner.Object.GetInParents<ItemList>() == scrollList;
+    /// <summary>
+    /// The player may be about to press the banner on show: turned away, it would take the keyboard's mark along, or leave another one
+    /// under the pointer.
+    /// </summary>
+    private bool IsAimedAt =>
+        (World.Focus.IsShown && IsBanner(World.Focus.Current)) || (stillness < LongestAim && IsBanner(World.Touches.Hovered));
 
     /// <summary>Begins anew to count the seconds.</summary>
     public void StartScrolling()
@@ -45,10 +53,14 @@ public sealed class TP_BannerListController : Component
     protected override void OnFrame()
     {
         Marks.changeNavigationIconActive(index);
-        if (scrollList.Count < 2 || scrollList.IsDragged || HasMark) return;
+        stillness = pointer == World.Input.Pointer ? stillness + World.Delta : 0;
+        pointer = World.Input.Pointer;
+        if (scrollList.Count < 2 || scrollList.IsDragged || IsAimedAt) return;
         timer += World.Delta;
         if (timer < (GameConstantDataManager.GetConstantData(BANNER_INTERVAL_IN_SECOND)?.intValue ?? DefaultInterval)) return;
         timer = 0;
         Scroll();
     }
+
+    private bool IsBanner(ITouchable? piece) => (piece as Component)?.Object.GetInParents<ItemList>() == scrollList;
 }
