@@ -8,7 +8,15 @@ namespace Zel.Engine;
 /// </summary>
 public sealed class Touches
 {
+    /// <summary>In pixels. Nobody's hand moves further between the halves of a double click.</summary>
+    private const float DoubleClickReach = 8;
+
     private readonly World world;
+
+    /// <summary>
+    /// What took the last press that was no echo, where and when. Strips look at the pointer themselves: they are nobody here.
+    /// </summary>
+    private (ITouchable? By, Vector2 Pixel, double At) taken = (null, default, double.NegativeInfinity);
 
     internal Touches(World world) => this.world = world;
 
@@ -21,10 +29,18 @@ public sealed class Touches
     /// <summary>What the pointer is over.</summary>
     public ITouchable? Hovered { get; private set; }
 
+    /// <summary>
+    /// The last press may be the second half of a double click, and meant for what was there before. It can drag what it has reached,
+    /// but is no click on it.
+    /// </summary>
+    public bool IsEcho { get; private set; }
+
     /// <summary>Takes the press away from whoever holds it, as a list does when a tap becomes a scroll.</summary>
     public void Grab(ITouchable? other)
     {
         if (Held == other) return;
+        // Whoever stops a list that runs wants to click on what he sees now.
+        if (other is not null) taken.At = double.NegativeInfinity;
         Held?.OnTouchLost();
         Held = other;
     }
@@ -62,6 +78,7 @@ public sealed class Touches
             if (over is not null) Guard(over, static (t, _) => t.OnHover(true));
         }
         if (input.SideWheel != 0) Turn((over as Component)?.Object);
+        if (input.IsHeld) NotePress(over);
         if (input.IsPressed && over is not null)
         {
             Held = over;
@@ -76,8 +93,21 @@ public sealed class Touches
         var released = Held;
         Held = null;
         var end = PointAt(((Component)released).Object);
-        if (released == over) Guard(released, static (t, point) => t.OnRelease(point, true), end);
+        if (released == over && !IsEcho) Guard(released, static (t, point) => t.OnRelease(point, true), end);
         else Guard(released, static (t, point) => t.OnRelease(point, false), end);
+    }
+
+    private void NotePress(ITouchable? over)
+    {
+        var isNear = Vector2.Distance(world.Input.Pointer, taken.Pixel) <= DoubleClickReach;
+        if (!world.Input.IsPressed)
+        {
+            // The end of a drag is no first half.
+            if (!isNear) taken.At = double.NegativeInfinity;
+            return;
+        }
+        IsEcho = isNear && (over is null || over != taken.By) && world.Time - taken.At < TouchButton.DoubleClickTime;
+        if (!IsEcho) taken = (over, world.Input.Pointer, world.Time);
     }
 
     /// <summary>Offers the wheel to the object and those above it until one of them uses it.</summary>

@@ -22,6 +22,9 @@ public sealed class Focus
     private readonly List<Key> leftOver = [];
     private double confirmedAt = double.NegativeInfinity;
 
+    /// <summary>The button that took the last Enter or Space, and when.</summary>
+    private (TouchButton? By, double At) taken = (null, double.NegativeInfinity);
+
     /// <summary>Who had the focus last, and who had it before a window came in front.</summary>
     private Stop? last, behind;
 
@@ -54,6 +57,17 @@ public sealed class Focus
 
     /// <summary>Takes the keys of both directions: -1 for each step back, 1 for each step on.</summary>
     public int TakeSteps(Key back, Key on) => leftOver.Count == 0 ? 0 : TakeAll(on) - TakeAll(back);
+
+    /// <summary>
+    /// Whether a button may take the Enter or Space of now. The second half of a double press is meant for the button that took the first,
+    /// unless another key came between.
+    /// </summary>
+    internal bool Confirms(TouchButton button)
+    {
+        if (button != taken.By && world.Time - taken.At < TouchButton.DoubleClickTime) return false;
+        taken = (button, world.Time);
+        return true;
+    }
 
     /// <summary>Gives a piece the focus and marks it.</summary>
     public void Show(IFocusable? piece)
@@ -134,6 +148,10 @@ public sealed class Focus
         {
             IsEcho = world.Time - confirmedAt < TouchButton.DoubleClickTime;
             confirmedAt = world.Time;
+        }
+        else
+        {
+            taken.At = double.NegativeInfinity;
         }
         var isUsed = false;
         if (Current is { } asked) Ask(asked, p => isUsed = p.OnKey(key, shift));

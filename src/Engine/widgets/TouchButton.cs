@@ -32,8 +32,8 @@ public class TouchButton : Component, IFocusable
     public bool IsTouchable { get; init; } = true;
 
     /// <summary>
-    /// It comes up where the button before it stood, or does something else after each click: the second half of a double click, or of a
-    /// double press of Enter, is not meant for it.
+    /// It spends or sends something, or does something else after each click: it takes no second half of a double click or double press,
+    /// not even of its own, and no click in the moment in which it comes up.
     /// </summary>
     public bool IsWary { get; set; }
 
@@ -84,6 +84,7 @@ public class TouchButton : Component, IFocusable
     public void ClickByKey()
     {
         if (IsWary && World.Focus.IsEcho && (!IsHarmless || HasJustChanged)) return;
+        if (!World.Focus.Confirms(this)) return;
         changedAt = World.Time;
         Click();
     }

@@ -108,7 +108,8 @@ public sealed class ArrivalTests : IHttp, IDisposable
 
     private string? NameOf()
     {
-        stage.Wait(.1f);
+        // Nobody reads one in less, and a double click would close only the first.
+        stage.Wait(.5f);
         return stage.World.Find<SystemDialog>()?.pageMessage
             ?? (stage.World.Find<ContinuousLoginBonusDialog>() != null ? "stamp card" : null)
             ?? Campaign()?.Headline.Text;

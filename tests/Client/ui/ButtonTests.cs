@@ -22,6 +22,7 @@ public sealed class ButtonTests : IDisposable
         Assert.False(stage.Click(button));
         Assert.All(button.Object.GetAllInChildren<Renderer>(), r => Assert.False(r.IsWorking));
         button.SetVisible(true);
+        stage.Wait(.5f);
         Assert.True(stage.Click(button));
         Assert.All(button.Object.GetAllInChildren<Renderer>(), r => Assert.True(r.IsWorking));
         Assert.Equal(["none"], screen.Calls);

@@ -20,6 +20,8 @@ public class PopupManagerTests
         stage.Press(Key.Escape);
         Assert.Equal(["ok", "no"], log);
         Assert.False(popups.isPopUpExist());
+        // The second half of a double click would not count.
+        stage.Wait(.5f);
         Assert.True(stage.Click(play.Button));
         Assert.Equal(1, play.Clicks);
     }

@@ -19,6 +19,58 @@ public class TouchButtonTests
         Assert.Equal(["a"], screen.Calls);
     }
 
+    [Theory]
+    [InlineData(.1f, 0, false, "above")]
+    [InlineData(.5f, 0, false, "above below")]
+    [InlineData(.1f, 12, false, "above below")]
+    [InlineData(.1f, 0, true, "below")]
+    public void The_second_half_of_a_double_click_presses_nothing_that_the_first_has_uncovered(
+        float pause, float way, bool isAfterDrag, string pressed)
+    {
+        var (above, below) = (Button("above"), Button("below"));
+        above.Object.LocalPosition = new(0, 0, -10);
+        var stage = new Stage(new("Screen") { Components = { screen } }, above.Object, below.Object);
+        if (isAfterDrag) stage.Drag(new(0, 0), new(0, 200), frames: 3, hold: 0);
+        else stage.Click(0, 0);
+        stage.Wait();
+        above.Object.ActiveSelf = false;
+        stage.WaitSeconds(pause);
+        stage.Click(way, 0);
+        stage.Wait();
+        Assert.Equal(pressed, string.Join(' ', screen.Calls));
+    }
+
+    [Fact]
+    public void Quick_clicks_and_presses_of_Enter_on_one_button_all_count()
+    {
+        var button = Button("a");
+        var stage = new Stage(new("Screen") { Components = { screen } }, button.Object);
+        for (var i = 0; i < 5; i++) stage.Click(button);
+        stage.World.Focus.Show(button);
+        for (var i = 0; i < 5; i++) stage.Press(Key.Enter);
+        stage.Wait();
+        Assert.Equal(10, screen.Calls.Count);
+    }
+
+    [Theory]
+    [InlineData(.1f, null, "first")]
+    [InlineData(.5f, null, "first second")]
+    [InlineData(.1f, Key.Right, "first second")]
+    public void The_second_half_of_a_double_press_is_for_the_same_button_unless_another_key_came_between(
+        float pause, Key? between, string pressed)
+    {
+        var (first, second) = (Button("first"), Button("second", 0, 100));
+        var stage = new Stage(new("Screen") { Components = { screen } }, first.Object, second.Object);
+        stage.World.Focus.Show(first);
+        stage.Press(Key.Enter);
+        stage.World.Focus.Show(second);
+        if (between is { } key) stage.Press(key);
+        stage.WaitSeconds(pause);
+        stage.Press(Key.Enter);
+        stage.Wait();
+        Assert.Equal(pressed, string.Join(' ', screen.Calls));
+    }
+
     [Fact]
     public void A_wary_button_takes_a_double_click_for_one_and_none_that_was_meant_for_the_button_before_it()
     {

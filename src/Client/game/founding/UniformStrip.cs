@@ -156,7 +156,7 @@ public abstract class UniformStrip : Component
         {
             isPress = false;
             // A tap brings whoever stands there; after a drag the nearest one comes to the middle.
-            Step(MathF.Abs(x - pressStartPos) < LongestTap ? (int)MathF.Round(x / Pitch) : 0);
+            Step(!World.Touches.IsEcho && MathF.Abs(x - pressStartPos) < LongestTap ? (int)MathF.Round(x / Pitch) : 0);
             return;
         }
         MoveTo(uniformX + x - lastPos);

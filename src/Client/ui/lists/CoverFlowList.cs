@@ -173,7 +173,7 @@ public sealed class CoverFlowList : Component
         // Another program has come to the front, and the strip runs on from where it was let go.
         if (!World.Input.IsReleased) return;
         // A tap beside the middle brings that row there.
-        var isTap = swipe.Frames < m_nSlideStartFrame && MathF.Abs(swipe.Way) < m_fItemWidth / 10;
+        var isTap = !World.Touches.IsEcho && swipe.Frames < m_nSlideStartFrame && MathF.Abs(swipe.Way) < m_fItemWidth / 10;
         if (!isTap) return;
         m_fDelta = 0;
         var rows = (int)MathF.Round((x - Object.Position.X) / m_fItemWidth);

@@ -120,7 +120,7 @@ public class Choice : Component
     {
         if (!isListVisible) return;
         // A click beside the list leaves everything as it was.
-        if ((World.Input.IsPressed && World.Touches.Hovered is ScreenMask) || ListKeys.IsLeft(list!)) Close();
+        if ((World.Input.IsPressed && World.Touches is { IsEcho: false, Hovered: ScreenMask }) || ListKeys.IsLeft(list!)) Close();
     }
 
     protected override void OnDisable() => Close();

@@ -89,7 +89,8 @@ public sealed class NumSelector : Component
     protected override void OnFrame()
     {
         if (!m_bShowList) return;
-        var isElsewhere = World.Input.IsPressed && (World.Touches.Held as Component)?.Object.GetInParents<NumSelector>() != this;
+        var isElsewhere = World.Input.IsPressed && !World.Touches.IsEcho
+            && (World.Touches.Held as Component)?.Object.GetInParents<NumSelector>() != this;
         var isTabbedOut = World.Focus.Current is Component other && other.Object.GetInParents<NumSelector>() != this;
         if (isElsewhere || isTabbedOut || DialogManager.Instance.IsModal) Close(handsBack: false);
         else if (Rows is { } rows && ListKeys.IsLeft(rows)) Close();

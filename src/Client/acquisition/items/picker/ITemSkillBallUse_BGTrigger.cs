@@ -10,7 +10,7 @@ internal sealed class ITemSkillBallUse_BGTrigger(Action tapped) : Component
     protected override void OnFrame()
     {
         // The tap that has opened the window ends here too, but did not begin here.
-        if (World.Input.IsPressed) isPressedBeside = !TouchArea.Holds(Object);
+        if (World.Input.IsPressed) isPressedBeside = !World.Touches.IsEcho && !TouchArea.Holds(Object);
         if (World.Input.IsReleased && isPressedBeside && !TouchArea.Holds(Object)) tapped();
     }
 }

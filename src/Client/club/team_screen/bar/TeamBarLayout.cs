@@ -91,11 +91,7 @@ internal static class TeamBarLayout
         {
             Components =
             {
-                new LabelButton
-                {
-                    Icon = "arrow-left", Size = new(Theme.HitMinimum), Clicked = back.OnClickReturnButton, IsWary = true,
-                },
-                back,
+                new LabelButton { Icon = "arrow-left", Size = new(Theme.HitMinimum), Clicked = back.OnClickReturnButton }, back,
             },
         });
     }

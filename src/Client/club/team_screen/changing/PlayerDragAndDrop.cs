@@ -61,7 +61,7 @@ public sealed class PlayerDragAndDrop(TeamManager screen) : Component
         if (press is not var (pressed, from, _)) return;
         press = null;
         if (isDragging) Drop(whoToChange);
-        else if (Vector2.Distance(point.AsVector2(), from) >= LeastWay) return;
+        else if (World.Touches.IsEcho || Vector2.Distance(point.AsVector2(), from) >= LeastWay) return;
         else if (player != null) Drop(pressed);
         else TeamProfiles.Open(screen, pressed);
     }

@@ -39,9 +39,7 @@ internal static class PlayerListItemLayout
             .Put(Edge.Right, ButtonX, 0, row.informationButton)
             .Put(Edge.Left, TextLeft + 56, -17, badge)
             .Fit(_ => Arrange(row)), row.OnClickRow);
-        // The list comes up where the button that leads to a match stood.
-        var item = tree.Get<ListItem>()!;
-        (item.PulledOut, item.IsWary, item.IsHarmless) = (row.OnPulledOut, true, true);
+        tree.Get<ListItem>()!.PulledOut = row.OnPulledOut;
         tree.Add(row).UpdatePlayer(player);
         return tree;
     }
