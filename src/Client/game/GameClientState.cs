@@ -12,6 +12,7 @@ internal sealed class GameClientState : ClientState
     public override IReadOnlyDictionary<int, PitchwrightData>? Pitchwrights => GameStateManager.PitchwrightData.Value;
     public override LegendInfo? Legend => GameStateManager.LegendInfo.Value;
     public override DateTime Now => World.Current.LocalNow;
+    public override TimeZoneInfo Zone => World.Current.Zone;
     public override TimeSpan TimeDifference => Network.TimeDifference.Stored;
     public override bool ForDevelopment => Settings.Instance.ForDevelopment;
 

@@ -74,6 +74,8 @@ public sealed partial class World
 
     public DateTime LocalNow => clock.GetLocalNow().DateTime;
 
+    public TimeZoneInfo Zone => clock.LocalTimeZone;
+
     /// <summary>Frames a second that the game asks for: 60 or 30.</summary>
     public int TargetFrameRate { get; set; } = 60;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zel.Network;
 
 namespace Zel.Server;
@@ -62,7 +61,7 @@ internal static class CenterRequests
     }
 
     private static bool IsWaiting(Work work, OwnedFootballerData footballer) => footballer.updated_at is { } since
-        && FootballerCenter.WaitAfter(work.Now - DateTime.ParseExact(since, ServerTime.Format, CultureInfo.InvariantCulture)) > Grace;
+        && FootballerCenter.WaitAfter(ServerTime.Between(ServerTime.ToDevice(since), work.Now)) > Grace;
 
     private static (int ItemId, int Count) SpendPass(Work work, Club club, bool isAllowed)
     {

@@ -4,4 +4,6 @@ namespace Zel.Server;
 internal sealed class ServerState(TimeProvider clock) : ClientState
 {
     public override DateTime Now => clock.GetLocalNow().DateTime;
+
+    public override TimeZoneInfo Zone => clock.LocalTimeZone;
 }

@@ -26,6 +26,8 @@ public class ClientState
     /// <summary>The device's clock, which schedules are compared with.</summary>
     public virtual DateTime Now => DateTime.Now;
 
+    public virtual TimeZoneInfo Zone => TimeZoneInfo.Local;
+
     /// <summary>How far the device's clock is ahead of the server's, as they lie in different time zones.</summary>
     public virtual TimeSpan TimeDifference => TimeSpan.Zero;
 

@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.Home;
 
 namespace Zel.Tests;
@@ -89,8 +90,28 @@ public class HomeWindowTests
         Assert.False(TutorialManager.IsExec());
     }
 
+    [Theory]
+    [InlineData("2026-03-28", "04:30:00", 5400)]
+    [InlineData("2026-10-24", "06:30:00", 0)]
+    [InlineData("2026-07-04", "05:30:00", 1800)]
+    public void Times_left_know_of_the_hour_that_summer_time_takes_or_gives_at_night(string day, string left, long wait)
+    {
+        var (evening, clock, shown) = (DateTime.Parse(day + " 22:00"), new Countdown(), "");
+        ClientState.Current = new Evening(evening);
+        stage.World.Add(new("Clock") { Components = { clock } });
+        clock.Start(evening.AddHours(5.5), text => shown = text, () => { });
+        ClientState.Current = new Evening(evening.AddHours(5.5));
+        Assert.Equal((left, wait), (shown, CenterMove.WaitOf(new() { updated_at = day + " 22:00:00" })));
+    }
+
     private sealed class Club(TutorialState tutorial) : ClientState
     {
         public override UserData User { get; } = new() { tutorial = tutorial };
+    }
+
+    private sealed class Evening(DateTime now) : ClientState
+    {
+        public override DateTime Now => now;
+        public override TimeZoneInfo Zone => SummerTime.Zone;
     }
 }

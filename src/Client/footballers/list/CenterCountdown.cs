@@ -11,7 +11,7 @@ public sealed class CenterCountdown(OwnedFootballerData footballer, Label words)
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(3);
 
     // A moment, as a row out of view sleeps and gets no frames to count.
-    private DateTime next;
+    private DateTimeOffset next;
 
     public static string Describe(long seconds)
     {
@@ -28,7 +28,7 @@ public sealed class CenterCountdown(OwnedFootballerData footballer, Label words)
 
     protected override void OnFrame()
     {
-        if (ClientState.Current.Now >= next) AutoRefreshFootballerCD();
+        if (World.UtcNow >= next) AutoRefreshFootballerCD();
     }
 
     private void AutoRefreshFootballerCD()
@@ -36,6 +36,6 @@ public sealed class CenterCountdown(OwnedFootballerData footballer, Label words)
         var left = CenterMove.WaitOf(footballer);
         words.Text = left > 0 ? Describe(left) : TextDataManager.Change("IMPORT_BUTTON");
         words.textColor = left % 2 == 1 ? Theme.Accent : Theme.Text;
-        next = left > 0 ? ClientState.Current.Now + pause : DateTime.MaxValue;
+        next = left > 0 ? World.UtcNow + pause : DateTimeOffset.MaxValue;
     }
 }

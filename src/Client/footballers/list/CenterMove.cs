@@ -23,7 +23,7 @@ internal sealed class CenterMove(OwnedFootballerData footballer, RequestGuard gu
     /// <summary>The seconds until he may leave the centre, as far as this device can tell.</summary>
     public static long WaitOf(OwnedFootballerData footballer) => string.IsNullOrEmpty(footballer.updated_at)
         ? 0
-        : FootballerCenter.WaitAfter(ClientState.Current.Now - ServerTime.ToDevice(footballer.updated_at));
+        : FootballerCenter.WaitAfter(ServerTime.Between(ServerTime.ToDevice(footballer.updated_at), ClientState.Current.Now));
 
     /// <summary>Asks whether somebody shall go there, and says that he can't leave at once.</summary>
     /// <param name="question">The key of a text that names him.</param>

@@ -22,7 +22,7 @@ public sealed class Countdown : Component
     protected override void OnFrame()
     {
         if (write == null) return;
-        var time = end - ClientState.Current.Now;
+        var time = ServerTime.Between(ClientState.Current.Now, end);
         if (time <= TimeSpan.Zero)
         {
             Stop();

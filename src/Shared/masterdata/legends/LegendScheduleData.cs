@@ -20,7 +20,7 @@ public class LegendScheduleData : UniformedClubData, IScheduled
     public bool isOpening(DateTime date) => ServerTime.IsWithin(start_at, end_at, date);
 
     /// <summary>Negative while the club is visiting.</summary>
-    public TimeSpan GetTimeSpanFromEnd(DateTime date) => date - ServerTime.ToDevice(end_at);
+    public TimeSpan GetTimeSpanFromEnd(DateTime date) => ServerTime.Between(ServerTime.ToDevice(end_at), date);
 
     /// <summary>Of the manager or the captain who stands for the club; null when his row is missing.</summary>
     public string? GetLeaderName() => manager_flg != 0 ? manager_name : PcFootballerDataManager.GetPcFootBaller(captain_id)?.name;

@@ -9,5 +9,5 @@ public abstract class ScheduledData : DataBasis, IScheduled
     public bool isOpening(DateTime date) => ServerTime.IsWithin(start_at, end_at, date);
 
     /// <summary>Negative while the row runs.</summary>
-    public TimeSpan GetTimeSpanFromEnd(DateTime date) => date - ServerTime.ToDevice(end_at);
+    public TimeSpan GetTimeSpanFromEnd(DateTime date) => ServerTime.Between(ServerTime.ToDevice(end_at), date);
 }

@@ -11,6 +11,13 @@ public static class ServerTime
     public static DateTime ToDevice(string text) =>
         DateTime.ParseExact(text, Format, CultureInfo.InvariantCulture) + ClientState.Current.TimeDifference;
 
+    /// <summary>The time that passes from one moment on the device's clock to another, also if summer time begins or ends meanwhile.</summary>
+    public static TimeSpan Between(DateTime from, DateTime to)
+    {
+        var zone = ClientState.Current.Zone;
+        return (to - zone.GetUtcOffset(to)) - (from - zone.GetUtcOffset(from));
+    }
+
     /// <summary>The day that the game counts for a moment on the server's clock; it begins some hours after midnight.</summary>
     public static DateTime DayOf(DateTime moment) => moment.AddSeconds(-GameConstantDataManager.Get("GREETING_TIME_SPAN").intValue).Date;
 

@@ -62,7 +62,7 @@ public sealed class CupMatchStart(CupSeries series, RepresentationGameScene scen
 
     private void CheckStartMatch(bool confirm)
     {
-        var left = Round.End - ClientState.Current.Now;
+        var left = ServerTime.Between(ClientState.Current.Now, Round.End);
         if (left <= TimeSpan.Zero) GiveUp(TextDataManager.Format("C_CUP_BARTEXT_CUP_END", Round.ShortName));
         else if (!confirm || left > WARNING_GO_MATCH) StartCupMatch();
         else Dialogs.CallDefaultYesNoDialog(TextDataManager.Change("C_CUP_MESSAGE_CONFIRM_MATCH_START"), (_, answer) =>

@@ -13,7 +13,7 @@ public sealed record CupBar(string Text, TimeSpan? Left = null, string Note = ""
     {
         var (situation, outlook) = (series.Situation, series.OutlookAt(now));
         if (CupRound.Of(outlook.Cup) is not { } round) return new(TextDataManager.Change("C_CUP_BARTEXT_CUP_NEXT_UNDECIDED"));
-        var left = round.End - now;
+        var left = ServerTime.Between(now, round.End);
         return outlook.What switch
         {
             CupOutlook.Kind.Next => new(
