@@ -29,6 +29,12 @@ internal class Work(Sql sql, Moment moment)
     /// <summary>A moment in seconds as tables and players read it.</summary>
     public string ToText(long time) => At(time).NowText;
 
+    /// <summary>
+    /// A moment in seconds as something to count down to. The game takes the reply's own time from it, which summer time must not change
+    /// in between.
+    /// </summary>
+    public string ToDeadline(long time) => Now.AddSeconds(time - Time).ToString(ServerTime.Format, CultureInfo.InvariantCulture);
+
     /// <summary>A date and time of the tables in seconds.</summary>
     public long ToTime(DateTime shown) => moment.At(shown).Time;
 

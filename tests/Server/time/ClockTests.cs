@@ -50,6 +50,15 @@ public sealed class ClockTests(ServerStage stage) : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("2026-03-29T00:50:00Z")]
+    [InlineData("2026-10-25T00:50:00Z")]
+    public void The_clock_may_be_changed_for_summer_time_before_a_deadline(string now)
+    {
+        var work = new Work(null!, new(DateTimeOffset.Parse(now), SummerTime.Zone));
+        Assert.Equal(TimeSpan.FromMinutes(20), DateTime.Parse(work.ToDeadline(work.Time + 1200)) - work.Now);
+    }
+
     private sealed class Abroad(int hours) : TimeProvider
     {
         public override TimeZoneInfo LocalTimeZone =>

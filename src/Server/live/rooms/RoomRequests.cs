@@ -30,7 +30,7 @@ internal static class RoomRequests
             regulation_type = room.regulation,
             regulation_name = RealtimeMatchRegulationDataManager.Get(room.regulation).name,
             bet_item_cnt = room.stake,
-            room_lifetime = call.ToText(room.closes_at),
+            room_lifetime = call.ToDeadline(room.closes_at),
             is_private_room = room.is_private ? 1 : 0,
         });
     }

@@ -33,7 +33,7 @@ internal static class RoomSearch
                 entry = RoomMembers.Seated(call, room).Count,
                 capacity = room.Seats,
                 bet_count = room.stake,
-                room_lifetime = call.ToText(room.closes_at),
+                room_lifetime = call.ToDeadline(room.closes_at),
             });
         call.AnswerAll(new ResponseBrowseRealtimeMatchRooms { public_rooms = [.. rooms] });
     }

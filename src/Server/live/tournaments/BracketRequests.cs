@@ -39,7 +39,7 @@ internal static class BracketRequests
             : work.Sql.Find<TournamentFixture>($"select club_name, level, emblem_id from clubs where id = {slot.entrant_id}")!;
         (fixture.user_id, fixture.opponent_type, fixture.match_state) = (slot.entrant_id, slot.kind, slot.state);
         (fixture.user_score, fixture.opponent_score, fixture.limit_time) =
-            ($"{slot.goals}", $"{slot.conceded}", work.ToText(slot.deadline));
+            ($"{slot.goals}", $"{slot.conceded}", work.ToDeadline(slot.deadline));
         (fixture.time_out_flag, fixture.leave_flag) = (slot.is_late ? 1 : 0, slot.state == MatchState.Quit ? 1 : 0);
         fixture.reward_flag = member != null && LivePrizes.IsRewarded(member, champion?.Holds(member.user_id) == true) ? 1 : 0;
         return fixture;
