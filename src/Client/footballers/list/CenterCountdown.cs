@@ -13,11 +13,15 @@ public sealed class CenterCountdown(OwnedFootballerData footballer, Label words)
     // A moment, as a row out of view sleeps and gets no frames to count.
     private DateTimeOffset next;
 
+    /// <summary>
+    /// Each begun hour counts, or whoever came back then would have to wait on. The seconds do not: a clock that is a little behind must not
+    /// make a seventh hour of six.
+    /// </summary>
     public static string Describe(long seconds)
     {
         var (number, unit) = seconds switch
         {
-            > Hour => (seconds / Hour, "EXPORT_CD_LABEL_HOUR"),
+            > Hour => ((seconds / Minute + Minute - 1) / Minute, "EXPORT_CD_LABEL_HOUR"),
             > Minute => (seconds / Minute, "EXPORT_CD_LABEL_MINUTE"),
             _ => (seconds, "EXPORT_CD_LABEL_SECOND"),
         };
