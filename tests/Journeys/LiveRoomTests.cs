@@ -124,7 +124,7 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
     }
 
     [Fact]
-    public void The_host_hears_at_the_start_that_clubs_without_a_line_up_do_not_count_and_lose_their_places()
+    public void The_host_hears_at_the_start_that_clubs_without_a_line_up_do_not_count_and_finds_the_same_room_after_his_own_line_up()
     {
         const int Device = 60;
         GameContent.Load();
@@ -133,20 +133,32 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
         var key = Await(host.Create(clubs: 4)).Data.Int(Key.room_key);
         Await(idle.Enter(key));
         Visit<RtmPanelRoom>(Device);
-        Start(idle);
+        Start(Device + 2);
         LiveJourney.ExpectDialog(game!, "C_REALTIME_MATCH_ROOM_NOTSTART_WARNING");
         Await(ready.Enter(key));
-        Start(ready);
+        Start(Device + 1);
         game!.WaitFor("the question", () => game.IsAsked("C_LIVE_START_WITHOUT_SOME"));
         game.Press("C_COMMON_BUTTON_NO");
         Await(idle.SignUp());
         game.WaitFor("a line-up of each", () => !game.Shows(TextDataManager.Change("C_REALTIME_MATCH_ROOM_REGULATION_NG")));
         game.Press("C_LIVE_START");
         game.WaitFor("the usual question", () => game.IsAsked("C_REALTIME_MATCH_ROOM_START_WARNING"));
+        game.Press("C_COMMON_BUTTON_NO");
 
-        void Start(LiveClub last)
+        game.Press("C_LIVE_LINE_UP");
+        TeamJourney.WaitForTheScreen(game);
+        var (room, asked) = (Command.GetRealtimeMatchRoomInfo.GetUrl(), 0);
+        game.Wire.Leaving = path => game.Wire.IsDead |= path == room && ++asked == 2;
+        game.PressKey(Engine.Key.Escape);
+        LiveJourney.ExpectDialog(game, "C_NETWORK_MESSGE_ERROR_CONNECT");
+        Assert.Equal(3, game.World.Find<RtmPanelRoom>()!.mTeamPlateGrid.ValidTeamPlateCount);
+        (game.Wire.Leaving, game.Wire.IsDead) = (null, false);
+        game.Press("C_LIVE_START");
+        game.WaitFor("the question as before", () => game.IsAsked("C_REALTIME_MATCH_ROOM_START_WARNING"));
+
+        void Start(int last)
         {
-            game!.WaitFor("the guest", () => game.Shows($"Harbour {Device + last.Id - host.Id}"));
+            game!.WaitFor("the guest", () => game.Shows($"Harbour {last}"));
             game.Press("C_LIVE_START");
         }
     }

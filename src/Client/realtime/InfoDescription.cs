@@ -26,6 +26,9 @@ public sealed class InfoDescription
     /// <summary>He has a live deck, or has been told that he needs one.</summary>
     public bool isTeamEntry { get; set; }
 
+    /// <summary>Who was there when the server last told; nobody in a room that has just been entered.</summary>
+    public RoomEntry[] Entries { get; set; } = [];
+
     /// <summary>The next opponent: a club, or a match of the league's table.</summary>
     public OpponentData? opponentUser { get; set; }
     public LeagueNpcMatchData? opponentNpc { get; set; }
@@ -88,7 +91,8 @@ public sealed class InfoDescription
         else roomKey = "";
         (roomName, betItemCount, teamCount) = (room.room_name, room.bet_item_cnt, room.tournament_type.Clubs());
         (isRoomOwner, isPrivate) = (room.is_room_owner == 1, room.is_private_room != 0);
-        isOwnerEntry = room.room_entries.ToArray().Any(entry => entry?.user.id == RtmPanel.Club.id);
+        Entries = [.. room.room_entries.ToArray().OfType<RoomEntry>()];
+        isOwnerEntry = Entries.Any(entry => entry.user.id == RtmPanel.Club.id);
         SetRegulationType(room.regulation_type);
     }
 

@@ -99,7 +99,7 @@ internal sealed class RoomEntrance(RealtimeMatchScene scene, RequestGuard guard)
 
     private void TakeSeat(string session, int ticketLimitFlag, Action? entered)
     {
-        Info.roomSessionId = session;
+        (Info.roomSessionId, Info.Entries) = (session, []);
         if (Info.IsQuickMatch) Info.roomKey = "";
         if (Info.isOwnerEntry) GameStateManager.DecItemStack(LiveRules.Coin, Info.betItemCount);
         entered ??= () => scene.BringIn(PanelId.Panel_Room);

@@ -41,8 +41,9 @@ public sealed class RtmPanelRoom : RtmPanel
 
     public override void SetUpPanel()
     {
-        (mIsTimeOut, isReady) = (false, Info.isRoomOwner && !Info.isOwnerEntry || GameStateManager.IsRealtimeMatchDeckSignUp());
-        mTeamPlateGrid.Show([], Info.teamCount);
+        mIsTimeOut = false;
+        RefreshTeam();
+        if (Info.Entries is []) isReady = Info.isRoomOwner && !Info.isOwnerEntry || GameStateManager.IsRealtimeMatchDeckSignUp();
         mLabelAlias.Clear();
         ShowRoom();
         poll.Now();
@@ -89,7 +90,7 @@ public sealed class RtmPanelRoom : RtmPanel
             return;
         }
         Info.Take(room);
-        RefreshTeam([.. room.room_entries.ToArray().OfType<RoomEntry>()]);
+        RefreshTeam();
         ShowRoom();
         // A private room does not start by itself, so its host may try until he is told.
         mLabelAlias.ShowTime(RtmLeftTime.Until(room.room_lifetime, reply.ServerTime), room, () => mIsTimeOut = !Info.isPrivate);
@@ -114,9 +115,9 @@ public sealed class RtmPanelRoom : RtmPanel
         }
     }
 
-    private void RefreshTeam(RoomEntry[] entries)
+    private void RefreshTeam()
     {
-        var mayKick = Info.isRoomOwner && !Info.IsQuickMatch;
+        var (entries, mayKick) = (Info.Entries, Info.isRoomOwner && !Info.IsQuickMatch);
         mTeamPlateGrid.Show(
             entries.Select(entry => RtmTeam.Of(entry.user)), Info.teamCount,
             team => mayKick && !team.IsOwn ? () => OnSelectTeam(team) : null);
