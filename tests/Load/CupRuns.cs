@@ -15,7 +15,10 @@ internal static class CupRuns
         var world = await trial.Server.World;
         while (await world.Read((sql, _) => sql.Find<int>($"select count(distinct hometown_id) from clubs where is_computer = 1"))
             < HometownDataManager.Count)
+        {
+            if (trial.Server.Failure is { } failure) throw failure;
             await Task.Delay(50);
+        }
         var round = CupKind.Day.Rounds.Last(round => round.Rules is { group_user_count: Size, max_rarities: 0, deck_cost: 0 });
         await world.Write((sql, moment) => Fill(new Work(sql, moment), round, player.UserId));
 
