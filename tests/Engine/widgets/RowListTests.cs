@@ -44,6 +44,32 @@ public class RowListTests
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_picks_no_row_but_may_begin_a_drag()
+    {
+        var cover = new TouchButton { Size = new(200, 300) };
+        stage.World.Add(new("Cover") { LocalPosition = new(0, 0, -10), Components = { cover } });
+        Fill(10);
+        stage.Click(0, -100);
+        cover.Object.ActiveSelf = false;
+        stage.Click(0, -100);
+        Assert.Null(list.SelectedItem);
+        stage.Drag(new(0, -100), new(0, 50));
+        Assert.InRange(list.ScrollPosition * 700, 130, 150);
+    }
+
+    [Fact]
+    public void A_tap_that_stops_running_rows_is_no_first_half()
+    {
+        Fill(30);
+        stage.Drag(new(0, -100), new(0, 0), frames: 5, hold: 0);
+        stage.Click(0, 50);
+        Assert.Null(list.SelectedItem);
+        list.ScrollPosition = .5f;
+        stage.Click(0, 50);
+        Assert.NotNull(list.SelectedItem);
+    }
+
+    [Fact]
     public void A_throw_runs_on_and_a_snapping_list_rests_on_a_row()
     {
         Fill(30);
