@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using SkiaSharp;
 using Zel.DataBase;
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.Workbench;
 using Zel.Match;
 
@@ -76,6 +77,8 @@ internal sealed class Game : IDisposable
             {
                 var step = 1f / world.TargetFrameRate;
                 var steps = pacer.Wait(step, look);
+                // A game of self training is paid for, and nobody can play it unseen.
+                if (Window.IsAway && world.Find<Minigame>() is not null) steps = 0;
                 statistics.BeginFrame();
                 for (; steps > 0; steps--)
                 {
@@ -83,7 +86,7 @@ internal sealed class Game : IDisposable
                     world.Step(step);
                 }
                 if (IsDue) Show(world);
-                statistics.EndFrame(presenter.Draws);
+                if (!Window.IsAway) statistics.EndFrame(presenter.Draws);
             }
         }
         finally

@@ -18,8 +18,10 @@ internal sealed class Presenter(Statistics statistics)
 
     public void Show(World world)
     {
-        Plan(world, isStill: false);
+        // Also while nobody sees the window: it may come back without its picture.
         var isExposed = exposure.IsRecent();
+        if (Window.IsAway) return;
+        Plan(world, isStill: false);
         if (record.Changed.Count == 0 && !isExposed) return;
         if (isExposed || !PartialShow.IsPossible)
         {

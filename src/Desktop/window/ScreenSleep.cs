@@ -25,8 +25,9 @@ internal static partial class ScreenSleep
     /// <summary>To be called often, by the window's thread. A match that a machine plays never gets here: nobody watches it.</summary>
     public static void Follow()
     {
-        if (IsAllowed != wasAllowed) Tell(wasAllowed = IsAllowed);
-        if (IsAllowed || display == 0 || Stopwatch.GetElapsedTime(disturbedAt) < pause) return;
+        var isAllowed = IsAllowed || Window.IsAway;
+        if (isAllowed != wasAllowed) Tell(wasAllowed = isAllowed);
+        if (isAllowed || display == 0 || Stopwatch.GetElapsedTime(disturbedAt) < pause) return;
         disturbedAt = Stopwatch.GetTimestamp();
         _ = Disturb(display);
         // This sends it.

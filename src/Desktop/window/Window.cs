@@ -18,7 +18,9 @@ internal sealed unsafe class Window : IDisposable
         LibraryLog.Start();
         // Some managers maximise at once what comes larger than the screen, and later give it back that size. So they see it when it fits.
         var hidden = isPlayers && OperatingSystem.IsLinux() ? ConfigFlags.HiddenWindow : 0;
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | hidden | (isSmooth ? ConfigFlags.Msaa4xHint : 0));
+        // Without the third flag the library lets the whole program stand still while the window is put away.
+        var usual = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
+        Raylib.SetConfigFlags(usual | hidden | (isSmooth ? ConfigFlags.Msaa4xHint : 0));
         Raylib.InitWindow((int)size.X, (int)size.Y, title);
         Display.LookAgain();
         WindowIcon.Set();
@@ -33,6 +35,9 @@ internal sealed unsafe class Window : IDisposable
 
     /// <summary>The keyboard is ours, so the player is here.</summary>
     public static bool IsInFront => Raylib.IsWindowFocused();
+
+    /// <summary>It is minimised, or on another workspace: nobody sees it.</summary>
+    public static bool IsAway => Raylib.IsWindowMinimized();
 
     public static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 

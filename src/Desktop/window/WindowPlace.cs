@@ -45,7 +45,7 @@ internal static class WindowPlace
     /// <param name="isNew">Its player has not moved it yet.</param>
     public static void Follow(bool isNew = false)
     {
-        if (isLeftToManager || (looked != 0 && Stopwatch.GetElapsedTime(looked) < pause)) return;
+        if (isLeftToManager || Window.IsAway || (looked != 0 && Stopwatch.GetElapsedTime(looked) < pause)) return;
         // A maximised one follows the screen too. What it goes back to may lie on a screen that is gone, and is looked at then.
         if (!IsFullScreen && Raylib.IsWindowMaximized()) return;
         looked = Stopwatch.GetTimestamp();
