@@ -61,6 +61,16 @@ internal sealed class Game : IDisposable
     /// <summary>The system has asked the program to end.</summary>
     public bool IsEnding => isEnding;
 
+    /// <summary>Shows the maker's sign, for as long as nothing else is drawn.</summary>
+    public void ShowSign()
+    {
+        world.LoadLevel("Sign");
+        // It is complete in its first frame, after that in which it is loaded.
+        for (var i = 0; i < 2; i++) world.Step(World.FixedStep);
+        Window.Poll();
+        Show(world);
+    }
+
     /// <summary>Plays until the player, the game or the command line wants to end.</summary>
     /// <param name="begun">A world that was led to its level already; the command line's seconds count from now.</param>
     public void Play(World? begun = null)

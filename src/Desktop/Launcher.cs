@@ -56,6 +56,8 @@ internal static class Launcher
     private static int Play(Game game, LocalServer? server)
     {
         var isLost = false;
+        // The server may take seconds to answer.
+        if (server is not null) game.ShowSign();
         while (server is not null && Open(server, beginsAnew: isLost) is { } trouble)
         {
             Console.Error.WriteLine(trouble.Message);

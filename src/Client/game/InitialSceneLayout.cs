@@ -10,7 +10,24 @@ internal static class InitialSceneLayout
     private static IEnumerable<SceneObject> Build()
     {
         var picture = new Picture();
-        var logo = new SceneObject("Logo")
+        var sign = CreateSign(picture);
+        return
+        [
+            .. sign,
+            TipsLayout.Create(delay: .3f),
+            new("SceneState") { Components = { new InitialScene { halvickLogo = sign[^1], LogoPicture = picture } } },
+        ];
+    }
+
+    /// <summary>The same picture for the time before there is a server to ask for settings.</summary>
+    [Level("Sign", IsStage = true)]
+    private static IEnumerable<SceneObject> BuildSign() => CreateSign(new());
+
+    private static SceneObject[] CreateSign(Picture picture) =>
+    [
+        InterfaceCamera.Create(),
+        new("Ground") { LocalPosition = new(0, 0, 100), Components = { new PageBackground { IsForLists = true } } },
+        new("Logo")
         {
             Children =
             {
@@ -22,14 +39,6 @@ internal static class InitialSceneLayout
                 },
                 new SceneObject("Halvick") { LocalPosition = new(0, 0, -2), Components = { picture } },
             },
-        };
-        return
-        [
-            InterfaceCamera.Create(),
-            new("Ground") { LocalPosition = new(0, 0, 100), Components = { new PageBackground { IsForLists = true } } },
-            logo,
-            TipsLayout.Create(delay: .3f),
-            new("SceneState") { Components = { new InitialScene { halvickLogo = logo, LogoPicture = picture } } },
-        ];
-    }
+        },
+    ];
 }
