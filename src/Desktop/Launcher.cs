@@ -27,7 +27,8 @@ internal static class Launcher
             if (!options.IsWindowless && !Display.Exists)
             {
                 var advice = GameFiles.Own.IsPublished ? "Start the game from a desktop." : "./play brings a virtual one.";
-                Display.Tell($"There is no screen to open a window on. {advice}");
+                Display.Tell(Display.IsWayland ? "Zel needs XWayland to open its window. Install it, and log in again."
+                    : $"There is no screen to open a window on. {advice}");
                 return Failed;
             }
             if (new Workshop(options, catalogue) is { IsAskedFor: true } workshop) return workshop.Run() ? 0 : Failed;

@@ -16,6 +16,9 @@ internal static partial class Display
     /// <summary>Whether there is a screen to open a window on. A virtual one may end when its last visitor leaves, so we stay.</summary>
     public static bool Exists => !OperatingSystem.IsLinux() || X11.Connect() != 0;
 
+    /// <summary>Whether the desktop is one of those that open windows like ours only by way of XWayland.</summary>
+    public static bool IsWayland => Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 };
+
     /// <summary>Without a graphics card the processor draws, and smooth edges would cost it too much.</summary>
     public static bool HasGraphicsCard => hasCard ??= OperatingSystem.IsWindows() ? GraphicsCard.IsThere()
         : !OperatingSystem.IsLinux() || (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "render*").Any());
