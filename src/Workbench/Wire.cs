@@ -23,6 +23,9 @@ public sealed class Wire(IHttp line) : IHttp
     /// <summary>Breaks it in the middle of every request with this path.</summary>
     public string? BreakAt { get; set; }
 
+    /// <summary>In place of what is lost comes the page of a network that wants its user to sign in.</summary>
+    public bool HasLoginPage { get; set; }
+
     /// <summary>Called on the line's own thread when it breaks: the server has done the request by then.</summary>
     public Action? Broke { get; set; }
 
@@ -56,13 +59,15 @@ public sealed class Wire(IHttp line) : IHttp
     {
         Calls.Add(new Uri(call.Url).AbsolutePath.Split('/')[^1]);
         Leaving?.Invoke(Calls[^1]);
-        if (IsDead) throw new IOException("there is no line");
+        if (IsDead) return Lose("there is no line");
         var isCut = BreakAfter <= 0 || Calls[^1] == BreakAt;
         BreakAfter--;
         var reply = await line.Send(call with { Timeout = patience }).ConfigureAwait(false);
         AnsweredAt = Stopwatch.GetTimestamp();
         if (!isCut) return reply with { Text = Edit(reply.Text) };
         Broke?.Invoke();
-        throw new IOException("the line broke");
+        return Lose("the line broke");
     }
+
+    private HttpReply Lose(string why) => HasLoginPage ? new(200, "<html>Your room number?</html>") : throw new IOException(why);
 }

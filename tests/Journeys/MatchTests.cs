@@ -11,12 +11,14 @@ public sealed class MatchTests(StartTests.Server server) : IClassFixture<StartTe
     public void Dispose() => Directory.Delete(device, recursive: true);
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_match_costs_once_and_counts_once_though_the_line_breaks_at_every_step(bool isCombined)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void A_match_costs_once_and_counts_once_though_the_line_breaks_at_every_step(bool isCombined, bool hasLoginPage)
     {
         var game = new GameClient(server.Installation, device);
         game.SignIn();
+        game.Wire.HasLoginPage = hasLoginPage;
         GameConstantDataManager.Get("ENABLE_OPTIMIZE_OFFICIAL_LEAGUE_API").intValue = isCombined ? 1 : 0;
         var club = GameStateManager.UserData.Value!;
         club.tutorial = TutorialState.COMPLETION;

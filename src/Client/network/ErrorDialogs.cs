@@ -16,8 +16,9 @@ public static class ErrorDialogs
 
     public static ErrorType Classify(StatusCode status) => status switch
     {
-        // Of the last two nothing was done, and the same request can succeed the next time.
-        StatusCode.Non or StatusCode.DISK_FULL or StatusCode.NEVER_ARRIVED => ErrorType.Connect,
+        _ when status.IsNoAnswer() => ErrorType.Connect,
+        // Nothing was done, and the same request can succeed the next time.
+        StatusCode.DISK_FULL or StatusCode.NEVER_ARRIVED => ErrorType.Connect,
         StatusCode.SESSION_ERROR => ErrorType.Session,
         StatusCode.MAINTAINANCE => ErrorType.Maintainance,
         _ => ErrorType.Etc,

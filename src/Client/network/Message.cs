@@ -52,7 +52,7 @@ public abstract class Message
     public string? ReceivedHtml { get; private set; }
 
     /// <summary>It has left, and no answer came: the server may have done it, or not.</summary>
-    public bool IsUnanswered => IsDone && sent is not null && StatusCode == StatusCode.Non;
+    public bool IsUnanswered => IsDone && sent is not null && StatusCode.IsNoAnswer();
 
     /// <summary>It only asks for the answer that didn't come.</summary>
     public bool IsAsking { get; private set; }

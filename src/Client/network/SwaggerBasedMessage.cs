@@ -33,7 +33,7 @@ public abstract class SwaggerBasedMessage<TResult>(Command command, Message.Call
         success = success && Take(data!);
         ResultCode = success ? Common("Success")
             : Refusals.TryGetValue(statusCode, out var refusal) ? refusal
-            : Common(statusCode == StatusCode.Non ? "ErrorNetwork" : "ErrorServer");
+            : Common(statusCode.IsNoAnswer() ? "ErrorNetwork" : "ErrorServer");
         return success;
     }
 

@@ -13,6 +13,12 @@ public static class StatusCodeUtil
     }
 
     /// <summary>
+    /// No server has spoken. A hotel's network may answer whatever is asked with a page of its own, as if all were well, until its user
+    /// has signed in there.
+    /// </summary>
+    public static bool IsNoAnswer(this StatusCode status) => status is StatusCode.Non or StatusCode.NothingHtml or StatusCode.WrongJson;
+
+    /// <summary>
     /// What players read when a request ended like this. The texts tell of the answers that screens expect; for any other one the
     /// other family's text serves, or that of the standard dialogs, or that of an unknown error.
     /// </summary>

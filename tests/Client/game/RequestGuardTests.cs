@@ -46,7 +46,7 @@ public sealed class RequestGuardTests : IHttp, IDisposable
         from fault in Enum.GetValues<Fault>()
         from isScreenLeft in (bool[])[false, true]
         // A write that got lost is asked after.
-        where (at, fault, isScreenLeft) != (5, Fault.LineCut, false)
+        where at < 5 || fault == Fault.ContentMissing || isScreenLeft
         select new object[] { at, fault, isScreenLeft };
 
     private static SystemDialog? Dialog => World.Current.Find<SystemDialog>();
@@ -75,9 +75,9 @@ public sealed class RequestGuardTests : IHttp, IDisposable
     public void Nothing_leaves_before_the_server_has_said_what_became_of_a_lost_write(StatusCode fate, string outcome)
     {
         Sell();
-        foreach (var isTold in (bool[])[false, true, true])
+        foreach (var (fault, isTold) in ((Fault, bool)[])[(Fault.HalfAReply, false), (Fault.LineCut, true), (Fault.HalfAReply, true)])
         {
-            Spoil(Fault.LineCut);
+            Spoil(fault);
             Assert.Equal(isTold, Dialog is not null);
             Assert.False(Sell());
             Dialog?.OnButtonClickYes();

@@ -100,9 +100,10 @@ public class ExchangeTests
     {
         // reply, HTTP status, dialog, the error class and the status, whether the player goes back to the sign-in
         { "", 500, "C_NETWORK_MESSGE_ERROR_CONNECT", "Connect Non", false },
-        { "", 200, "C_NETWORK_MESSGE_ERROR_ETC", "Etc NothingHtml", true },
-        { "[1]", 200, "C_NETWORK_MESSGE_ERROR_ETC", "Etc WrongJson", true },
-        { "{", 200, "C_NETWORK_MESSGE_ERROR_ETC", "Etc WrongJson", true },
+        { "", 200, "C_NETWORK_MESSGE_ERROR_CONNECT", "Connect NothingHtml", false },
+        { "<html>Your room number?</html>", 200, "C_NETWORK_MESSGE_ERROR_CONNECT", "Connect WrongJson", false },
+        { "[1]", 200, "C_NETWORK_MESSGE_ERROR_CONNECT", "Connect WrongJson", false },
+        { "{", 200, "C_NETWORK_MESSGE_ERROR_CONNECT", "Connect WrongJson", false },
         { """{"result_code":0}""", 200, "C_NETWORK_MESSGE_ERROR_ETC", "Etc 11110", true },
         { """{"time":"2025-01-01","result_code":0}""", 200, "C_NETWORK_MESSGE_ERROR_ETC", "Etc 11111", true },
         { """{"time":"20250101 120000","gmt_offset":"x","result_code":0}""", 200, "C_NETWORK_MESSGE_ERROR_ETC", "Etc 11111", true },

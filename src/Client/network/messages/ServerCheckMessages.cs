@@ -20,7 +20,7 @@ public abstract class ServerCheckMessage(Command command, Message.Callback? call
     {
         ResultCode = statusCode switch
         {
-            StatusCode.Non => Result.ErrorNetwork,
+            _ when statusCode.IsNoAnswer() => Result.ErrorNetwork,
             StatusCode.MAINTAINANCE => Result.ErrorMaintenance,
             _ => Result.ErrorServer,
         };
