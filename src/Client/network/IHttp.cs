@@ -8,6 +8,7 @@ public interface IHttp
 
 /// <param name="Url">Escaped already; it goes over the wire as it is.</param>
 /// <param name="Body">Null for a GET.</param>
+/// <param name="Timeout">How long the line may be silent.</param>
 public sealed record HttpCall(string Url, byte[]? Body, string ContentType, TimeSpan Timeout)
 {
     public IReadOnlyDictionary<string, string> Headers { get; init; } = new Dictionary<string, string>();

@@ -40,12 +40,30 @@ public sealed class HttpTransportTests : IDisposable
         Assert.Equal(302, (await reply).Status);
     }
 
-    [Fact]
-    public async Task A_silent_server_is_given_up()
+    [Theory]
+    [InlineData("")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhalf")]
+    public async Task A_silent_server_is_given_up(string beginning)
     {
-        var reply = new HttpTransport().Send(new HttpCall(Server, null, "", TimeSpan.FromMilliseconds(100)));
+        var reply = new HttpTransport().Send(new HttpCall(Server, null, "", TimeSpan.FromSeconds(1)));
+        using var client = await listener.AcceptTcpClientAsync();
+        await Serve(client, beginning);
         await Assert.ThrowsAnyAsync<OperationCanceledException>(() => reply);
         Assert.True(reply.IsCanceled);
+    }
+
+    [Fact]
+    public async Task An_answer_may_take_longer_than_the_line_may_be_silent()
+    {
+        var reply = new HttpTransport().Send(new HttpCall(Server, null, "", TimeSpan.FromSeconds(2)));
+        using var client = await listener.AcceptTcpClientAsync();
+        await Serve(client, "HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\n");
+        foreach (var letter in "slow"u8.ToArray())
+        {
+            await Task.Delay(600);
+            client.GetStream().WriteByte(letter);
+        }
+        Assert.Equal(new HttpReply(200, "slow"), await reply);
     }
 
     [Fact]
