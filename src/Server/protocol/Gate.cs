@@ -52,6 +52,12 @@ internal sealed class Gate(InstallationSettings installation, Timekeeper world, 
         var own = JsonWriter.WriteBytes(reply);
         // Two objects become one.
         if (common.Length > 0) own[^1] = (byte)',';
+        if (common.Length > 0 && PackedAnswer.IsWanted(context.Request))
+        {
+            context.Response.Headers.ContentEncoding = "gzip";
+            await context.Response.Send(PackedAnswer.Of(own, common).Content).ConfigureAwait(false);
+            return;
+        }
         await context.Response.Body.WriteAsync(own).ConfigureAwait(false);
         await context.Response.Send(common.AsMemory(Math.Min(1, common.Length))).ConfigureAwait(false);
     }

@@ -57,7 +57,7 @@ public sealed class ServedContentTests : IDisposable
     }
 
     [Fact]
-    public async Task Tables_are_the_same_in_plain_and_in_enciphered_form()
+    public async Task Tables_are_the_same_in_plain_in_enciphered_and_in_compressed_form()
     {
         await using var server = await Start();
         using var player = new Player(server.Address, InstallationSettings.Load(folder));
@@ -66,6 +66,11 @@ public sealed class ServedContentTests : IDisposable
         var hidden = (await player.Send("/api/v1/get_hidden_masters", null, "")).Data.Get<string>("masters");
         var key = Utility.GetKeyNetworkFromString(InstallationSettings.Load(folder).textKeyNetwork);
         Assert.Equal(JsonWriter.Write(plain), MasterDataUtility.Decompress(MasterDataUtility.Decrypt(hidden, key)));
+
+        using var http = new HttpClient { DefaultRequestHeaders = { { "Accept-Encoding", "gzip" } } };
+        await using var packed = await http.GetStreamAsync($"{server.Address}api/v1/get_hidden_masters");
+        using var text = new StreamReader(new GZipStream(packed, CompressionMode.Decompress));
+        Assert.Equal(hidden, new Payload((JsonObject)JsonReader.Read(await text.ReadToEndAsync())!).Get<string>("masters"));
     }
 
     [Fact]
