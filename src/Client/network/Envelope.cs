@@ -27,23 +27,24 @@ public sealed class Envelope
     public StatusCode StatusCode { get; private set; }
 
     /// <param name="html">Null when no reply came.</param>
-    public static Envelope Read(string? html, NetworkManager manager)
+    /// <param name="sentAt">When the request left, by the device's clock.</param>
+    public static Envelope Read(string? html, NetworkManager manager, DateTimeOffset sentAt)
     {
         var envelope = new Envelope();
-        envelope.StatusCode = envelope.ReadSteps(html, manager);
+        envelope.StatusCode = envelope.ReadSteps(html, manager, sentAt);
         return envelope;
     }
 
-    private StatusCode ReadSteps(string? html, NetworkManager manager)
+    private StatusCode ReadSteps(string? html, NetworkManager manager, DateTimeOffset sentAt)
     {
         if (html == null) return StatusCode.Non;
         if (html.Length == 0) return StatusCode.NothingHtml;
         if ((Data = Parse(html)) == null) return StatusCode.WrongJson;
-        return ReadClock(manager) ?? ReadResult(html);
+        return ReadClock(manager, sentAt) ?? ReadResult(html);
     }
 
     /// <summary>The status when the times are at fault.</summary>
-    private StatusCode? ReadClock(NetworkManager manager)
+    private StatusCode? ReadClock(NetworkManager manager, DateTimeOffset sentAt)
     {
         if (!JsonUtility.GetData<string>(Data, Key.time, out var time) || time == null) return StatusCode.NothingServerTime;
         if (!DateTime.TryParseExact(time, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var serverTime))
@@ -57,8 +58,9 @@ public sealed class Envelope
             GMTOffset = TimeSpan.FromSeconds(seconds);
             TimeDifference.Store(manager.DeviceOffset - GMTOffset.Value);
         }
-        // A device clock that is behind does no harm.
-        var isAhead = manager.World.LocalNow - (ServerTime + TimeDifference.Stored) > NetworkDefine.LIMIT_SERVER_TIME_GAP;
+        // A device clock that is behind does no harm. The one now tells nothing: the device may have slept since the request left.
+        var left = sentAt.UtcDateTime + manager.DeviceOffset;
+        var isAhead = left - (ServerTime + TimeDifference.Stored) > NetworkDefine.LIMIT_SERVER_TIME_GAP;
         return manager.IsSererTimeCheck && isAhead ? StatusCode.ServerTimeOverGapError : null;
     }
 

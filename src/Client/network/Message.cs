@@ -13,6 +13,7 @@ public abstract class Message
     private readonly Callback? callbackMessage;
     private CallbackErrorDialog? callbackErrorDialog;
     private (string Url, byte[]? Body)? sent;
+    private DateTimeOffset sentAt;
 
     protected Message(Command command, Callback? callbackMessage, CallbackErrorDialog? callbackErrorDialog)
     {
@@ -126,7 +127,7 @@ public abstract class Message
 
     private void Exchange(string url, byte[]? body)
     {
-        sent = (url, body);
+        (sent, sentAt) = ((url, body), manager.World.UtcNow);
         manager.Send(this, CallbackNetwork, url, body, "application/json");
     }
 
@@ -134,7 +135,7 @@ public abstract class Message
     private bool CallbackNetwork(object idnt, bool success, string? html)
     {
         ReceivedHtml = success ? html ?? "" : null;
-        var envelope = Envelope.Read(ReceivedHtml, manager);
+        var envelope = Envelope.Read(ReceivedHtml, manager, sentAt);
         (ServerTime, StatusCode) = (envelope.ServerTime, envelope.StatusCode);
         GMTOffset = envelope.GMTOffset ?? GMTOffset;
         IsSuccess = StatusCode == StatusCode.Success;

@@ -141,6 +141,19 @@ public class ExchangeTests
     }
 
     [Fact]
+    public void Whoever_sleeps_over_an_answer_has_no_wrong_clock()
+    {
+        NetworkManager.Instance.StartServerTimeCheck(default);
+        stage.Answer = _ =>
+        {
+            stage.Later = TimeSpan.FromHours(8);
+            return stage.Reply("");
+        };
+        Assert.True(stage.Play(callback => new MessageRestartTutorial(callback)).IsSuccess);
+        Assert.Equal(StatusCode.ServerTimeOverGapError, stage.Play(callback => new MessageRestartTutorial(callback)).StatusCode);
+    }
+
+    [Fact]
     public void A_callback_decides_whether_a_dialog_follows()
     {
         stage.Answer = _ => stage.Reply("");

@@ -25,6 +25,9 @@ public sealed class NetworkStage : INetworkHost, IHttp
 
     public World World { get; }
 
+    /// <summary>What the device's clock has moved on since the beginning.</summary>
+    public TimeSpan Later { set => clock.Later = value; }
+
     /// <summary>What happened, in order.</summary>
     public List<string> Events { get; } = [];
     public List<string> Failures { get; } = [];
@@ -109,6 +112,8 @@ public sealed class NetworkStage : INetworkHost, IHttp
     {
         public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.Zero, "Test", "Test");
 
-        public override DateTimeOffset GetUtcNow() => new(2025, 1, 1, 12, 0, 0, 500, TimeSpan.Zero);
+        public TimeSpan Later { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2025, 1, 1, 12, 0, 0, 500, TimeSpan.Zero) + Later;
     }
 }
