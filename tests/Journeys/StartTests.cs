@@ -51,7 +51,7 @@ public sealed class StartTests(StartTests.Server server) : IClassFixture<StartTe
         var game = new GameClient(server.Installation, device);
         game.SignIn();
         game.Ahead = TimeSpan.FromMinutes(-1);
-        Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_FRAME_TIME_ERROR"), game.CloseDialog());
+        Assert.Equal(TextDataManager.Change("C_NETWORK_MESSGE_FRAME_TIME_BACK"), game.CloseDialog());
         game.WaitForTitle();
         game.SignIn();
     }

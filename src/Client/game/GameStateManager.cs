@@ -164,7 +164,7 @@ public sealed partial class GameStateManager : Component
         clock.Update();
         if (clock.IsWrong && !DialogManager.Instance.IsModal)
             DialogManager.Instance.CallSystemDialog(
-                TextDataManager.Change("C_NETWORK_MESSGE_FRAME_TIME_ERROR"),
+                TextDataManager.Change("C_NETWORK_MESSGE_FRAME_TIME_BACK"),
                 SystemDialog.AppearanceType.Error,
                 SystemDialog.ButtonType.Ok,
                 GotoLoginPage);
