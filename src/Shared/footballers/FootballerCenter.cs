@@ -16,9 +16,9 @@ public static class FootballerCenter
     public static int PlacesOf(UserData club) => FirstPlaces + club.extra_center_headcount;
 
     /// <summary>The seconds until a footballer may leave again, 0 when he may.</summary>
-    /// <param name="stay">How long he has been there.</param>
+    /// <param name="stay">How long he has been there; less than nothing by a clock that is behind, which adds no wait.</param>
     public static long WaitAfter(TimeSpan stay) =>
-        Find("FOOTBALLER_CENTER_CD_TIME_IN_SECONDS") is int wait and > 0 ? Math.Max(wait - (long)stay.TotalSeconds, 0) : 0;
+        Find("FOOTBALLER_CENTER_CD_TIME_IN_SECONDS") is int wait and > 0 ? Math.Clamp(wait - (long)stay.TotalSeconds, 0, wait) : 0;
 
     private static int? Find(string constant) => GameConstantDataManager.GetConstantData(constant)?.intValue;
 }

@@ -13,10 +13,7 @@ public sealed class CenterCountdown(OwnedFootballerData footballer, Label words)
     // A moment, as a row out of view sleeps and gets no frames to count.
     private DateTimeOffset next;
 
-    /// <summary>
-    /// Each begun hour counts, or whoever came back then would have to wait on. The seconds do not: a clock that is a little behind must not
-    /// make a seventh hour of six.
-    /// </summary>
+    /// <summary>Each begun hour counts, or whoever came back then would have to wait on. Less than a minute of it does not.</summary>
     public static string Describe(long seconds)
     {
         var (number, unit) = seconds switch
