@@ -22,8 +22,8 @@ public sealed class Focus
     private readonly List<Key> leftOver = [];
     private double confirmedAt = double.NegativeInfinity;
 
-    /// <summary>The button that took the last Enter or Space, and when.</summary>
-    private (TouchButton? By, double At) taken = (null, double.NegativeInfinity);
+    /// <summary>Who took the last Enter or Space, and when.</summary>
+    private (IFocusable? By, double At) taken = (null, double.NegativeInfinity);
 
     /// <summary>Who had the focus last, and who had it before a window came in front.</summary>
     private Stop? last, behind;
@@ -59,13 +59,13 @@ public sealed class Focus
     public int TakeSteps(Key back, Key on) => leftOver.Count == 0 ? 0 : TakeAll(on) - TakeAll(back);
 
     /// <summary>
-    /// Whether a button may take the Enter or Space of now. The second half of a double press is meant for the button that took the first,
+    /// Whether a piece may take the Enter or Space of now. The second half of a double press is meant for the one that took the first,
     /// unless another key came between.
     /// </summary>
-    internal bool Confirms(TouchButton button)
+    public bool Confirms(IFocusable piece)
     {
-        if (button != taken.By && world.Time - taken.At < TouchButton.DoubleClickTime) return false;
-        taken = (button, world.Time);
+        if (piece != taken.By && world.Time - taken.At < TouchButton.DoubleClickTime) return false;
+        taken = (piece, world.Time);
         return true;
     }
 

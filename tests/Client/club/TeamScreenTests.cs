@@ -115,6 +115,26 @@ public sealed class TeamScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_double_press_of_Enter_on_the_changes_OK_picks_nobody_up()
+    {
+        bench.Open();
+        foreach (var man in new[] { Team.fieldPlayers[3], Team.fieldPlayers[5] })
+        {
+            bench.Stage.Press(Key.Tab);
+            bench.World.Focus.Show(Screen.Pitch.Tokens.First(token => token.Player == man));
+            bench.Stage.Press(Key.Enter);
+        }
+        bench.Stage.Wait(.5f);
+        Assert.True(bench.Window.IsOpen);
+        for (var half = 0; half < 2; half++)
+        {
+            bench.Stage.Press(Key.Enter);
+            bench.Stage.Wait(.2f);
+        }
+        Assert.Equal((false, null), (bench.Window.IsOpen, Screen.dAndD.player));
+    }
+
+    [Fact]
     public void A_tap_takes_a_starter_through_the_roles_that_are_free()
     {
         bench.Open();

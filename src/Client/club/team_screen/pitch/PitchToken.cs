@@ -65,7 +65,7 @@ public sealed class PitchToken(TeamManager screen, Player player) : Component, I
     public bool OnKey(Key key, bool shift)
     {
         if (key is not (Key.Enter or Key.Space)) return false;
-        screen.dAndD.Choose(player);
+        if (World.Focus.Confirms(this)) screen.dAndD.Choose(player);
         return true;
     }
 
