@@ -33,8 +33,6 @@ internal static class FoundingFrame
     /// <summary>The buttons in the lower corners; Enter presses the one that leads on.</summary>
     public static SceneObject Ways(LabelButton back, LabelButton next)
     {
-        // They stand at the same places on every panel.
-        back.IsWary = next.IsWary = back.IsHarmless = next.IsHarmless = true;
         var overhang = Theme.Margin + Slant.Overhang(Theme.ButtonHeightInDialog);
         return new("Ways")
         {
