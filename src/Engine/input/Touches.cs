@@ -106,7 +106,7 @@ public sealed class Touches
             if (!isNear) taken.At = double.NegativeInfinity;
             return;
         }
-        IsEcho = isNear && (over is null || over != taken.By) && world.Time - taken.At < TouchButton.DoubleClickTime;
+        IsEcho = isNear && over != taken.By && world.Time - taken.At < TouchButton.DoubleClickTime;
         if (!IsEcho) taken = (over, world.Input.Pointer, world.Time);
     }
 

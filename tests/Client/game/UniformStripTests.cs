@@ -35,6 +35,14 @@ public class UniformStripTests
         Assert.Equal((-Pitch, 1), (strip.uniformX, strip.index));
         Drag(0, -300, y: 200);
         Assert.Equal(-Pitch, strip.uniformX);
+        // Quick clicks lead on one by one.
+        for (var click = 0; click < 3; click++)
+        {
+            Drag(Pitch, Pitch);
+            stage.Wait(.25f);
+        }
+        stage.Wait(2);
+        Assert.Equal(4, strip.index);
     }
 
     [Fact]
