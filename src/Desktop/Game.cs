@@ -87,8 +87,8 @@ internal sealed class Game : IDisposable
             {
                 var step = 1f / world.TargetFrameRate;
                 var steps = pacer.Wait(step, look);
-                // A game of self training is paid for, and nobody can play it unseen.
-                if (Window.IsAway && world.Find<Minigame>() is not null) steps = 0;
+                // A game of self training is paid for, and nobody can play it unseen. One that is over still has to be saved.
+                if (Window.IsAway && world.Find<Minigame>() is { CurrentMode: < Minigame.Mode.Finish }) steps = 0;
                 statistics.BeginFrame();
                 for (; steps > 0; steps--)
                 {
