@@ -61,14 +61,19 @@ internal sealed class Game : IDisposable
     /// <summary>The system has asked the program to end.</summary>
     public bool IsEnding => isEnding;
 
-    /// <summary>Shows the maker's sign, for as long as nothing else is drawn.</summary>
-    public void ShowSign()
+    /// <summary>Shows the maker's sign while something else is awaited. The window may get its size only now, or be covered.</summary>
+    public void ShowSign(Task awaited)
     {
         world.LoadLevel("Sign");
         // It is complete in its first frame, after that in which it is loaded.
-        for (var i = 0; i < 2; i++) world.Step(World.FixedStep);
-        Window.Poll();
-        Show(world);
+        world.Step(World.FixedStep);
+        do
+        {
+            world.Step(World.FixedStep);
+            Window.Poll();
+            Show(world);
+        }
+        while (Task.WaitAny([awaited], TimeSpan.FromSeconds(World.FixedStep)) < 0);
     }
 
     /// <summary>Plays until the player, the game or the command line wants to end.</summary>

@@ -57,9 +57,7 @@ internal static class Launcher
     private static int Play(Game game, LocalServer? server)
     {
         var isLost = false;
-        // The server may take seconds to answer.
-        if (server is not null) game.ShowSign();
-        while (server is not null && Open(server, beginsAnew: isLost) is { } trouble)
+        while (server is not null && Open(game, server, beginsAnew: isLost) is { } trouble)
         {
             Console.Error.WriteLine(trouble.Message);
             isLost = trouble is LostDeviceException;
@@ -72,11 +70,14 @@ internal static class Launcher
 
     /// <summary>What keeps the player's own club from him, or null.</summary>
     /// <param name="beginsAnew">He has agreed to leave it behind.</param>
-    private static Exception? Open(LocalServer server, bool beginsAnew)
+    private static Exception? Open(Game game, LocalServer server, bool beginsAnew)
     {
         try
         {
-            server.Join();
+            // It may take seconds to answer.
+            var joining = Task.Run(server.Join);
+            game.ShowSign(joining);
+            joining.GetAwaiter().GetResult();
             PlayerFolder.Open(server.IsPlayedOn, hasClub: server.HasClubs && !beginsAnew);
             return null;
         }
