@@ -72,7 +72,12 @@ public sealed class GivingTests(StartTests.Server server) : IClassFixture<StartT
         game.Press(View);
         game.Press(GoAhead);
         Compose(game, men: 1, drinks: "5");
-        for (var step = 0; step < 3; step++) game.Click("Back");
+        for (var step = 0; step < 3; step++)
+        {
+            game.Click("Back");
+            // A double click would lead back only once.
+            game.Wait(.5f);
+        }
         game.Rest();
         Assert.True(game.Shows("No answer yet"));
         game.Press(GoAhead);

@@ -11,7 +11,7 @@ public static class ServerTime
     public static DateTime ToDevice(string text) =>
         DateTime.ParseExact(text, Format, CultureInfo.InvariantCulture) + ClientState.Current.TimeDifference;
 
-    /// <summary>The time that passes from one moment on the device's clock to another, also if summer time begins or ends meanwhile.</summary>
+    /// <summary>The time between two moments on the device's clock, also if summer time begins or ends meanwhile.</summary>
     public static TimeSpan Between(DateTime from, DateTime to)
     {
         var zone = ClientState.Current.Zone;
