@@ -105,7 +105,7 @@ internal sealed unsafe partial class LeftButton
 
     private void Note(bool isPress)
     {
-        _ = QueryPointer(display, X11.DefaultRootWindow(display), out _, out _, out var x, out var y, out _, out _, out _);
+        _ = X11.QueryPointer(display, X11.DefaultRootWindow(display), out _, out _, out var x, out var y, out _, out _, out _);
         Note(isPress, new(x, y));
     }
 
@@ -117,10 +117,6 @@ internal sealed unsafe partial class LeftButton
 
     [LibraryImport("user32.dll", EntryPoint = "GetAsyncKeyState")]
     private static partial short GetKeyState(int key);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XQueryPointer")]
-    private static partial int QueryPointer(
-        nint display, nuint window, out nuint root, out nuint child, out int x, out int y, out int innerX, out int innerY, out uint mask);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XGetPointerMapping")]
     private static partial int GetMapping(nint display, byte* meanings, int count);

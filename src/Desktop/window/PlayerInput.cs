@@ -41,10 +41,6 @@ internal sealed class PlayerInput
 
     private static readonly LeftButton button = new();
     private static readonly TimeSpan longestDelay = TimeSpan.FromSeconds(.5);
-    private static readonly KeyboardKey[] shifts = [KeyboardKey.LeftShift, KeyboardKey.RightShift];
-    private static readonly KeyboardKey[] controls =
-        [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
-    private static readonly KeyboardKey[] alts = [KeyboardKey.LeftAlt, KeyboardKey.RightAlt];
 
     /// <summary>
     /// Linux names the input method there. Without one nobody makes words: a letter that brings no text is an accent's, and whoever
@@ -133,14 +129,14 @@ internal sealed class PlayerInput
     private void ReadKeys()
     {
         // A Shift that went up together with its key, after the last look, still belongs to it.
-        bool isShift = hadShift || Array.Exists(shifts, IsDown), isControl = Array.Exists(controls, IsDown);
-        var isAlt = hadAlt || Array.Exists(alts, IsDown);
+        bool isShift = hadShift || Modifier.Shift.IsHeld, isControl = Modifier.Control.IsHeld;
+        var isAlt = hadAlt || Modifier.Alt.IsHeld;
         while (Raylib.GetKeyPressed() is not 0 and var code)
         {
             var pressed = (KeyboardKey)code;
-            if (shifts.Contains(pressed)) isShift = hadShift = true;
-            isControl |= controls.Contains(pressed);
-            isAlt |= alts.Contains(pressed);
+            if (Modifier.Shift.Has(pressed)) isShift = hadShift = true;
+            isControl |= Modifier.Control.Has(pressed);
+            isAlt |= Modifier.Alt.Has(pressed);
             if (pressed == KeyboardKey.F11) WindowPlace.ToggleFullScreen();
             // Letters wait in a queue of their own: each is fetched with its key, so that it stays before the keys that came later.
             if (!isControl && IsLetter(pressed))
@@ -149,7 +145,7 @@ internal sealed class PlayerInput
                 if (hasInputMethod && !hadControl && !isAlt) word.AddLetter((char)pressed);
                 if (!ReadLetter()) isControl = hadControl;
                 // A Shift that is up again was meant for the letter.
-                isShift = Array.Exists(shifts, IsDown);
+                isShift = Modifier.Shift.IsHeld;
                 hadShift = false;
             }
             meanings.Remove(pressed);
@@ -163,8 +159,8 @@ internal sealed class PlayerInput
             if (key is not (Key.Enter or Key.Space or Key.Escape) && Raylib.IsKeyPressedRepeat(held)) word.Press(key, isShift);
         foreach (var (released, key) in keys)
             if (Raylib.IsKeyReleased(released)) word.Release(key);
-        (hadControl, hadAlt) = (Array.Exists(controls, IsDown), Array.Exists(alts, IsDown));
-        hadShift &= Array.Exists(shifts, IsDown);
+        (hadControl, hadAlt) = (Modifier.Control.IsHeld, Modifier.Alt.IsHeld);
+        hadShift &= Modifier.Shift.IsHeld;
     }
 
     /// <summary>False when there is none.</summary>

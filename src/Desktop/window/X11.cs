@@ -49,6 +49,11 @@ internal static unsafe partial class X11
     [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
     public static partial nuint DefaultRootWindow(nint display);
 
+    /// <param name="mask">the modifiers and buttons that are held</param>
+    [LibraryImport("libX11.so.6", EntryPoint = "XQueryPointer")]
+    public static partial int QueryPointer(
+        nint display, nuint window, out nuint root, out nuint child, out int x, out int y, out int innerX, out int innerY, out uint mask);
+
     [LibraryImport("libX11.so.6", EntryPoint = "XSelectInput")]
     public static partial int SelectInput(nint display, nuint window, nint mask);
 

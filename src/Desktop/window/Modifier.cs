@@ -1,0 +1,33 @@
+using Raylib_cs;
+
+namespace Zel.Desktop;
+
+/// <summary>
+/// Shift, Control or Alt. When another program takes the keyboard at a shortcut, as the lock of the screen does, the key goes up there, and
+/// the window's library believes it held until it is pressed again. The X server knows better.
+/// </summary>
+/// <param name="bits">What the server may call these keys: players swap some of them.</param>
+internal sealed class Modifier(uint bits, params KeyboardKey[] keys)
+{
+    private const uint ShiftBit = 1, ControlBit = 4, AltBit = 8, SuperBit = 0x40, AltGrBit = 0x80;
+
+    private static readonly nint display = X11.Connect();
+
+    public static Modifier Shift { get; } = new(ShiftBit, KeyboardKey.LeftShift, KeyboardKey.RightShift);
+
+    /// <summary>On a Mac it is Command.</summary>
+    public static Modifier Control { get; } = new(ControlBit | AltBit | SuperBit,
+        KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper);
+
+    public static Modifier Alt { get; } = new(ControlBit | AltBit | SuperBit | AltGrBit, KeyboardKey.LeftAlt, KeyboardKey.RightAlt);
+
+    public bool IsHeld => Array.Exists(keys, key => Raylib.IsKeyDown(key)) && (display == 0 || (Held() & bits) != 0);
+
+    public bool Has(KeyboardKey key) => keys.Contains(key);
+
+    private static uint Held()
+    {
+        _ = X11.QueryPointer(display, X11.DefaultRootWindow(display), out _, out _, out _, out _, out _, out _, out var mask);
+        return mask;
+    }
+}
