@@ -40,7 +40,7 @@ internal sealed class PlayerInput
     };
 
     private static readonly LeftButton button = new();
-    private static readonly TimeSpan longestDelay = TimeSpan.FromSeconds(.5);
+    private static readonly TimeSpan longestDelay = TimeSpan.FromSeconds(.5), returnTime = TimeSpan.FromSeconds(.1);
 
     /// <summary>
     /// Linux names the input method there. Without one nobody makes words: a letter that brings no text is an accent's, and whoever
@@ -57,8 +57,8 @@ internal sealed class PlayerInput
     private readonly Dictionary<KeyboardKey, Key> meanings = [];
 
     private int unseenClicks;
-    private long heardAt, madeUpAt, lookedAt = Stopwatch.GetTimestamp();
-    private bool wasInFront;
+    private long heardAt, madeUpAt, awayAt, lookedAt = Stopwatch.GetTimestamp();
+    private bool wasInFront, wasAway;
 
     /// <summary>At the last look Control or Alt was held, and a Shift that no letter had had yet.</summary>
     private bool hadControl, hadAlt, hadShift;
@@ -95,7 +95,6 @@ internal sealed class PlayerInput
 
     private void ReadButton(Vector2 pointer)
     {
-        if (!Raylib.IsCursorOnScreen()) unseenClicks = Math.Min(unseenClicks, 0);
         var missed = unseenClicks;
         unseenClicks += button.Take();
         // The window hears of touches, too, and nobody notes them.
@@ -120,6 +119,11 @@ internal sealed class PlayerInput
             unseenClicks -= missed;
             madeUpAt = Stopwatch.GetTimestamp();
         }
+        // An open menu of another program has the pointer, and the click that closes it is counted, too.
+        var isAway = !Raylib.IsCursorOnScreen();
+        if (isAway || wasAway) awayAt = Stopwatch.GetTimestamp();
+        if (Stopwatch.GetElapsedTime(awayAt) < returnTime) unseenClicks = Math.Min(unseenClicks, 0);
+        wasAway = isAway;
 
         Vector2 Place(Vector2? onScreen) => Upright(onScreen - Raylib.GetWindowPosition() ?? pointer);
     }
