@@ -39,6 +39,9 @@ internal sealed class PlayerInput
         [KeyboardKey.Z] = Key.Undo,
     };
 
+    /// <summary>In milliseconds: until then the window has heard of what was counted.</summary>
+    private const int SecondLook = 3;
+
     private static readonly LeftButton button = new();
     private static readonly TimeSpan longestDelay = TimeSpan.FromSeconds(.5), returnTime = TimeSpan.FromSeconds(.1);
 
@@ -71,6 +74,15 @@ internal sealed class PlayerInput
     }
 
     public void Read()
+    {
+        Look();
+        // A click that was over before this look is made up for at the next one, which a slow frame would put off.
+        if (unseenClicks <= 0 || button.IsHeld || Raylib.IsMouseButtonDown(MouseButton.Left)) return;
+        Thread.Sleep(SecondLook);
+        Look();
+    }
+
+    private void Look()
     {
         Window.Poll();
         ReadPointer();
