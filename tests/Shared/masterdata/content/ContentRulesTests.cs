@@ -147,6 +147,9 @@ public class ContentRulesTests
     public void Whatever_the_server_answers_players_read_a_text(string family)
     {
         Assert.All(Enum.GetValues<StatusCode>(), status => Assert.DoesNotContain("_", status.GetText(family)));
+        Assert.All(
+            Enum.GetValues<StatusCode>().Where(status => status.IsNoAnswer()),
+            status => Assert.Equal(StatusCode.Non.GetText(family), status.GetText(family)));
         // What they can mend themselves is never an unknown error.
         Assert.NotEqual(StatusCode.UNKNOWN_ERROR.GetText(family), StatusCode.DISK_FULL.GetText(family));
     }
