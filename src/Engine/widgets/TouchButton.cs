@@ -9,7 +9,8 @@ namespace Zel.Engine;
 /// </summary>
 public class TouchButton : Component, IFocusable
 {
-    internal const float DoubleClickTime = .4f;
+    /// <summary>Nobody takes more than 0.4 seconds for it, but the frames that notice its halves may lie further apart.</summary>
+    internal const float DoubleClickTime = .45f;
 
     private Vector2 size;
     private double changedAt;

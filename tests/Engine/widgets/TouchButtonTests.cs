@@ -91,7 +91,7 @@ public class TouchButtonTests
     [Theory]
     [InlineData(Key.Enter, false, 1)]
     [InlineData(Key.Space, false, 1)]
-    [InlineData(Key.Enter, true, 4)]
+    [InlineData(Key.Enter, true, 3)]
     public void A_wary_button_answers_the_first_key_at_once_and_none_that_follows_another_too_soon(Key key, bool isHarmless, int taken)
     {
         var (before, button) = (Button("before", 0, 100), Button("a"));
