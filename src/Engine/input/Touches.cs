@@ -14,9 +14,10 @@ public sealed class Touches
     private readonly World world;
 
     /// <summary>
-    /// What took the last press that was no echo, where and when. Strips look at the pointer themselves: they are nobody here.
+    /// What took the last press that was no echo, where and when. Strips look at the pointer themselves: they are nobody here. A strong
+    /// reference would keep a level that is gone in memory until the next click.
     /// </summary>
-    private (ITouchable? By, Vector2 Pixel, double At) taken = (null, default, double.NegativeInfinity);
+    private (WeakReference By, Vector2 Pixel, double At) taken = (new(null), default, double.NegativeInfinity);
 
     internal Touches(World world) => this.world = world;
 
@@ -106,8 +107,8 @@ public sealed class Touches
             if (!isNear) taken.At = double.NegativeInfinity;
             return;
         }
-        IsEcho = isNear && over != taken.By && world.Time - taken.At < TouchButton.DoubleClickTime;
-        if (!IsEcho) taken = (over, world.Input.Pointer, world.Time);
+        IsEcho = isNear && over != taken.By.Target && world.Time - taken.At < TouchButton.DoubleClickTime;
+        if (!IsEcho) taken = (new(over), world.Input.Pointer, world.Time);
     }
 
     /// <summary>Offers the wheel to the object and those above it until one of them uses it.</summary>

@@ -22,8 +22,8 @@ public sealed class Focus
     private readonly List<Key> leftOver = [];
     private double confirmedAt = double.NegativeInfinity;
 
-    /// <summary>Who took the last Enter or Space, and when.</summary>
-    private (IFocusable? By, double At) taken = (null, double.NegativeInfinity);
+    /// <summary>Who took the last Enter or Space, and when. A strong reference would keep a level that is gone in memory.</summary>
+    private (WeakReference By, double At) taken = (new(null), double.NegativeInfinity);
 
     /// <summary>Who had the focus last, and who had it before a window came in front.</summary>
     private Stop? last, behind;
@@ -64,8 +64,8 @@ public sealed class Focus
     /// </summary>
     public bool Confirms(IFocusable piece)
     {
-        if (piece != taken.By && world.Time - taken.At < TouchButton.DoubleClickTime) return false;
-        taken = (piece, world.Time);
+        if (piece != taken.By.Target && world.Time - taken.At < TouchButton.DoubleClickTime) return false;
+        taken = (new(piece), world.Time);
         return true;
     }
 
