@@ -157,8 +157,8 @@ internal sealed class PlayerInput
             // Letters wait in a queue of their own: each is fetched with its key, so that it stays before the keys that came later.
             if (!isControl && IsLetter(pressed))
             {
-                // Control lets no letter through, and Alt only some.
-                if (hasInputMethod && !hadControl && !isAlt) word.AddLetter((char)pressed);
+                // Control lets no letter through.
+                if (hasInputMethod && !hadControl && !KeyLetters.IsAccent(pressed, isShift, isAlt)) word.AddLetter((char)pressed, isAlt);
                 if (!ReadLetter()) isControl = hadControl;
                 // A Shift that is up again was meant for the letter.
                 isShift = Modifier.Shift.IsHeld;

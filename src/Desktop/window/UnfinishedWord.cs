@@ -13,7 +13,7 @@ internal sealed class UnfinishedWord(World world)
     private const double LetterDelay = .08, WordDelay = .3;
 
     /// <summary>While a slow frame is drawn nobody looks, and nothing can arrive.</summary>
-    private const double LongestLook = .02;
+    private const double LongestLook = .01;
 
     /// <summary>What happened to a key. One that writes has no <see cref="Zel.Engine.Key"/>: its text, or word, is still to come.</summary>
     private readonly record struct Deed(double Time, Key? Key, bool Shift = false, bool IsRelease = false, bool BeginsWord = false);
@@ -28,13 +28,15 @@ internal sealed class UnfinishedWord(World world)
     /// <summary>Other signs are proposed for the letters: Backspace and Escape first lead back to these.</summary>
     private bool isConverted;
 
+    /// <summary>Not for an accent, which has no text of its own.</summary>
     /// <param name="sign">what stands on the key in America</param>
-    public void AddLetter(char sign)
+    /// <param name="isAlt">Alt or AltGr is held, which no word is made with</param>
+    public void AddLetter(char sign, bool isAlt = false)
     {
         // In a word a number can also choose one of the proposals.
         if (char.IsAsciiDigit(sign) && letters > 0) letters++;
         // Neither the space nor the numbers' block begins one, nor the key left of the 1, which switches Japanese on and off.
-        else waiting.Enqueue(new(now, null, BeginsWord: sign is > ' ' and <= '~' and not '`'));
+        else waiting.Enqueue(new(now, null, BeginsWord: !isAlt && sign is > ' ' and <= '~' and not '`'));
     }
 
     public void AddText(int sign)
@@ -51,8 +53,7 @@ internal sealed class UnfinishedWord(World world)
         }
         if (letters > 0 && waiting.TryPeek(out var first) && first.Key == Key.Enter) waiting.Dequeue();
         (letters, textAt) = (0, now);
-        // An accent can be a key of its own, which has waited for this letter.
-        for (var keys = IsAccented(sign) ? 2 : 1; keys > 0 && waiting.TryPeek(out var deed) && deed.Key is null; keys--) waiting.Dequeue();
+        if (waiting.TryPeek(out var deed) && deed.Key is null) waiting.Dequeue();
         HandOn();
     }
 
@@ -68,8 +69,6 @@ internal sealed class UnfinishedWord(World world)
         ForgetLeftField();
         HandOn();
     }
-
-    private static bool IsAccented(int sign) => sign is > '~' and < 0x370;
 
     private static bool IsEastAsian(int sign) => sign >= 0x2E80;
 
@@ -95,7 +94,7 @@ internal sealed class UnfinishedWord(World world)
             waiting.Dequeue();
             if (next.Key is not { } key)
             {
-                // What was pressed before a text has become a part of it: an accent, or a sign that is composed of several keys.
+                // What was pressed before a text has become a part of it: a sign can be composed of several keys.
                 if (next.BeginsWord && next.Time > textAt) (letters, isConverted) = (letters + 1, false);
             }
             else if (next.IsRelease)

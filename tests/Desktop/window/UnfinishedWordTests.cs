@@ -35,6 +35,9 @@ public class UnfinishedWordTests
     [InlineData("X =x Y =y Backspace Enter", "FC x", false)]
     [InlineData("X,Y,Enter =x =y", "FC xy", false)]
     [InlineData("X,Y,Backspace,Z =x =y =z", "FC xz", true)]
+    [InlineData("B,;,R,Enter =b =ö =r", "FC bör", false)]
+    [InlineData("M,Alt+Q,L,Enter =m =@ =l", "FC m@l", false)]
+    [InlineData("Alt+F Backspace", "FC", true)]
     [InlineData("' E =é Backspace Enter", "FC ", false)]
     [InlineData("',E =é Backspace", "FC ", true)]
     [InlineData("',A =ά Backspace", "FC ", true)]
@@ -90,7 +93,8 @@ public class UnfinishedWordTests
             {
                 if (name is [var letter]) word.AddLetter(letter);
                 if (name == "Space") word.AddLetter(' ');
-                if (name.Length > 1) word.Press(Enum.Parse<Key>(name), false);
+                if (name.StartsWith("Alt+", StringComparison.Ordinal)) word.AddLetter(name[^1], isAlt: true);
+                else if (name.Length > 1) word.Press(Enum.Parse<Key>(name), false);
             }
         Wait(.05);
     }
