@@ -20,7 +20,7 @@ internal sealed class UnfinishedWord(World world)
 
     private readonly Queue<Deed> waiting = [];
     private readonly HashSet<Key> used = [];
-    private double now, textAt = -1;
+    private double now, textAt = -1, wordAt = -1;
 
     /// <summary>How many keys have gone into the word; 0 without one.</summary>
     private int letters;
@@ -43,6 +43,9 @@ internal sealed class UnfinishedWord(World world)
     {
         if (IsEastAsian(sign))
         {
+            // The other signs of a word come with its first.
+            if (wordAt == now) return;
+            wordAt = now;
             // No key has such a sign, so it ends a word. That was taken over by Enter, or by the first letter of the next one.
             if (waiting.Any(deed => deed.Key == Key.Enter))
                 while (waiting.Dequeue().Key != Key.Enter) { }

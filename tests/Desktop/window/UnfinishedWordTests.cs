@@ -27,6 +27,7 @@ public class UnfinishedWordTests
     [InlineData("N I H O N Space Space Down 2 J =二本 I N Enter =じん", "FC 二本じん", true)]
     [InlineData("N I H O N Space V =日本 Enter =Ｖ Enter", "FC 日本Ｖ", false)]
     [InlineData("A,Enter =あ", "FC あ", true)]
+    [InlineData("A,I,Enter,Enter =あい", "FC あい", false)]
     [InlineData("N I H O N Space Backspace Escape Enter", "FC ", false)]
     [InlineData("K A Backspace Backspace Backspace", "FC", true)]
     [InlineData("K A Backspace Enter", "FC ", false)]
