@@ -69,7 +69,8 @@ internal sealed class PlayerInput
     public PlayerInput(World world)
     {
         (state, screen, feed, word) = (world.Input, world.Screen, new(world.Input), new(world));
-        state.ReadClipboard = Raylib.GetClipboardText_;
+        // A copied picture has no text.
+        state.ReadClipboard = () => Raylib.GetClipboardText_() ?? "";
         state.WriteClipboard = Raylib.SetClipboardText;
     }
 
