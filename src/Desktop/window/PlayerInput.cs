@@ -29,6 +29,20 @@ internal sealed class PlayerInput
         [KeyboardKey.F11] = Key.F11,
     };
 
+    /// <summary>What the number pad does without Num Lock.</summary>
+    private static readonly Dictionary<KeyboardKey, Key> pad = new()
+    {
+        [KeyboardKey.Kp7] = Key.Home,
+        [KeyboardKey.Kp8] = Key.Up,
+        [KeyboardKey.Kp9] = Key.PageUp,
+        [KeyboardKey.Kp4] = Key.Left,
+        [KeyboardKey.Kp6] = Key.Right,
+        [KeyboardKey.Kp1] = Key.End,
+        [KeyboardKey.Kp2] = Key.Down,
+        [KeyboardKey.Kp3] = Key.PageDown,
+        [KeyboardKey.KpDecimal] = Key.Delete,
+    };
+
     /// <summary>Together with Control, or Command.</summary>
     private static readonly Dictionary<KeyboardKey, Key> commands = new()
     {
@@ -155,8 +169,9 @@ internal sealed class PlayerInput
             isControl |= Modifier.Control.Has(pressed);
             isAlt |= Modifier.Alt.Has(pressed);
             if (pressed == KeyboardKey.F11) WindowPlace.ToggleFullScreen();
+            var isOnPad = pad.TryGetValue(pressed, out var key) && !Modifier.IsNumLockOn;
             // Letters wait in a queue of their own: each is fetched with its key, so that it stays before the keys that came later.
-            if (!isControl && IsLetter(pressed))
+            if (!isControl && !isOnPad && IsLetter(pressed))
             {
                 // Control lets no letter through.
                 if (hasInputMethod && !hadControl && !KeyLetters.IsAccent(pressed, isShift, isAlt)) word.AddLetter((char)pressed, isAlt);
@@ -166,7 +181,8 @@ internal sealed class PlayerInput
                 hadShift = false;
             }
             meanings.Remove(pressed);
-            if (!(isControl && commands.TryGetValue(KeyLetters.On(pressed), out var key)) && !keys.TryGetValue(pressed, out key)) continue;
+            if (!isOnPad && !(isControl && commands.TryGetValue(KeyLetters.On(pressed), out key)) && !keys.TryGetValue(pressed, out key))
+                continue;
             meanings[pressed] = key;
             word.Press(key, isShift);
             if (!IsDown(pressed)) word.Release(key);
@@ -174,7 +190,7 @@ internal sealed class PlayerInput
         // A held Enter would press every main button that comes up, and say yes to every question.
         foreach (var (held, key) in meanings)
             if (key is not (Key.Enter or Key.Space or Key.Escape) && Raylib.IsKeyPressedRepeat(held)) word.Press(key, isShift);
-        foreach (var (released, key) in keys)
+        foreach (var (released, key) in meanings)
             if (Raylib.IsKeyReleased(released)) word.Release(key);
         (hadControl, hadAlt) = (Modifier.Control.IsHeld, Modifier.Alt.IsHeld);
         hadShift &= Modifier.Shift.IsHeld;
