@@ -9,7 +9,7 @@ namespace Zel.Desktop;
 /// <param name="bits">What the server may call these keys: players swap some of them.</param>
 internal sealed class Modifier(uint bits, params KeyboardKey[] keys)
 {
-    private const uint ShiftBit = 1, ControlBit = 4, AltBit = 8, NumLockBit = 0x10, SuperBit = 0x40, AltGrBit = 0x80;
+    private const uint ShiftBit = 1, ControlBit = 4, AltBit = 8, SuperBit = 0x40, AltGrBit = 0x80;
 
     private static readonly nint display = X11.Connect();
 
@@ -20,9 +20,6 @@ internal sealed class Modifier(uint bits, params KeyboardKey[] keys)
         KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper);
 
     public static Modifier Alt { get; } = new(ControlBit | AltBit | SuperBit | AltGrBit, KeyboardKey.LeftAlt, KeyboardKey.RightAlt);
-
-    /// <summary>The number pad writes; on a Mac it always does.</summary>
-    public static bool IsNumLockOn => OperatingSystem.IsWindows() ? Console.NumberLock : display == 0 || (Held() & NumLockBit) != 0;
 
     public bool IsHeld => Array.Exists(keys, key => Raylib.IsKeyDown(key)) && (display == 0 || (Held() & bits) != 0);
 

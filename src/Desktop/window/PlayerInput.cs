@@ -169,7 +169,7 @@ internal sealed class PlayerInput
             isControl |= Modifier.Control.Has(pressed);
             isAlt |= Modifier.Alt.Has(pressed);
             if (pressed == KeyboardKey.F11) WindowPlace.ToggleFullScreen();
-            var isOnPad = pad.TryGetValue(pressed, out var key) && !Modifier.IsNumLockOn;
+            var isOnPad = pad.TryGetValue(pressed, out var key) && KeyLetters.IsPadMoving(isShift);
             // Letters wait in a queue of their own: each is fetched with its key, so that it stays before the keys that came later.
             if (!isControl && !isOnPad && IsLetter(pressed))
             {
