@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Raylib_cs;
 
 namespace Zel.Desktop;
@@ -11,7 +12,12 @@ internal sealed class Modifier(uint bits, params KeyboardKey[] keys)
 {
     private const uint ShiftBit = 1, ControlBit = 4, AltBit = 8, SuperBit = 0x40, AltGrBit = 0x80;
 
+    /// <summary>In slow pictures the library hears of a release later than the server, and of the keys before it, too.</summary>
+    private static readonly TimeSpan longestDelay = TimeSpan.FromSeconds(.1);
+
     private static readonly nint display = X11.Connect();
+
+    private long? upSince;
 
     public static Modifier Shift { get; } = new(ShiftBit, KeyboardKey.LeftShift, KeyboardKey.RightShift);
 
@@ -21,7 +27,18 @@ internal sealed class Modifier(uint bits, params KeyboardKey[] keys)
 
     public static Modifier Alt { get; } = new(ControlBit | AltBit | SuperBit | AltGrBit, KeyboardKey.LeftAlt, KeyboardKey.RightAlt);
 
-    public bool IsHeld => Array.Exists(keys, key => Raylib.IsKeyDown(key)) && (display == 0 || (Held() & bits) != 0);
+    /// <summary>To be asked at each look.</summary>
+    public bool IsHeld
+    {
+        get
+        {
+            var isDown = Array.Exists(keys, key => Raylib.IsKeyDown(key));
+            if (isDown && display != 0 && (Held() & bits) == 0)
+                return Stopwatch.GetElapsedTime(upSince ??= Stopwatch.GetTimestamp()) < longestDelay;
+            upSince = null;
+            return isDown;
+        }
+    }
 
     public bool Has(KeyboardKey key) => keys.Contains(key);
 
