@@ -57,7 +57,10 @@ internal sealed class PlayerInput
     private const int SecondLook = 3;
 
     private static readonly LeftButton button = new();
-    private static readonly TimeSpan longestDelay = TimeSpan.FromSeconds(.5), returnTime = TimeSpan.FromSeconds(.1);
+    private static readonly TimeSpan longestDelay = TimeSpan.FromSeconds(.5);
+
+    /// <summary>Only the X server counts clicks on other programs.</summary>
+    private static readonly TimeSpan returnTime = TimeSpan.FromSeconds(OperatingSystem.IsLinux() ? .1 : 0);
 
     /// <summary>
     /// Linux names the input method there. Without one nobody makes words: a letter that brings no text is an accent's, and whoever
@@ -149,7 +152,7 @@ internal sealed class PlayerInput
         // An open menu of another program has the pointer, and the click that closes it is counted, too.
         var isAway = !Raylib.IsCursorOnScreen();
         if (isAway || wasAway) awayAt = Stopwatch.GetTimestamp();
-        if (Stopwatch.GetElapsedTime(awayAt) < returnTime) unseenClicks = Math.Min(unseenClicks, 0);
+        if (isAway || Stopwatch.GetElapsedTime(awayAt) < returnTime) unseenClicks = Math.Min(unseenClicks, 0);
         wasAway = isAway;
 
         Vector2 Place(Vector2? onScreen) => Upright(onScreen - Raylib.GetWindowPosition() ?? pointer);

@@ -522,6 +522,8 @@ public static class CupJourney
     private static void TryAgain(GameClient game)
     {
         var dialog = game.World.Find<SystemDialog>()!;
+        // A double click would answer only the first of two questions.
+        game.Wait(.5f);
         game.Click<LabelButton>(button => button.Text == TextDataManager.Change("C_COMMON_BUTTON_RETRY"));
         game.WaitFor("the dialog's end", () => !dialog.IsAlive);
     }
