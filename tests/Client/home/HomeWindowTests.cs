@@ -102,6 +102,9 @@ public class HomeWindowTests
         clock.Start(evening.AddHours(5.5), text => shown = text, () => { });
         ClientState.Current = new Evening(evening.AddHours(5.5));
         Assert.Equal((left, wait), (shown, CenterMove.WaitOf(new() { updated_at = day + " 22:00:00" })));
+        // A server abroad may keep its clocks as they are.
+        ClientState.Current = new Evening(evening, ahead: TimeSpan.FromHours(1));
+        Assert.Equal(TimeSpan.FromHours(12), ServerTime.Between(evening, evening.AddHours(12)));
     }
 
     private sealed class Club(TutorialState tutorial) : ClientState
@@ -109,8 +112,9 @@ public class HomeWindowTests
         public override UserData User { get; } = new() { tutorial = tutorial };
     }
 
-    private sealed class Evening(DateTime now) : ClientState
+    private sealed class Evening(DateTime now, TimeSpan ahead = default) : ClientState
     {
+        public override TimeSpan TimeDifference => ahead;
         public override DateTime Now => now;
         public override TimeZoneInfo Zone => SummerTime.Zone;
     }

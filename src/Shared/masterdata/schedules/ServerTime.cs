@@ -14,6 +14,8 @@ public static class ServerTime
     /// <summary>The time between two moments on the device's clock, also if summer time begins or ends meanwhile.</summary>
     public static TimeSpan Between(DateTime from, DateTime to)
     {
+        // A server in another zone may change its clocks in another night, or never: only its hour of today is known.
+        if (ClientState.Current.TimeDifference != TimeSpan.Zero) return to - from;
         var zone = ClientState.Current.Zone;
         return (to - zone.GetUtcOffset(to)) - (from - zone.GetUtcOffset(from));
     }
