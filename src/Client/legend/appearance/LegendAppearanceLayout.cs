@@ -12,7 +12,7 @@ internal static class LegendAppearanceLayout
     public static SceneObject Create(LegendScheduleData visit)
     {
         var (ring, left, right) = (At(0, -160, -3, new Wheel { Size = new(300) }), SideWheel(-1), SideWheel(1));
-        var (padlock, captain) = (new Icon { Size = new(84), Tint = Gold }, new LegendCaptain(470, 600, -20 - Feet));
+        var (padlock, captain) = (new Icon { Size = new(84), Tint = Gold }, new LegendCaptain(470, 532, 246));
         var top = GateLeaf(
             isUpper: true, At(0, -160, -1, new Glow { Size = new(640), Tint = Deep }), ring, left, right, At(0, -160, -4, padlock));
         var bellow = GateLeaf(isUpper: false);
