@@ -12,7 +12,8 @@ internal static class CupParts
     public static string Rounds(PageWork work, string cup) => string.Concat(Find(work, cup).Select(phase =>
     {
         var (start, end) = (work.ToReader(phase.start_at), work.ToReader(phase.end_at));
-        var goesOn = phase.next_phase_ranking > 0 ? $"The top {phase.next_phase_ranking} in each group go through" : "Winner takes all";
+        var goesOn = phase.next_phase_ranking > 0 ? $"The top {phase.next_phase_ranking} in each group go through"
+            : phase.phase_number > 1 ? "The last round" : "The only round";
         return Html.Row($"<b>{Html.Day(start)}</b>", Html.Hours(start, end), Html.Text(phase.description), goesOn);
     }));
 
