@@ -67,10 +67,10 @@ public sealed class SquadScreenTests : IDisposable
     public void Begun_hours_of_a_wait_count_and_rates_are_cut()
     {
         Assert.Equal(
-            ["Back in 6h", "Back in 6h", "Back in 2h", "Back in 1h", "Back in 60min", "Back in 1min", "Back in 60s"],
+            ["Ready in 6h", "Ready in 6h", "Ready in 2h", "Ready in 1h", "Ready in 60min", "Ready in 1min", "Ready in 60s"],
             new long[] { 21600, 21590, 3660, 3601, 3600, 61, 60 }.Select(CenterCountdown.Describe));
         var clockBehind = TimeSpan.FromMinutes(-5);
-        Assert.Equal("Back in 6h", CenterCountdown.Describe(FootballerCenter.WaitAfter(clockBehind)));
+        Assert.Equal("Ready in 6h", CenterCountdown.Describe(FootballerCenter.WaitAfter(clockBehind)));
         (int Wins, int Matches)[] records = [(0, 0), (1, 3), (1, 8), (1, 11), (1, 2), (2, 3)];
         Assert.Equal(
             ["0%", "33.33%", "12.5%", "9.09%", "50%", "66.66%"], records.Select(one => ST_RecordView.DescribeRate(one.Wins, one.Matches)));
