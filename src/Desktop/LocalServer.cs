@@ -52,7 +52,8 @@ internal sealed class LocalServer : IDisposable
             if (!process.WaitForExit(leastPause)) return NoAnswer;
             // Now also until all has come that it had to say.
             process.WaitForExit();
-            return (byte)process.ExitCode == NoRuntime ? "it needs the ASP.NET Core 10 runtime." : complaint ?? "it did not say why.";
+            if ((byte)process.ExitCode == NoRuntime) return "it needs the ASP.NET Core runtime, 10 or newer.";
+            return complaint ?? "it did not say why.";
         }
     }
 
