@@ -58,10 +58,13 @@ internal sealed class Game : IDisposable
 
     public IAudio Audio => speaker ?? (IAudio)new SilentAudio();
 
-    /// <summary>The system has asked the program to end.</summary>
-    public bool IsEnding => isEnding;
+    /// <summary>The system has asked the program to end, or the player to close the window.</summary>
+    public bool IsEnding => isEnding || Window.IsClosing;
 
-    /// <summary>Shows the maker's sign while something else is awaited. The window may get its size only now, or be covered.</summary>
+    /// <summary>
+    /// Shows the maker's sign while something else is awaited, or until the game is to end. The window may get its size only now, or be
+    /// covered.
+    /// </summary>
     public void ShowSign(Task awaited)
     {
         world.LoadLevel("Sign");
@@ -73,7 +76,7 @@ internal sealed class Game : IDisposable
             Window.Poll();
             Show(world);
         }
-        while (Task.WaitAny([awaited], TimeSpan.FromSeconds(World.FixedStep)) < 0);
+        while (!IsEnding && Task.WaitAny([awaited], TimeSpan.FromSeconds(World.FixedStep)) < 0);
     }
 
     /// <summary>Plays until the player, the game or the command line wants to end.</summary>
@@ -88,7 +91,7 @@ internal sealed class Game : IDisposable
         {
             options.Take?.Choose(world);
             if (begun is null) world.LoadLevel(options.Level ?? FirstLevel);
-            while (!isEnding && !world.WantsToQuit && !Window.IsClosing && (options.Picture is null || world.Time < start + options.After))
+            while (!IsEnding && !world.WantsToQuit && (options.Picture is null || world.Time < start + options.After))
             {
                 var step = 1f / world.TargetFrameRate;
                 var steps = pacer.Wait(step, look);

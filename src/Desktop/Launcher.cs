@@ -64,11 +64,12 @@ internal static class Launcher
             if (!game.Tell(trouble.Message, isLost)) return Failed;
             if (isLost) UiidUtility.Keeper!.SetAside();
         }
-        game.Play();
+        // Whoever closes the window while the sign shows has no server yet, and nothing to save.
+        if (!game.IsEnding) game.Play();
         return 0;
     }
 
-    /// <summary>What keeps the player's own club from him, or null.</summary>
+    /// <summary>What keeps the player's own club from him; null when nothing does, or when he no longer wants to play.</summary>
     /// <param name="beginsAnew">He has agreed to leave it behind.</param>
     private static Exception? Open(Game game, LocalServer server, bool beginsAnew)
     {
@@ -77,6 +78,7 @@ internal static class Launcher
             // It may take seconds to answer.
             var joining = Task.Run(server.Join);
             game.ShowSign(joining);
+            if (game.IsEnding) return null;
             joining.GetAwaiter().GetResult();
             PlayerFolder.Open(server.IsPlayedOn, hasClub: server.HasClubs && !beginsAnew);
             return null;

@@ -81,7 +81,8 @@ internal sealed class LocalServer : IDisposable
         lock (change) isEnding = true;
         if (process == null) return;
         process.StandardInput.Close();
-        process.WaitForExit(TimeSpan.FromSeconds(5));
+        // Until it has answered it only reads. One that hangs would keep the next from starting.
+        if (!process.WaitForExit(TimeSpan.FromSeconds(5)) && greeting is null) process.Kill();
         process.Dispose();
     }
 
