@@ -1,5 +1,6 @@
 using Zel.Engine;
 using Zel.Match;
+using Zel.Network;
 
 namespace Zel.Tests;
 
@@ -71,6 +72,27 @@ public sealed class MatchTests(StartTests.Server server) : IClassFixture<StartTe
             var (own, other) = (GameResult.Score.PlayerTeam.Goals.Count, GameResult.Score.OpposingTeam.Goals.Count);
             Assert.Equal((own, other), (booked.user_score, booked.opponent_score));
         }
+    }
+
+    [Theory]
+    [InlineData(false, "C_NETWORK_MESSGE_ERROR_SESSION")]
+    [InlineData(true, "C_NETWORK_MESSGE_ERROR_MAINTENANCE")]
+    public async Task Who_was_signed_out_or_finds_the_server_closed_at_kick_off_hears_so_and_is_led_to_the_title(bool isClosed, string text)
+    {
+        var game = new GameClient(server.Installation, device);
+        game.SignIn();
+        GameStateManager.UserData.Value!.tutorial = TutorialState.COMPLETION;
+        // The one shows when the match is opened, the other when it starts.
+        if (isClosed) game.Wire.Leaving = request => server.IsClosed = request.StartsWith("start_", StringComparison.Ordinal);
+        else
+        {
+            using var elsewhere = new Player(server.Installation.Host, server.Installation, NetworkManager.Instance.Uiid);
+            await elsewhere.SignIn();
+        }
+        Prepare(game.World, cost: 1, new()).StartingGame();
+        Assert.Equal(TextDataManager.Change(text), game.CloseDialog());
+        game.WaitForTitle();
+        game.SignIn();
     }
 
     private static TheGame Prepare(World world, int cost, TeamScreen screen)

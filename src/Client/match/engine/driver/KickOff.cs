@@ -18,17 +18,10 @@ internal sealed class KickOff(TheGame game)
 
     private bool GetTransactionCallback(MatchKind kind, MatchBeginMessage message)
     {
-        if (message.IsSuccess)
-        {
-            game.transaction_id = message.TransactionId;
-            if (game.IsEnableOptimizeMatchAPI()) game.Decide1stHalf();
-            SendStart(kind);
-        }
-        else
-        {
-            game.GiveUpStart(message);
-            ShowRetryDialog(kind, message);
-        }
+        if (!message.IsSuccess) return Fail(kind, message);
+        game.transaction_id = message.TransactionId;
+        if (game.IsEnableOptimizeMatchAPI()) game.Decide1stHalf();
+        SendStart(kind);
         return true;
     }
 
@@ -36,13 +29,7 @@ internal sealed class KickOff(TheGame game)
 
     private bool StartTheGameCallback(MatchKind kind, Message message)
     {
-        if (!message.IsSuccess)
-        {
-            game.GiveUpStart(message);
-            if (GetRefusal(message) is { } refusal) Refuse(message, refusal);
-            else ShowRetryDialog(kind, message);
-            return true;
-        }
+        if (!message.IsSuccess) return Fail(kind, message);
         if (message is MessageStartRealtimeMatch { Response: { } reply }) game.transaction_id = reply.transaction_id;
         if (!IsFree && !CostProcess.StartProcess(kind.Cost, game.gameCost, test: false, null))
             throw new InvalidOperationException("wrong cost in game");
@@ -50,6 +37,16 @@ internal sealed class KickOff(TheGame game)
         game.gameCost += MatchKind.CreditOf(kind.Id);
         GameStateManager.BrokenMatches.RemoveAll(match => match.kind == kind.Id);
         game.Play1stHalf();
+        return true;
+    }
+
+    private bool Fail(MatchKind kind, Message message)
+    {
+        game.GiveUpStart(message);
+        // No other try helps whoever was signed out or finds the server closed: the standard dialogs lead him to the title.
+        if (message.ErrorType is ErrorType.Session or ErrorType.Maintainance) return false;
+        if (GetRefusal(message) is { } refusal) Refuse(message, refusal);
+        else ShowRetryDialog(kind, message);
         return true;
     }
 
