@@ -120,7 +120,10 @@ public sealed class Touches
             var notches = taker.IsHorizontal ? world.Input.SideWheel : world.Input.Wheel;
             try
             {
-                if (notches != 0 && taker.OnWheel(notches)) return;
+                if (notches == 0 || !taker.OnWheel(notches)) continue;
+                // The next click is for what has come under the pointer.
+                taken.At = double.NegativeInfinity;
+                return;
             }
             catch (Exception error)
             {

@@ -70,6 +70,18 @@ public class RowListTests
     }
 
     [Fact]
+    public void A_quick_click_after_a_notch_of_the_wheel_picks_the_row_that_has_come()
+    {
+        Fill(10);
+        stage.Click(0, 0);
+        Assert.Equal(1, list.SelectedItem?.Index);
+        stage.World.Input.Turn(-1);
+        stage.WaitSeconds(.2f);
+        stage.Click(0, 0);
+        Assert.Equal(2, list.SelectedItem?.Index);
+    }
+
+    [Fact]
     public void A_throw_runs_on_and_a_snapping_list_rests_on_a_row()
     {
         Fill(30);
