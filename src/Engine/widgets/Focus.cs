@@ -18,6 +18,9 @@ public interface IFocusable : ITouchable
 /// </summary>
 public sealed class Focus
 {
+    /// <summary>In seconds. A finger that bounces on one key takes no longer, and whoever presses on purpose is slower.</summary>
+    private const float DoublePressTime = .3f;
+
     private readonly World world;
     private readonly List<Key> leftOver = [];
     private double confirmedAt = double.NegativeInfinity;
@@ -64,7 +67,7 @@ public sealed class Focus
     /// </summary>
     public bool Confirms(IFocusable piece)
     {
-        if (piece != taken.By.Target && world.Time - taken.At < TouchButton.DoubleClickTime) return false;
+        if (piece != taken.By.Target && world.Time - taken.At < DoublePressTime) return false;
         taken = (new(piece), world.Time);
         return true;
     }

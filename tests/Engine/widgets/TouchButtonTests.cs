@@ -54,7 +54,7 @@ public class TouchButtonTests
 
     [Theory]
     [InlineData(.1f, null, "first")]
-    [InlineData(.5f, null, "first second")]
+    [InlineData(.35f, null, "first second")]
     [InlineData(.1f, Key.Right, "first second")]
     public void The_second_half_of_a_double_press_is_for_the_same_button_unless_another_key_came_between(
         float pause, Key? between, string pressed)
