@@ -46,6 +46,9 @@ public sealed class Touches
         Held = other;
     }
 
+    /// <summary>Makes the last press the first half of a double click, whatever it fell on.</summary>
+    public void BeginDoubleClick() => taken = (new(Hovered), world.Input.Pointer, world.Time);
+
     /// <summary>Whether a click on the middle of a piece would reach it, with nothing in front.</summary>
     public bool CanReach(ITouchable piece) => AtMiddleOf(((Component)piece).Object) == piece;
 
@@ -108,7 +111,10 @@ public sealed class Touches
             return;
         }
         IsEcho = isNear && over != taken.By.Target && world.Time - taken.At < TouchButton.DoubleClickTime;
-        if (!IsEcho) taken = (new(over), world.Input.Pointer, world.Time);
+        if (IsEcho) return;
+        // A mask does nothing, or closes a list that lies open: the next click is for what the player sees behind it.
+        if (over is null or IFocusable) BeginDoubleClick();
+        else taken.At = double.NegativeInfinity;
     }
 
     /// <summary>Offers the wheel to the object and those above it until one of them uses it.</summary>

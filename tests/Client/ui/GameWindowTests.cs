@@ -1,3 +1,4 @@
+using Zel.Acquisition;
 using Zel.Engine;
 
 namespace Zel.Tests;
@@ -47,6 +48,17 @@ public class GameWindowTests
         Assert.False(stage.World.Touches.CanReach(first.Ok));
         for (var i = 0; i < 3; i++) stage.Press(Key.Escape);
         Assert.Equal(["second 0", "first 0", "back"], log);
+    }
+
+    [Fact]
+    public void A_double_click_beside_the_window_of_slots_closes_it_and_presses_nothing_behind_it()
+    {
+        var behind = stage.AddButton(x: -400, y: 0);
+        var man = new OwnedFootballerData { footballer_id = 1 };
+        ItemTabPanelChildItemSkillBallUse.Open(man, SkillDataManager.AllData[0], slot => log.Add($"closed {slot}"));
+        stage.Wait(1);
+        for (var half = 0; half < 2; half++) stage.Click(behind.Button);
+        Assert.Equal((0, "closed 0"), (behind.Clicks, string.Join(' ', log)));
     }
 
     [Fact]

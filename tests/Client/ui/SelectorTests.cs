@@ -18,8 +18,10 @@ public class SelectorTests
         stage.Click(button);
         Assert.Equal((true, 1), (choice.isListVisible, DialogManager.Instance.CountModal));
         Assert.False(stage.Click(behind.Button));
-        // The click beside the list has closed it.
+        // The click beside the list has closed it, and the next one counts, however soon it comes.
         Assert.Equal((false, 0), (choice.isListVisible, DialogManager.Instance.CountModal));
+        stage.Click(behind.Button);
+        Assert.Equal(1, behind.Clicks);
         Pick(0);
         Assert.Equal(0, screen.Calls);
         Pick(1);
