@@ -40,6 +40,9 @@ internal sealed class Modifier(uint bits, params KeyboardKey[] keys)
         }
     }
 
+    /// <summary>Linux only: the server takes Control for held. It may lie on Caps Lock, or stick until the next key.</summary>
+    public static bool IsControlOn => display != 0 && (Held() & ControlBit) != 0;
+
     public bool Has(KeyboardKey key) => keys.Contains(key);
 
     private static uint Held()

@@ -165,11 +165,14 @@ internal sealed class PlayerInput
         // A Shift that went up together with its key, after the last look, still belongs to it.
         bool isShift = hadShift || Modifier.Shift.IsHeld, isControl = Modifier.Control.IsHeld;
         var isAlt = hadAlt || Modifier.Alt.IsHeld;
+        // The server is slow to ask, and only a key switches Control on.
+        var mayBeOn = hadControl;
         while (Raylib.GetKeyPressed() is not 0 and var code)
         {
             var pressed = (KeyboardKey)code;
             if (Modifier.Shift.Has(pressed)) isShift = hadShift = true;
-            isControl |= Modifier.Control.Has(pressed);
+            isControl |= Modifier.Control.Has(pressed) || Modifier.IsControlOn;
+            mayBeOn = true;
             isAlt |= Modifier.Alt.Has(pressed);
             if (pressed == KeyboardKey.F11) WindowPlace.ToggleFullScreen();
             var isOnPad = pad.TryGetValue(pressed, out var key) && KeyLetters.IsPadMoving(isShift);
@@ -195,7 +198,7 @@ internal sealed class PlayerInput
             if (key is not (Key.Enter or Key.Space or Key.Escape) && Raylib.IsKeyPressedRepeat(held)) word.Press(key, isShift);
         foreach (var (released, key) in meanings)
             if (Raylib.IsKeyReleased(released)) word.Release(key);
-        (hadControl, hadAlt) = (Modifier.Control.IsHeld, Modifier.Alt.IsHeld);
+        (hadControl, hadAlt) = (Modifier.Control.IsHeld || (mayBeOn && Modifier.IsControlOn), Modifier.Alt.IsHeld);
         hadShift &= Modifier.Shift.IsHeld;
     }
 
