@@ -8,8 +8,13 @@ namespace Zel.ContentBuilder;
 /// <summary>A piece of a model as it is seen along -z in the light of the game: worked out once, painted with any cloth.</summary>
 internal sealed class GarmentView
 {
-    private const int Size = 192, Finer = 2, Side = Size * Finer;       // drawn finer, then reduced: clean edges
+    /// <summary>What the items' shelf shows of it in a window of 1920 x 1080. It is drawn finer, then reduced: clean edges.</summary>
+    private const int Size = 320, Finer = 2, Side = Size * Finer;
+
     private const float Margin = .05f, InsideShade = .45f;
+
+    /// <summary>How much a lining shapes the edge that it shares with the cloth outside.</summary>
+    private const float LiningShare = .1f;
 
     private static readonly Vector3 Key = Vector3.Normalize(new(-.5f, .75f, .85f)), Edge = Vector3.Normalize(new(.8f, .4f, -.55f));
 
@@ -54,8 +59,11 @@ internal sealed class GarmentView
         var normals = new Dictionary<Vector3, Vector3>();
         foreach (var corners in triangles.Chunk(3))
         {
-            var (a, b, c) = (vertices[corners[0]].Position, vertices[corners[1]].Position, vertices[corners[2]].Position);
-            foreach (var corner in (Vector3[])[a, b, c]) normals[corner] = normals.GetValueOrDefault(corner) + Vector3.Cross(b - a, c - a);
+            var (a, b, c) = (vertices[corners[0]], vertices[corners[1]], vertices[corners[2]]);
+            var normal = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
+            // A lining has its colour from one spot of the texture. It looks inwards, and would turn the edge away from the light.
+            if (a.Uv == b.Uv && b.Uv == c.Uv) normal *= LiningShare;
+            foreach (var corner in (Vertex[])[a, b, c]) normals[corner.Position] = normals.GetValueOrDefault(corner.Position) + normal;
         }
         foreach (var corner in triangles) vertices[corner].Normal = Vector3.Normalize(normals[vertices[corner].Position]);
     }

@@ -5,7 +5,9 @@ namespace Zel.ContentBuilder;
 /// <summary>The pictures that tables name: symbols (icons.csv), and the pieces of kits (items.csv).</summary>
 internal sealed class PictureTables(string content)
 {
-    private const int Size = 192, LargeSize = 512;
+    /// <summary>What an item's own page shows of a symbol in a window of 1920 x 1080; draws are shown larger.</summary>
+    private const int Size = 384, LargeSize = 512;
+
     private const string LargeEnding = "_L";
 
     /// <summary>Where the symbols of each set lie, and whether they are outlines.</summary>
