@@ -78,11 +78,20 @@ internal static class TrophyLayout
             new MeshRenderer
             {
                 Mesh = mesh,
-                Materials = [.. mesh.SubMeshes.Select(part => new Material(part.Material) { Colour = colour })],
+                Materials = [.. mesh.SubMeshes.Select(part => new Material(part.Material) { Colour = colour, Texture = Shine(part) })],
                 CastsShadow = true,
             },
         },
     };
+
+    /// <summary>What metal mirrors of the place around it.</summary>
+    private static Texture? Shine(SubMesh part)
+    {
+        if (part.Material != "metal") return null;
+        var hall = World.Current.Resources.Texture("Stadium/Textures/metal");
+        hall?.Repeats = true;
+        return hall;
+    }
 
     /// <summary>A round column with a wider foot and top, turned from its outline.</summary>
     private static Mesh Plinth(float height)
