@@ -16,15 +16,24 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
     /// <summary>How many milliseconds late a sound may end, and how many the device may take to close.</summary>
     private const int LongestDelay = 10_000, LongestEnd = 1_000;
 
+    /// <summary>
+    /// The size in bytes up to which a file is unpacked whole. A stream that doesn't loop stops when its end is read, up to two buffers
+    /// before that is heard: nothing was left of the ball's touch. What is larger has faded by then, and takes long to unpack.
+    /// </summary>
+    private const int LargestWhole = 30_000;
+
     private sealed class Voice
     {
         public required string Name;
         public required bool Loops;
         public required float Volume;
-        public bool IsEnding;
+        public bool IsEnding, HasBegun;
+        public int TimeLeft;
+        public Raylib_cs.Sound Whole;
+
+        /// <summary>What the music reads on in; null when the sound was unpacked whole.</summary>
         public byte[]? File;
         public Music Music;
-        public int TimeLeft;
     }
 
     private readonly IResources resources;
@@ -108,6 +117,7 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
             {
                 if (Continue(voice)) continue;
                 if (voice.File is not null) Raylib.UnloadMusicStream(voice.Music);
+                else if (voice.HasBegun) Raylib.UnloadSound(voice.Whole);
                 lock (voices) voices.Remove(number);
             }
             round.Clear();
@@ -119,32 +129,51 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
     /// <summary>Starts a voice or feeds it; false when it has ended.</summary>
     private bool Continue(Voice voice)
     {
-        if (voice.IsEnding) return false;
+        if (voice.IsEnding || !voice.HasBegun && !(voice.HasBegun = Begin(voice))) return false;
+        // On a device that has gone no sound comes to its end, and all would pile up. A clock would go on while the computer sleeps.
+        if (!voice.Loops && (voice.TimeLeft -= Pause) <= 0) return false;
         if (voice.File is null)
         {
-            if (!Begin(voice)) return false;
-            Raylib.PlayMusicStream(voice.Music);
+            Raylib.SetSoundVolume(voice.Whole, voice.Volume);
+            return Raylib.IsSoundPlaying(voice.Whole);
         }
         Raylib.SetMusicVolume(voice.Music, voice.Volume);
         Raylib.UpdateMusicStream(voice.Music);
-        // On a device that has gone no sound comes to its end, and all would pile up. A clock would go on while the computer sleeps.
-        return Raylib.IsMusicStreamPlaying(voice.Music) && (voice.Loops || (voice.TimeLeft -= Pause) > 0);
+        return Raylib.IsMusicStreamPlaying(voice.Music);
     }
 
     private bool Begin(Voice voice)
     {
         using var file = resources.Open(Folder + voice.Name + Ending);
         if (file is null) return false;
-        // The library reads on in it while the sound plays, so it may not move.
+        // The library reads on in it while music plays, so it may not move.
         var bytes = GC.AllocateUninitializedArray<byte>((int)file.Length, pinned: true);
         file.ReadExactly(bytes);
+        // The library repeats nothing that was unpacked whole.
+        return bytes.Length <= LargestWhole && !voice.Loops ? BeginWhole(voice, bytes) : BeginMusic(voice, bytes);
+    }
+
+    private static bool BeginWhole(Voice voice, byte[] file)
+    {
+        var wave = Raylib.LoadWaveFromMemory(Ending, file);
+        var whole = voice.Whole = Raylib.LoadSoundFromWave(wave);
+        Raylib.UnloadWave(wave);
+        if (!Raylib.IsSoundValid(whole)) return false;
+        voice.TimeLeft = (int)(whole.FrameCount * 1000L / whole.Stream.SampleRate) + LongestDelay;
+        Raylib.SetSoundVolume(whole, voice.Volume);
+        Raylib.PlaySound(whole);
+        return true;
+    }
+
+    private static bool BeginMusic(Voice voice, byte[] file)
+    {
         using var kind = Ending.ToUtf8Buffer();
-        var music =
-            Raylib.LoadMusicStreamFromMemory(kind.AsPointer(), (byte*)Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0), bytes.Length);
+        var music = Raylib.LoadMusicStreamFromMemory(kind.AsPointer(), (byte*)Marshal.UnsafeAddrOfPinnedArrayElement(file, 0), file.Length);
         if (!Raylib.IsMusicValid(music)) return false;
         music.Looping = voice.Loops;
-        (voice.Music, voice.File) = (music, bytes);
+        (voice.Music, voice.File) = (music, file);
         voice.TimeLeft = (int)(Raylib.GetMusicTimeLength(music) * 1000) + LongestDelay;
+        Raylib.PlayMusicStream(music);
         return true;
     }
 
