@@ -6,8 +6,13 @@ namespace Zel.Desktop;
 /// <summary>A drawing as pixels on a sheet.</summary>
 internal sealed class PaintedPicture
 {
-    /// <summary>Turned or stretched, the very edge would take a little of its neighbour; half of its clear rim is enough to show.</summary>
-    private const float Inset = .5f;
+    /// <summary>
+    /// Clear pixels all round. Half a one is shown, so that stretched pictures end softly. The others keep neighbours away: where edges are
+    /// smoothed, a pixel that is hardly touched is read almost half a pixel further out.
+    /// </summary>
+    public const int Rim = 2;
+
+    private const float Inset = Rim - .5f;
 
     public required Sheet Sheet { get; init; }
 

@@ -33,9 +33,9 @@ internal sealed class PictureStore
         var units = drawing.PaintedArea;
         var area =
             SKRectI.Ceiling(new(units.Left * scale.X, units.Top * scale.Y, units.Right * scale.X, units.Bottom * scale.Y), outwards: true);
-        // A clear edge all round keeps neighbours apart and makes stretched pictures end softly.
-        area.Inflate(1, 1);
-        if (area.Width <= 2 || area.Height <= 2 || area.Width > Largest || area.Height > Largest) return null;
+        if (area.Width <= 0 || area.Height <= 0) return null;
+        area.Inflate(PaintedPicture.Rim, PaintedPicture.Rim);
+        if (area.Width > Largest || area.Height > Largest) return null;
         var isSame = look is null && last is { IsGone: false, IsShared: false } && last.Area == area && last.Scale == scale;
         var picture = isSame ? last! : Place(area, scale, isShared: look is not null);
         painter.Add(drawing, picture);
