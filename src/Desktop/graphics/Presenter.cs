@@ -44,9 +44,9 @@ internal sealed class Presenter(Statistics statistics)
     {
         Show(world);
         if (!isDrawingKept) return true;
-        using var shown = Window.Picture(world.Screen);
+        using var shown = Window.Sample(world.Screen);
         graphics.Draw(world.Screen, [PixelArea.Of(world.Screen)]);
-        using var whole = Window.Picture(world.Screen);
+        using var whole = Window.Sample(world.Screen);
         return shown.GetPixelSpan().SequenceEqual(whole.GetPixelSpan());
     }
 

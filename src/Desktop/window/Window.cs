@@ -7,7 +7,7 @@ using Zel.Engine;
 namespace Zel.Desktop;
 
 /// <summary>The game's window. It follows the player: any size, F11 for the whole screen.</summary>
-internal sealed unsafe class Window : IDisposable
+internal sealed unsafe partial class Window : IDisposable
 {
     private const int LeastWidth = 480, LeastHeight = 320;
 
@@ -53,8 +53,27 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>Shows what was drawn.</summary>
     public static void Show() => Raylib.SwapScreenBuffer();
 
-    /// <summary>What was drawn since it was last shown.</summary>
+    /// <summary>What was drawn since it was last shown, as the player sees it.</summary>
     public static SKBitmap Picture(Screen screen)
+    {
+        var (width, height) = (screen.Width, screen.Height);
+        var mixed = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        var copy = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(copy, mixed, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Mix(copy, width, height);
+        Rlgl.EnableFramebuffer(copy);
+        var picture = Sample(screen);
+        Rlgl.DisableFramebuffer();
+        Rlgl.UnloadFramebuffer(copy);
+        Rlgl.UnloadTexture(mixed);
+        return picture;
+    }
+
+    /// <summary>
+    /// The same, but where edges are smooth each pixel has several points, and this may be only one of them. It is quick, and enough
+    /// to compare two drawings.
+    /// </summary>
+    public static SKBitmap Sample(Screen screen)
     {
         var pixels = Rlgl.ReadScreenPixels(screen.Width, screen.Height);
         var picture = new SKBitmap(new SKImageInfo(screen.Width, screen.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
@@ -68,4 +87,21 @@ internal sealed unsafe class Window : IDisposable
         MouseHook.End();
         Raylib.CloseWindow();
     }
+
+    /// <summary>Copies the window, which mixes the points of each pixel.</summary>
+    private static void Mix(uint copy, int width, int height)
+    {
+        const uint From = 0x8CA8, To = 0x8CA9;
+        const int Colours = 0x4000;
+        Rlgl.BindFramebuffer(From, 0);
+        Rlgl.BindFramebuffer(To, copy);
+        // The last drawing may have been limited to a part.
+        Rlgl.DisableScissorTest();
+        Copy(0, 0, width, height, 0, 0, width, height, Colours);
+    }
+
+    /// <summary>Raylib-cs has forgotten what it takes.</summary>
+    [LibraryImport(Rlgl.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
+    private static partial void Copy(
+        int left, int low, int width, int height, int toLeft, int toLow, int toWidth, int toHeight, int what);
 }
