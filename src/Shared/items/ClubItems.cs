@@ -3,7 +3,7 @@ namespace Zel;
 /// <summary>The rules of items that act on the club as a whole, and of sales.</summary>
 public static class ClubItems
 {
-    /// <summary>Numbers are black until the club chooses a colour.</summary>
+    /// <summary>Numbers are black until the club chooses a colour, except on shirts where nobody could read that.</summary>
     private const string BlackNumbers = "#141A10";
 
     private static readonly Dictionary<int, int> Places = new()

@@ -82,6 +82,19 @@ public sealed class PlayerBodyTests : IDisposable
     }
 
     [Fact]
+    public void His_own_number_is_black_without_a_choice_except_in_the_new_clubs_kits_where_nobody_could_read_that()
+    {
+        ClientState.Current = new Club { User = { num_color = "" } };
+        var others = UniformSetDataManager.AllData.Select(set =>
+        {
+            player.Get<AvatarController>()!.Infomation.SetInfomation(set.field_uniform);
+            player.hisTeam = new Team();
+            return (set.id, PlayerKit.GetNumbers(player).First().Colour);
+        }).Where(number => number.Colour != Colour.Black);
+        Assert.Equal([(5, Theme.Text), (9, Theme.Danger), (11, Theme.Text)], others);
+    }
+
+    [Fact]
     public void Only_the_icon_of_a_bonus_that_he_has_is_shown()
     {
         var condition = CupConditionDataManager.AllData.First(row => row is { condition_id: 42, footballer_type: OwnedFootballerType.Pc });

@@ -99,7 +99,7 @@ internal sealed class AvatarBuilder(AvatarInfomation info, bool isCloseUp = fals
         (material.Texture, material.Colour) = (picture, picture is null ? plain : Colour.White);
 
     /// <summary>The playing club's, whoever wears it; a match corrects it for the other team.</summary>
-    private static Colour NumberColour => Colour.Read(ClientState.Current.User?.num_color) ?? Colour.Black;
+    private Colour NumberColour => KitColours.OfNumber(info.GetUniformAvatarInfomation()!, ClientState.Current.User?.num_color);
 
     private Texture? LoadFace()
     {

@@ -8,22 +8,13 @@ public static class PlayerKit
 {
     private const string Material = "number_01", Band = "captainBand";
 
-    /// <summary>How much brighter or darker than the shirt a number has to be.</summary>
-    private const float LeastContrast = .2f;
-
-    /// <summary>Gives the number the colour that his club has chosen. Where an opponent's has chosen none, it can be read.</summary>
+    /// <summary>Gives the number the colour that his club has chosen, or one that can be read.</summary>
     public static void UpdateNumberColor(this Player player)
     {
         if (player.hisTeam is not { } team) return;
+        if (player.Get<AvatarController>()?.Infomation.GetUniformAvatarInfomation() is not { } kit) return;
         var club = team.IsOpponent ? team.teamSource?.user : ClientState.Current.User;
-        var colour = (Colour.Read(club?.num_color) ?? Colour.Black) with { A = 1 };
-        if (team.IsOpponent && player.Get<AvatarController>()?.Infomation.GetUniformAvatarInfomation() is { } kit)
-        {
-            // No club has chosen one for the kit into which it changes.
-            var isChosen = club is { num_color.Length: > 0 } && kit.shirt_id != AvatarDefine.AWAY_UNIFORM_FIELD_SHIRT;
-            var shirt = KitColours.UnderNumber(kit);
-            if (!isChosen && MathF.Abs(Theme.Brightness(shirt) - Theme.Brightness(colour)) < LeastContrast) colour = Theme.TextOn(shirt);
-        }
+        var colour = KitColours.OfNumber(kit, club?.num_color);
         foreach (var material in GetNumbers(player)) material.Colour = colour;
     }
 

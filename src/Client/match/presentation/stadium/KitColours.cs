@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.PlayerAvatar;
 
 namespace Zel.Match;
 
@@ -6,6 +7,12 @@ namespace Zel.Match;
 public static class KitColours
 {
     private const int ChestBand = 5, CentreStripe = 6, KeeperChestBand = 2;
+
+    /// <summary>Stripes, hoops, halves, quarters and checks: both colours lie under the number.</summary>
+    private static readonly int[] patterns = [1, 2, 3, 8, 11], keeperPatterns = [3, 4];
+
+    /// <summary>How much brighter or darker than the shirt a number has to be.</summary>
+    private const float LeastContrast = .2f;
 
     private static readonly (Colour First, Colour Second)[] all =
     [
@@ -25,8 +32,24 @@ public static class KitColours
     /// <summary>The colours of a colour's number; those of the nearest one for a number that nobody sells.</summary>
     public static (Colour First, Colour Second) Of(int colour) => all[Math.Clamp(colour, 0, all.Length - 1)];
 
+    /// <summary>The colour of the numbers on a kit: the one that its club has chosen, or else black, where that can be read.</summary>
+    public static Colour OfNumber(UniformAvatarInfomation kit, string? chosen)
+    {
+        var colour = (Colour.Read(chosen) ?? Colour.Black) with { A = 1 };
+        // No club has chosen one for the kit into which it changes.
+        var isChosen = chosen is { Length: > 0 } && kit.shirt_id != AvatarDefine.AWAY_UNIFORM_FIELD_SHIRT;
+        var shirt = UnderNumber(kit);
+        if (isChosen || !IsLost(colour, shirt)) return colour;
+        var readable = Theme.TextOn(shirt);
+        var isPatterned = (kit.player_type == PlayerAvatarType.GoalKeeper ? keeperPatterns : patterns).Contains(kit.shirt_id);
+        return isPatterned && IsLost(readable, Of(kit.shirt_color_id).Second) ? Theme.Danger : readable;
+    }
+
+    private static bool IsLost(Colour number, Colour shirt) =>
+        MathF.Abs(Theme.Brightness(shirt) - Theme.Brightness(number)) < LeastContrast;
+
     /// <summary>What the number on the back lies on. Some shirts have a band of their second colour there.</summary>
-    public static Colour UnderNumber(UniformAvatarInfomation kit)
+    private static Colour UnderNumber(UniformAvatarInfomation kit)
     {
         var (first, second) = Of(kit.shirt_color_id);
         var isBand = kit.player_type == PlayerAvatarType.GoalKeeper
