@@ -41,7 +41,8 @@ public static class StadiumModel
             ["building"] = resources.Texture(Textures + "building"),
             ["boards"] = resources.Texture(Textures + (isBig ? "boards_led" : "boards_local")),
         };
-        textures["grass"]?.Repeats = true;
+        // Both lie side by side many times, as people do.
+        foreach (var name in (string[])["grass", "building"]) textures[name]?.Repeats = true;
         var hidden = time == DayTime.Day ? "glow_night" : "shade_day";
         var stadium = new SceneObject("Stadium")
         {
@@ -55,6 +56,7 @@ public static class StadiumModel
     public static void Dress(SceneObject stadium, IResources resources, DayTime time, ClubColours clubs)
     {
         var crowd = CrowdTexture.Create(resources, clubs);
+        crowd?.Repeats = true;
         foreach (var renderer in stadium.GetAllInChildren<MeshRenderer>())
         {
             var material = renderer.Materials[0];
