@@ -24,9 +24,10 @@ internal sealed unsafe class GpuTexture
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, wrap);
         texture.Release();
-        if (!isOnMesh || IsHalved(isOnMesh)) return;
+        // Flat art is shown about as large as it is; but what repeats covers stands and nets, and is seen from afar.
+        if (IsHalved(isOnMesh) || !(isOnMesh || texture.Repeats)) return;
         Shrink();
-        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_FILTER_ANISOTROPIC, Sharpness);
+        if (Display.HasGraphicsCard) Rlgl.TextureParameters(Id, Rlgl.TEXTURE_FILTER_ANISOTROPIC, Sharpness);
     }
 
     public uint Id { get; }
