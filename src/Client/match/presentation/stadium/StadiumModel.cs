@@ -85,6 +85,10 @@ public static class StadiumModel
             case "glow_night":
                 material.Queue = GlowQueue;
                 break;
+            case "land":
+                // Plain, and clear at its rim, where it fades into the horizon.
+                (material.Texture, material.IsTransparent) = (null, true);
+                break;
             case "field_lines":
                 (renderer.Mesh, material.Shader, material.Name) = (ChalkLines.From(mesh), Shader.GroundLine, "chalk");
                 break;
