@@ -89,6 +89,10 @@ public static class StadiumModel
                 // Plain, and clear at its rim, where it fades into the horizon.
                 (material.Texture, material.IsTransparent) = (null, true);
                 break;
+            case "banners":
+                // They hang on the wall behind all nets and people.
+                material.Queue = Material.Transparent - 1;
+                break;
             case "field_lines":
                 (renderer.Mesh, material.Shader, material.Name) = (ChalkLines.From(mesh), Shader.GroundLine, "chalk");
                 break;
