@@ -27,7 +27,7 @@ internal static class LoginSceneLayout
         var place = new SceneObject("Place")
         {
             ActiveSelf = false,
-            LocalPosition = new(287, -205, -10),
+            LocalPosition = new(282, -150, -10),
             Components = { new Picture { Texture = World.Current.Resources.Texture("Backdrops/title_place") } },
         };
         var shadow = new SceneObject("Shadow")

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.PlayerAvatar;
 using static Zel.Piece;
 
@@ -15,22 +16,23 @@ internal static class BannerPictures
     private static readonly Banner[] banners =
     [
         new("C8202F", "trophy", "Varrow Cup", "Monday to Thursday: from your town\nto the final of the whole country",
-            AnimationId.C_TrophyHurrayA, .5f, 9, 411, -192),
+            AnimationId.C_TrophyHurrayA, .5f, 9, 411, 10, -184),
         new("3A2A78", "moon-stars", "Night cup", "Floodlights on, every Friday:\nsee when it kicks off",
-            AnimationId.F_Applause, .4f, 14, 95, -186),
+            AnimationId.F_Applause, .4f, 14, 95, 7, -186),
         new("B8500C", "confetti", "Weekend cup", "Two days, one trophy, and every weekend\nits own rules",
-            AnimationId.F_Joy, .5f, 2, 233, -164),
+            AnimationId.F_Joy, .5f, 2, 233, 9, -190),
         new("1E7B45", "ball-football", "New faces", "Somewhere out there is your next captain.\nSend out the scouts!",
-            AnimationId.C_Select, 0, 4, 318, -168),
+            AnimationId.C_Select, 0, 4, 318, 4, -168),
         new("1F5FBF", "heart-handshake", "Bring a friend", "Share your invitation code: there are\npresents for both clubs",
-            AnimationId.F_Joy, .5f, 6, 507, -164),
+            AnimationId.F_Joy, .5f, 6, 507, 11, -190),
     ];
 
     /// <param name="Moment">Of the movement, from 0 to 1.</param>
     /// <param name="Kit">A row of the kits.</param>
     /// <param name="Person">A place in the list of footballers.</param>
     private sealed record Banner(
-        string Colour, string Sign, string Title, string Text, AnimationId Movement, float Moment, int Kit, int Person, float FeetY);
+        string Colour, string Sign, string Title, string Text, AnimationId Movement, float Moment, int Kit, int Person, int ShirtNumber,
+        float FeetY);
 
     [Level("Banner pictures", IsStage = true)]
     private static IEnumerable<SceneObject> Build()
@@ -42,10 +44,9 @@ internal static class BannerPictures
 
     private static SceneObject Create(Banner banner, float y)
     {
-        var look = new AvatarInfomation();
-        look.SetInfomation(PcFootballerDataManager.AllDataToArray()[banner.Person].person);
-        look.SetInfomation(UniformSetDataManager.Get(banner.Kit).field_uniform);
-        var figure = new AvatarController { Infomation = look };
+        var person = PcFootballerDataManager.AllDataToArray()[banner.Person].person;
+        var kit = UniformSetDataManager.Get(banner.Kit).field_uniform;
+        var figure = new AvatarController { Infomation = FootballerLook.Of(person, kit, banner.ShirtNumber) };
         const float Left = -TP_BannerPanel.Width / 2 + Theme.PanelPadding;
         return new(banner.Title)
         {

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Zel.Engine;
+using Zel.Footballers;
 using Zel.PlayerAvatar;
 using static Zel.Piece;
 
@@ -14,6 +15,9 @@ internal static class CampaignPictures
     private const float Width = 1138, UnitsPerMetre = 330, FeetY = -478, FigureZ = -300;
     private const int Smile = 1;
 
+    /// <summary>From left to right; a keeper has his own.</summary>
+    private static readonly int[] shirtNumbers = [7, 10, 9];
+
     private static readonly Pose[][] teams =
     [
         [new(AnimationId.F_JumpB, .35f, -215, 12, 6), new(AnimationId.F_Fullspeed, .3f, 190, 50, 6)],
@@ -24,7 +28,7 @@ internal static class CampaignPictures
         ],
         [new(AnimationId.F_StandB, 0, -270, 22, 1), new(AnimationId.C_Select, 0, 0, 0, 12), new(AnimationId.F_StandB, 0, 270, -22, 18)],
         [new(AnimationId.F_StandB, .2f, -220, 25, 14), new(AnimationId.G_Ready, .2f, 200, -20, 14)],
-        [new(AnimationId.F_Joy, .4f, -150, 35, 4), new(AnimationId.F_Joy, .6f, 170, -35, 10)],
+        [new(AnimationId.F_Joy, .5f, -150, 35, 4), new(AnimationId.F_Joy, .6f, 170, -35, 10)],
 
         // While the team gets dressed.
         [
@@ -36,8 +40,8 @@ internal static class CampaignPictures
 
         // Under the panels of the beginner missions.
         [
-            new(AnimationId.F_Applause, .3f, -262, 18, 1, Smiling: 7), new(AnimationId.C_TrophyHurrayA, .5f, 10, 0, 1, Smiling: 10),
-            new(AnimationId.F_Applause, .55f, 266, -20, 1, Smiling: 9),
+            new(AnimationId.F_Applause, .3f, -262, 18, 1, Smiles: true), new(AnimationId.C_TrophyHurrayA, .5f, 10, 0, 1, Smiles: true),
+            new(AnimationId.F_Applause, .55f, 266, -20, 1, Smiles: true),
         ],
     ];
 
@@ -51,8 +55,8 @@ internal static class CampaignPictures
     /// <param name="Moment">Of the movement, from 0 to 1.</param>
     /// <param name="Turn">In degrees from looking at the viewer.</param>
     /// <param name="Kit">A row of the kits.</param>
-    /// <param name="Smiling">The shirt number of one who smiles, whatever his own face.</param>
-    private sealed record Pose(AnimationId Movement, float Moment, float X, float Turn, int Kit, int Smiling = 0);
+    /// <param name="Smiles">Whatever his own face.</param>
+    private sealed record Pose(AnimationId Movement, float Moment, float X, float Turn, int Kit, bool Smiles = false);
 
     [Level("Campaign pictures", IsStage = true)]
     private static IEnumerable<SceneObject> Build()
@@ -65,7 +69,7 @@ internal static class CampaignPictures
     {
         var picture = World.Current.Add(Picture(number), studio);
         var people = PcFootballerDataManager.AllData.Skip(43 + number * 31).Where((_, i) => i % 7 == 0);
-        foreach (var (pose, person) in teams[number].Zip(people)) Add(picture, pose, person);
+        foreach (var (pose, person, shirtNumber) in teams[number].Zip(people, shirtNumbers)) Add(picture, pose, person, shirtNumber);
     }
 
     private static SceneObject Picture(int number)
@@ -81,13 +85,13 @@ internal static class CampaignPictures
         };
     }
 
-    private static void Add(SceneObject picture, Pose pose, PcFootballerData person)
+    private static void Add(SceneObject picture, Pose pose, PcFootballerData person, int shirtNumber)
     {
-        var look = new AvatarInfomation();
-        look.SetInfomation(person.person);
         var kits = UniformSetDataManager.Get(pose.Kit);
-        look.SetInfomation(pose.Movement.ToString()[0] == 'G' ? kits.keeper_uniform : kits.field_uniform);
-        if (pose.Smiling > 0) (look.facePartTexture[(int)FacePart.Mouth], look.uniformNumber) = (Smile, pose.Smiling);
+        var look = pose.Movement.ToString()[0] == 'G'
+            ? FootballerLook.Of(person.person, kits.keeper_uniform)
+            : FootballerLook.Of(person.person, kits.field_uniform, shirtNumber);
+        if (pose.Smiles) look.facePartTexture[(int)FacePart.Mouth] = Smile;
         var figure = AvatarController.Create2(look);
         figure.Object.SetParent(picture);
         figure.Object.LocalPosition = new(pose.X, FeetY, FigureZ);

@@ -69,7 +69,7 @@ public static class LookGallery
         ShippedTables.Load();
         return
         [
-            .. Page("Look of cards", "Backdrops/home"),
+            .. Page("Look of cards", "GUI/ClubhouseBack/bgClubhouse4"),
             .. Enumerable.Range(0, 7).Select(i =>
             {
                 var footballer = PcFootballerDataManager.AllData.First(f => f.rarity_id == i + 1);

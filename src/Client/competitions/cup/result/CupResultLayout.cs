@@ -47,7 +47,7 @@ internal static class CupResultLayout
             Components = { dialog },
             Children =
             {
-                At(0, 0, .5f, new PageBackground { Backdrop = World.Current.Resources.Texture("Backdrops/home") }),
+                At(0, 0, .5f, new PageBackground { Backdrop = World.Current.Resources.Texture("GUI/ClubhouseBack/bgClubhouse4") }),
                 At(0, 0, .25f, new Picture { Texture = Shade.White, Size = Canvas.Everywhere, Tint = Theme.Mask with { A = .5f } }),
                 stage,
                 new SceneObject("Continue")

@@ -45,7 +45,7 @@ internal static class OverlayLayout
         {
             LocalPosition = new(0, 0, -1),
             LocalScale = new(ImageScreenForTutorialFinish.ZOOM_BACK),
-            Components = { new PageBackground { Backdrop = World.Current.Resources.Texture("Backdrops/home") } },
+            Components = { new PageBackground { Backdrop = World.Current.Resources.Texture("GUI/ClubhouseBack/bgClubhouse4") } },
         };
         var screen = new ImageScreenForTutorialFinish
         {
