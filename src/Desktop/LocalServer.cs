@@ -81,8 +81,7 @@ internal sealed class LocalServer : IDisposable
         lock (change) isEnding = true;
         if (process == null) return;
         process.StandardInput.Close();
-        // Until it has answered it only reads. One that hangs would keep the next from starting.
-        if (!process.WaitForExit(TimeSpan.FromSeconds(5)) && greeting is null) process.Kill();
+        process.WaitForExit(TimeSpan.FromSeconds(5));
         process.Dispose();
     }
 
