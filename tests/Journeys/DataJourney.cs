@@ -14,7 +14,7 @@ public sealed class DataJourney : IDisposable
     public DataJourney()
     {
         content = ServerContent.Copy(folder);
-        server = new ServerProcess(folder, "--content", content);
+        server = new ServerProcess(folder, "--urls", "http://127.0.0.1:0", "--content", content);
         computer.StartGame(server.Installation);
     }
 
