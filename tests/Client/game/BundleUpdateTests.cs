@@ -13,6 +13,7 @@ public sealed class BundleUpdateTests : HttpMessageHandler
     private readonly GameStage stage = new();
     private readonly Dictionary<string, byte[]> archives = [];
     private readonly List<string> fetched = [], reports = [];
+    private volatile bool standsStill;
 
     public BundleUpdateTests()
     {
@@ -79,7 +80,8 @@ public sealed class BundleUpdateTests : HttpMessageHandler
     public void A_download_that_stands_still_is_given_up_once()
     {
         Table((Locale, "locale", 1));
-        Check(15);
+        Check();
+        stage.Wait(15);
         Assert.Empty(reports);
         stage.Wait(10);
         Assert.Equal(["0 21000"], reports);
@@ -127,7 +129,7 @@ public sealed class BundleUpdateTests : HttpMessageHandler
         if (request.Method == HttpMethod.Get)
         {
             fetched.Add(name);
-            if (archive == null) await Task.Delay(Timeout.Infinite, cancel);
+            if (standsStill = archive == null) await Task.Delay(Timeout.Infinite, cancel);
         }
         return new(HttpStatusCode.OK) { Content = new ByteArrayContent(archive ?? []) };
     }
@@ -173,8 +175,8 @@ public sealed class BundleUpdateTests : HttpMessageHandler
         foreach (var name in names) archives[name] = Pack(name + ".bundle");
     }
 
-    /// <summary>Runs a check as the sign-in does, and answers the question whether to download.</summary>
-    private void Check(float seconds = 3, bool isWanted = true)
+    /// <summary>Runs a check as the sign-in does, until it ends or stands still, and answers the question whether to download.</summary>
+    private void Check(bool isWanted = true)
     {
         DialogManager.Instance.AddNetworkAccess();
         AssetBundleLoader.Instance.CheckAssetBundles((result, _) =>
@@ -182,13 +184,16 @@ public sealed class BundleUpdateTests : HttpMessageHandler
             reports.Add($"{result} {AssetBundleLoader.Instance.statusCode}");
             DialogManager.Instance.SubNetworkAccess();
         });
-        for (var left = seconds; left > 0; left -= .1f)
+        MessagePopup? question;
+        do
         {
-            stage.Wait(.1f);
+            stage.Wait();
+            // Requests and files take time of their own.
             Thread.Sleep(5);
-            if (stage.World.Find<MessagePopup>() is not { } question) continue;
-            if (isWanted) question.OnClickOK();
-            else question.OnClickNO();
+            question = stage.World.Find<MessagePopup>();
+            if (isWanted) question?.OnClickOK();
+            else question?.OnClickNO();
         }
+        while (!standsStill && (DialogManager.Instance.IsNetworkAccess || question != null));
     }
 }
