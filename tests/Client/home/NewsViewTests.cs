@@ -70,7 +70,11 @@ public sealed class NewsViewTests : IHttp, IDisposable
     {
         stage.World.Screen.Resize(width, height);
         view.Open("http://pages.test/news");
-        stage.Wait(.5f);
+        stage.Wait(.1f);
+        var place = view.webView.Object.LocalPosition;
+        stage.Wait(.4f);
+        // It has come in together with the panel.
+        Assert.InRange(Vector3.Distance(place, view.webView.Object.LocalPosition), 0, 2);
         Assert.Equal((side, top, side, bottom), (view.MARGIN_LEFT, view.MARGIN_TOP, view.MARGIN_RIGHT, view.MARGIN_BOTTOM));
         Assert.Equal(0, view.Object.LocalPosition.Y);
     }

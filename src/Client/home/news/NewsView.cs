@@ -83,7 +83,8 @@ public sealed class NewsView : Component
     /// <summary>Places the panel, and the page with it.</summary>
     public void SetPosY(float y)
     {
-        var down = (int)(-y / BASE_H * (World.Screen.Height - MARGIN_TOP - MARGIN_BOTTOM));
+        // The panel goes by heights of the canvas, which ends at the bands of a high window.
+        var down = (int)(-y / BASE_H * (World.Screen.Height - 2 * MARGIN_BOTTOM));
         Object.LocalPosition = Object.LocalPosition with { Y = y };
         webView.SetMargins(MARGIN_LEFT, MARGIN_TOP + down, MARGIN_RIGHT, MARGIN_BOTTOM - down);
     }
