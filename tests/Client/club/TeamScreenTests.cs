@@ -44,6 +44,21 @@ public sealed class TeamScreenTests : IDisposable
     }
 
     [Fact]
+    public void New_tokens_stand_around_their_men_at_once()
+    {
+        bench.Open();
+        var reserve = Screen.footballerFilterAndSort.GetCurrentPageProcessFootballerList()[0].Footballer;
+        Screen.ChangeObjects(new(reserve, Team.fieldPlayers[5]));
+        Assert.Equal(1, Screen.Pitch.Tokens.Single(token => token.Player == reserve).Plates.Value);
+        ExpectAll();
+        Screen.Pitch.ShowTeam();
+        ExpectAll();
+
+        void ExpectAll() =>
+            Assert.All(Screen.Pitch.Tokens, token => Assert.Equal(token.Player.Object.Position, token.Object.Position));
+    }
+
+    [Fact]
     public void A_held_man_follows_the_pointer_and_the_ring_says_where_he_may_go()
     {
         bench.Open();

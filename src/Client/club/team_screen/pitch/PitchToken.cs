@@ -71,11 +71,14 @@ public sealed class PitchToken(TeamManager screen, Player player) : Component, I
 
     public void OnType(string text) { }
 
-    protected override void OnLateFrame()
+    /// <summary>Goes to where the man is. A new token has to be told: it is drawn once before its own first frame.</summary>
+    public void Follow()
     {
         if (!player.IsAlive) return;
         var feet = player.Object.Position;
         Object.LocalPosition = feet;
         Plates.Value = Math.Max(0, 1 - Vector3.Distance(feet, Place) / FadeWay);
     }
+
+    protected override void OnLateFrame() => Follow();
 }

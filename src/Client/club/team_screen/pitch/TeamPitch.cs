@@ -55,6 +55,7 @@ public sealed class TeamPitch(TeamManager screen) : TeamPiece(screen)
             token.Place = PlaceOf(token.Player);
             if (token.Player.positionID >= Team.SUB_PLAYER_INDEX) token.Player.Object.Position = token.Place;
             else token.Player.Object.MoveTo(token.Place, movingTime, EaseType.InOutQuad);
+            token.Follow();
         }
     }
 
@@ -71,6 +72,7 @@ public sealed class TeamPitch(TeamManager screen) : TeamPiece(screen)
         token ??= Enter(player);
         player.Object.StopTweens(TweenKind.Move);
         player.Object.Position = token.Place = PlaceOf(player);
+        token.Follow();
         player.NotSelected();
     }
 
