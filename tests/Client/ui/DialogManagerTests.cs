@@ -1,3 +1,4 @@
+using Zel.Engine;
 using static Zel.SystemDialog;
 
 namespace Zel.Tests;
@@ -43,6 +44,26 @@ public class DialogManagerTests
         manager.SubNetworkAccess();
         Assert.Equal((1, false), (manager.CountModal, manager.objectMarkNetworkAccess.IsActive));
         Assert.True(stage.Click(dialog.GetButton(Result.Ok).Button));
+    }
+
+    [Theory]
+    [InlineData(.25f, 1)]
+    [InlineData(.05f, 0)]
+    public void Requests_one_after_the_other_are_one_wait_unless_each_is_over_at_once(float seconds, float shown)
+    {
+        manager.AddNetworkAccess();
+        for (var request = 0; request < 8; request++)
+        {
+            stage.Wait(seconds);
+            manager.SubNetworkAccess();
+            manager.AddNetworkAccess();
+        }
+        var mark = manager.objectMarkNetworkAccess.Get<Opacity>()!;
+        Assert.Equal(shown, mark.Value);
+        manager.SubNetworkAccess();
+        stage.Wait();
+        manager.AddNetworkAccess();
+        Assert.Equal(0, mark.Value);
     }
 
     [Fact]
