@@ -14,6 +14,8 @@ public sealed class ItemBenchmark(Venue venue)
         GameStateManager.ItemStack.UpdateData(ItemDataManager.AllData.ToDictionary(item => item.id, item => new ItemStack(item.id, 9)));
         game.Open("Inventory");
         var (timer, tabs) = (new FrameTimer(venue, game), game.World.Find<ItemScene>()!.Tabs);
+        // The program's first picture takes longer than any tab.
+        timer.Time("page", () => { }, 1);
         foreach (var tab in (int[])[ItemScene.AvatarTab, ItemScene.EmblemTab, ItemScene.ItemTab])
         {
             Console.WriteLine(tabs.Bar.Texts[tab]);
