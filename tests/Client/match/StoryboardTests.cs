@@ -61,6 +61,17 @@ public class StoryboardTests
         static float Look(CameraWay way) => (way.Target[0].Place - way.Eye[0].Place).Flat().Heading();
     }
 
+    [Theory]
+    [InlineData("K misses")]
+    [InlineData("K rushes; say 9")]
+    [InlineData("s blocks to 33,12; say 4")]
+    public void The_line_for_a_shot_comes_with_the_kick_however_it_ends(string ending)
+    {
+        NewWorld();
+        var plan = new Storyboard("CtoC_Counter", $"{Start}P passes to 34,4; say 0\nS shoots; say 6\n{ending}\nend 2").Plan(default);
+        Assert.Equal(plan.Finish, plan.Cues.Find(cue => cue.Sentence is Sentence.Say { Slot: CutScene.Commentary.Shot })!.Time);
+    }
+
     /// <summary>A man with two roles ends in the later one, and the ball would then be played by nobody.</summary>
     [Fact]
     public void Whoever_plays_the_ball_has_been_cast_and_has_no_later_role()

@@ -16,7 +16,7 @@ internal static class Cueing
     {
         var cues = beats.SelectMany(beat => beat.Sentences, (beat, sentence) => new Cue(beat.TimeOf(sentence), sentence))
             .OrderBy(cue => cue.Time).ToList();
-        var lines = Spread(cues.FindAll(cue => cue.Sentence is Say));
+        var lines = Spread(plan, cues.FindAll(cue => cue.Sentence is Say));
         if (lines is [.., var last])
         {
             plan.End = MathF.Max(plan.End, last.Time + LastLineStands);
@@ -30,11 +30,16 @@ internal static class Cueing
         if (plan.Scored is { } scored) plan.Cues.Add(new(scored, new Sentence.Sound(SceneSounds.Net)));
     }
 
-    /// <summary>A line that the next one would cut short comes a little early, and only then does the next one come late.</summary>
-    private static List<Cue> Spread(List<Cue> lines)
+    /// <summary>
+    /// A line that the next one would cut short comes a little early, and only then does the next one come late. But none makes way for
+    /// the answer to a shot: it would give the ending away.
+    /// </summary>
+    private static List<Cue> Spread(ScenePlan plan, List<Cue> lines)
     {
+        var answer = plan.Decided > plan.Finish ? plan.Decided : float.MaxValue;
         float[] times = [.. lines.Select(line => line.Time)];
-        for (var i = times.Length - 2; i >= 0; i--) times[i] = Math.Clamp(times[i + 1] - LineStands, times[i] - Early, times[i]);
+        for (var i = times.Length - 2; i >= 0; i--)
+            if (lines[i + 1].Time < answer) times[i] = Math.Clamp(times[i + 1] - LineStands, times[i] - Early, times[i]);
         for (var i = 0; i < times.Length; i++) times[i] = MathF.Max(times[i], i == 0 ? FirstWords : times[i - 1] + LineStands);
         return [.. lines.Select((line, i) => line with { Time = times[i] })];
     }
