@@ -72,6 +72,18 @@ public class StoryboardTests
         Assert.Equal(plan.Finish, plan.Cues.Find(cue => cue.Sentence is Sentence.Say { Slot: CutScene.Commentary.Shot })!.Time);
     }
 
+    [Theory]
+    [InlineData("CtoC_PostPlay", "stopped", "AttackerA Pass, Shooter Shot")]
+    [InlineData("LtoC_Cross", "goal", "LastPasser Pass")]
+    public void Only_crosses_long_balls_and_shots_with_the_foot_sound_hard(string scene, string take, string hard)
+    {
+        var world = Open(scene, take);
+        var touches = world.Find<SceneDirector>()!.Plan!.Touches;
+        var sounds = world.FindAll<MoveTrigger>().Where(box => box is { playSE: true, se: CutScene.SE.BALL_TOUCH or CutScene.SE.BALL_KICK });
+        Assert.Equal(hard, string.Join(", ", touches.Zip(sounds).Where(pair => pair.Second.se == CutScene.SE.BALL_KICK)
+            .Select(pair => $"{pair.First.Role} {pair.First.Kind}")));
+    }
+
     /// <summary>A man with two roles ends in the later one, and the ball would then be played by nobody.</summary>
     [Fact]
     public void Whoever_plays_the_ball_has_been_cast_and_has_no_later_role()

@@ -70,13 +70,14 @@ internal sealed class PlanLayout(CutScene scene, ScenePlan plan, SceneClock cloc
         {
             var (from, _) = Timetable.Find(plan.Ball.Points, times[i]);
             var (to, _) = Timetable.Find(plan.Ball.Points, times[i + 1] + Timetable.Overlap);
-            var kind = i == 0 ? null : (TouchKind?)plan.Touches[i - 1].Kind;
+            var touch = i == 0 ? null : plan.Touches[i - 1];
             Path($"Ball {i + 1}", plan.Ball.Points[from..(to + 2)]);
             Box(null, times[i], new MoveTrigger
             {
                 pathName = $"Ball {i + 1}",
-                playSE = kind is not (null or TouchKind.Save),
-                se = kind is TouchKind.Dribble or TouchKind.Trap ? CutScene.SE.BALL_TOUCH : CutScene.SE.BALL_KICK,
+                playSE = touch is { Kind: not TouchKind.Save },
+                // With the instep he strikes it hard; a short pass, a header or a tackle is but a touch.
+                se = touch?.With is "instepL" or "instepR" ? CutScene.SE.BALL_KICK : CutScene.SE.BALL_TOUCH,
             });
         }
     }
