@@ -14,7 +14,8 @@ public sealed class BallInNet : Composite
     private readonly Flash flash = new() { Radius = 1100 };
     private StepMachine? steps;
 
-    public void Catch(MinigameBall shot, Colour colour)
+    /// <param name="onArrival">is called as the ball meets the net</param>
+    public void Catch(MinigameBall shot, Colour colour, Action onArrival)
     {
         var from = shot.Place;
         var net = Vector3.Clamp(
@@ -27,6 +28,8 @@ public sealed class BallInNet : Composite
             .Do(() => ball.ActiveSelf = true)
             .Over(FlightTime, t => ball.LocalPosition = Vector3.Lerp(from, net, t))
             .Do(() => flash.Fire(net * (MinigameStadium.GoalLine - Margin) / Depth, colour))
+            .Do(() => Sound.PlaySe(SceneSounds.Net))
+            .Do(onArrival)
             .Over(DropTime, t => ball.LocalPosition = Vector3.Lerp(net, grass, t), EaseType.OutBounce)
             .Wait(LyingTime)
             .Do(() => ball.ActiveSelf = false)

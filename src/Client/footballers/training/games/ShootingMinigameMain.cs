@@ -53,8 +53,15 @@ public sealed class ShootingMinigameMain : Minigame
     private void ShowJudgement(REQ_BALL_POINT judgement, MinigameBall ball)
     {
         var (text, colour, sound) = verdicts[judgement];
-        Hud.Judgement.Say(TextDataManager.Format(text, Rules.Score - Hud.Score), colour, JudgementTime);
-        Sound.PlaySe(sound);
-        if (judgement != REQ_BALL_POINT.MISS) Net.Catch(ball, colour);
+        var words = TextDataManager.Format(text, Rules.Score - Hud.Score);
+        if (judgement == REQ_BALL_POINT.MISS) Tell();
+        else Net.Catch(ball, colour, Tell);
+
+        void Tell()
+        {
+            // Time can run out while the ball flies into the net.
+            if (!Rules.IsOver) Hud.Judgement.Say(words, colour, JudgementTime);
+            Sound.PlaySe(sound);
+        }
     }
 }
