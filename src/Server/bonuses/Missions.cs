@@ -31,10 +31,7 @@ internal static class Missions
     private static void Award(Work work, Club club, int number)
     {
         if (!Claim(work, club, number)) return;
-        foreach (var award in Tutorial2AwardsDataManager.GetAwards(number))
-        {
-            var (type, id) = award.item_id != 0 ? (ItemType.ITEM, award.item_id) : (ItemType.PC_FOOTBALLER, award.footballer_id);
-            InBox.Put(work, club, InBoxReason.REWARD, type, id, award.cnt);
-        }
+        foreach (var award in Tutorial2AwardsDataManager.GetAwards(number)) InBox.Put(work, club.id, award);
+        club.user_box_cnt = InBox.Count(work, club.id);
     }
 }

@@ -81,7 +81,7 @@ internal static class League
     private static void Reward(Work work, Club club)
     {
         foreach (var award in LeagueAwardDataManager.MakeList(LeagueDataManager.Get(club.league_id).award_id))
-            InBox.Put(work, club.id, InBoxReason.REWARD, ItemType.ITEM, award.item_id, award.cnt);
+            InBox.Put(work, club.id, award);
     }
 
     private static void AnswerStats(Call call, int userId, JsonObject reply)

@@ -35,8 +35,17 @@ internal static class InBox
     /// <summary>Footballers are taken one by one, so each gets an entry of his own.</summary>
     public static void Put(Work work, int userId, InBoxReason reason, ItemType type, int id, int count)
     {
-        var (entries, each) = type == ItemType.ITEM ? (1, count) : (count, 1);
+        // What names nothing brings nothing. A footballer is announced by his name alone, so he comes even where a table has no number.
+        if (id == 0) return;
+        var (entries, each) = type == ItemType.ITEM ? (1, count) : (Math.Max(count, 1), 1);
         for (var entry = 0; entry < entries; entry++) Insert(work, userId, reason, new(type, id, each), senderId: null, receivedAt: null);
+    }
+
+    /// <summary>Of a row that names both a footballer and an item, only the footballer comes: he is the one who is announced.</summary>
+    public static void Put(Work work, int userId, AwardBase award)
+    {
+        var (type, id) = award.footballer_id != 0 ? (ItemType.PC_FOOTBALLER, award.footballer_id) : (ItemType.ITEM, award.item_id);
+        Put(work, userId, InBoxReason.REWARD, type, id, award.cnt);
     }
 
     /// <summary>From one club to another. A computer-run one collects at once, and makes no use of it.</summary>

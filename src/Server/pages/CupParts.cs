@@ -100,7 +100,7 @@ internal static class CupParts
 
     private static string PrizesOf(CupScheduleData phase) => string.Concat(
         from award in CupAwardDataManager.AllData
-        where award.cup_schedule_id == phase.id
+        where award.cup_schedule_id == phase.id && !award.IsEmpty
         group award by (award.rank_start, award.rank_end) into place
         orderby place.Key
         select Html.Row(

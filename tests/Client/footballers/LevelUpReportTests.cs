@@ -14,6 +14,7 @@ public sealed class LevelUpReportTests : IDisposable
     public void Dispose()
     {
         GameResult.ResetThemAll();
+        LeagueAwardDataManager.Instance.LocalSetup();
         bench.Dispose();
     }
 
@@ -21,6 +22,8 @@ public sealed class LevelUpReportTests : IDisposable
     public void A_match_that_brought_everything_tells_it_in_order_after_the_celebration()
     {
         BringEverything();
+        var awards = LeagueAwardDataManager.MakeList(LeagueDataManager.Get(9).award_id);
+        (awards[0].footballer_id, awards[0].item_id, awards[1].item_id) = (1001, 0, 0);
         GameResult.ReportLevelUp(() => ended++);
         var screen = World.Find<ImageScreenForLevelUp>()!;
         bench.Stage.Wait(3.5f);
@@ -34,8 +37,7 @@ public sealed class LevelUpReportTests : IDisposable
         string[] beginnings =
             ["You've mastered", "Your club moves", "Your club has gone up", "Your home town", "Your stadium", "Hard work"];
         Assert.Equal(beginnings, told.Zip(beginnings, (dialog, start) => dialog.Text[..start.Length]));
-        var awards = LeagueAwardDataManager.MakeList(LeagueDataManager.Get(9).award_id);
-        Assert.Equal([0, awards.Length, 0, 0, 0, 1], told.Select(one => one.Rows));
+        Assert.Equal([0, awards.Length - 1, 0, 0, 0, 1], told.Select(one => one.Rows));
         var (before, after) = (ClubLevelDataManager.Get(1), ClubLevelDataManager.Get(ClubLevelDataManager.LevelMax));
         Assert.EndsWith($"Squad places: {before.max_footballer_cnt + 5} → {after.max_footballer_cnt + 5}", told[2].Text);
         Assert.Equal(1, ended);

@@ -180,4 +180,28 @@ public class InBoxTests(ServerStage stage)
         Assert.Equal((person.name, person.name), (entry.name, reply.Record<PitchwrightData>(Key.pitchwright).name));
         Assert.Equal((1, Till - 100), (reply.Record<OwnedFootballerData>(Key.user_footballer).level, await friend.Money()));
     }
+
+    /// <summary>No row of the tables is like these at present.</summary>
+    [Fact]
+    public async Task Awards_with_a_man_and_an_item_bring_the_man_and_those_of_nothing_are_passed_over()
+    {
+        using var club = await Found(stage);
+        AwardBase[] rows =
+            [.. LeagueAwardDataManager.MakeList(LeagueDataManager.Get(1).award_id), .. Tutorial2AwardsDataManager.GetAwards(7)];
+        var usual = Array.ConvertAll(rows, row => (row.footballer_id, row.item_id, row.cnt));
+        try
+        {
+            (rows[0].footballer_id, rows[0].cnt) = (Person(3).id, 1);
+            rows[1].item_id = 0;
+            (rows[2].footballer_id, rows[2].cnt) = (Person(4).id, 0);
+            await stage.Change(work => League.Promote(work, Clubs.Get(work, club.Id)));
+        }
+        finally
+        {
+            foreach (var (row, old) in rows.Zip(usual)) (row.footballer_id, row.item_id, row.cnt) = old;
+        }
+        Assert.Equal(
+            [(PC_FOOTBALLER, Person(4).id, 1), (PC_FOOTBALLER, Person(3).id, 1)],
+            (await club.Box()).Select(entry => (entry.target_type, entry.target_id, entry.cnt)));
+    }
 }

@@ -57,6 +57,19 @@ public sealed class ScriptTests : IDisposable
     }
 
     [Fact]
+    public void An_in_box_loses_only_its_entries_of_nothing()
+    {
+        const string Mend = "0105-entries-of-nothing";
+        using var sql = world.Connect();
+        Scripts.Run(sql, Scripts.Own.Where(script => script.Key != Mend).ToDictionary());
+        var club = sql.Insert(Clubs.Table, new Club { invitation_id = "", played_at = "" });
+        foreach (var item in new[] { 0, 7 })
+            sql.Run($"insert into box (user_id, reason_id, target_type, target_id, cnt, stored_at) values ({club}, 1, 1, {item}, 1, '')");
+        Scripts.Run(sql, Scripts.Own);
+        Assert.Equal([7], sql.All<int>($"select target_id from box"));
+    }
+
+    [Fact]
     public void A_record_with_a_field_that_its_table_would_lose_is_refused()
     {
         using var sql = world.Connect();

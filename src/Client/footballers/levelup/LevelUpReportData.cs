@@ -51,7 +51,10 @@ public sealed record LevelUpReportData(
         return new(
             ReportType.LeagueUp,
             TextDataManager.Format(Key + "RANKUP_LEAGUE", entered.name, left.name),
-            [.. LeagueAwardDataManager.MakeList(left.award_id).Select(award => new ListItemParam(award.item_id, award.cnt))]);
+            [
+                .. LeagueAwardDataManager.MakeList(left.award_id)
+                    .Select(award => new ListItemParam(award.item_id, award.cnt, award.footballer_id)),
+            ]);
     }
 
     /// <summary>Null for a clubhouse that is not worth a word.</summary>
@@ -67,9 +70,12 @@ public sealed record LevelUpReportData(
     /// <summary>A footballer who rose, or an award.</summary>
     public sealed record ListItemParam(string name, string playingYear, int oldLevel, int newLevel, int maxLevel)
     {
-        public ListItemParam(int itemId, int itemCount) : this("", "", 0, 0, 0) => (this.itemId, this.itemCount) = (itemId, itemCount);
+        /// <param name="footballerId">Not 0: a footballer in place of the item.</param>
+        public ListItemParam(int itemId, int itemCount, int footballerId = 0) : this("", "", 0, 0, 0) =>
+            (this.itemId, this.itemCount, this.footballerId) = (itemId, itemCount, footballerId);
 
         public int itemId { get; }
         public int itemCount { get; }
+        public int footballerId { get; }
     }
 }

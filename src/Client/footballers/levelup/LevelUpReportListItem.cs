@@ -22,6 +22,7 @@ internal static class LevelUpReportListItem
 
     public static SceneObject Award(ListItemParam award)
     {
+        if (award.footballerId != 0) return PrizeRow.Footballer(PcFootballerDataManager.Get(award.footballerId), note: "");
         var item = ItemDataManager.Get(award.itemId);
         var text = TextDataManager.Format(
             "C_LEVELUP_LABEL_LEAGUE_AWARD_" + ((int)item.category_id == FriendPoints ? "FRIENDPOINT" : "ITEM"), item.name, award.itemCount);

@@ -62,10 +62,7 @@ internal sealed record Closing(int Kind, int Round) : IDeed
     private static void Reward(Work work, Seat seat, List<CupAwardData> awards, Terms terms)
     {
         foreach (var award in awards.Where(award => award.IsFor(seat.ranking)))
-        {
-            var (type, id) = award.footballer_id != 0 ? (ItemType.PC_FOOTBALLER, award.footballer_id) : (ItemType.ITEM, award.item_id);
-            InBox.Put(work, seat.user_id, InBoxReason.REWARD, type, id, award.cnt);
-        }
+            InBox.Put(work, seat.user_id, award);
         if (terms.has_emblems) Emblems.Send(work, Clubs.Get(work, seat.user_id));
     }
 

@@ -1,15 +1,12 @@
 namespace Zel;
 
 /// <summary>What some final ranks of a cup bring.</summary>
-public abstract class CupAwardBase : DataBasis
+public abstract class CupAwardBase : AwardBase
 {
     public int id;
 
     /// <summary>First and last rank that get the award.</summary>
     public int rank_start, rank_end;
-    public int footballer_id;
-    public int item_id;
-    public int cnt;
     public SHOW_TOP show_top;
 
     /// <summary>Where the award windows show the award at the top.</summary>
@@ -20,5 +17,5 @@ public abstract class CupAwardBase : DataBasis
         RIGHT = 2,
     }
 
-    public bool IsFor(int rank) => rank_start <= rank && rank <= rank_end;
+    public bool IsFor(int rank) => !IsEmpty && rank_start <= rank && rank <= rank_end;
 }

@@ -5,5 +5,5 @@ public class InviteAwardDataManager() : ManagerBase<InviteAwardDataManager, Invi
     /// <summary>The kinds of awards.</summary>
     public const int ForInviter = 1, ForGuest = 2;
 
-    public static InviteAwardData[] MakeList(int type_id) => [.. AllData.Where(award => award.type_id == type_id)];
+    public static InviteAwardData[] MakeList(int type_id) => [.. AllData.Where(award => award.type_id == type_id && !award.IsEmpty)];
 }
