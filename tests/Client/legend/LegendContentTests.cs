@@ -60,6 +60,19 @@ public class LegendContentTests
         Assert.Empty(stage.Errors);
     }
 
+    [Fact]
+    public void A_stage_without_a_reward_has_its_card_all_the_same()
+    {
+        var (stage, card, row) = (new GameStage(), new StampCard(), LegendMissionsDataManager.AllData[0]);
+        card.PutInto(new("Page"));
+        row.item_id = 0;
+        card.Show(null, new() { legend_circle_id = row.legend_circle_id, mission_number = row.mission_number });
+        Assert.Null(LegendDialog.DescribePrize(row));
+        LegendMissionsDataManager.Instance.LocalSetup();
+        stage.World.Add(card.Root);
+        Assert.False(stage.World.FindAll<NamedPicture>().Any());
+    }
+
     /// <summary>Tries the best of all matches: every way to score, every skill, and no goal against.</summary>
     private static bool CanBeMet(LegendMissionsData stage)
     {

@@ -30,9 +30,10 @@ internal static class LegendDialog
     public static void Ask(string text, Action yes, Action no) => Open(
         text, SystemDialog.ButtonType.YesNo, (_, answer) => (answer == (int)SystemDialog.Result.Yes ? yes : no)()).HasNoWayOut = true;
 
-    /// <summary>What a full stamp card brings.</summary>
-    public static string DescribePrize(LegendMissionsData stage)
+    /// <summary>What a full stamp card brings; null for a stage without a reward.</summary>
+    public static string? DescribePrize(LegendMissionsData stage)
     {
+        if (stage.item_id == 0) return null;
         var key = stage.item_id is 6 or 16 ? "LEGEND_MESSAGE_GET_PRIZE2" : "LEGEND_MESSAGE_GET_PRIZE";
         return LegendTextDataManager.Format(key, ItemDataManager.Get(stage.item_id).name, stage.cnt);
     }

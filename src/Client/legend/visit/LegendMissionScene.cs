@@ -158,10 +158,16 @@ public sealed class LegendMissionScene : Component
         });
     }
 
-    private void GetItemDialog(LegendMissionsData stage) => LegendDialog.Tell(LegendDialog.DescribePrize(stage), () =>
+    private void GetItemDialog(LegendMissionsData stage)
     {
-        if (IsAlive && !SlotMoveCheck()) ShowCard(visit!.Stages.Count);
-    });
+        if (LegendDialog.DescribePrize(stage) is { } prize) LegendDialog.Tell(prize, GoOn);
+        else GoOn();
+
+        void GoOn()
+        {
+            if (IsAlive && !SlotMoveCheck()) ShowCard(visit!.Stages.Count);
+        }
+    }
 
     private bool SlotMoveCheck()
     {

@@ -63,9 +63,9 @@ public sealed class StampCard
         row = Describe(card, pStageNum, pDifficulty, pMissionName);
         if (visit is not null) captain.Show(visit);
         (pLegendTitle.Text, pLegendSpeech.Text) = (visit?.description ?? "", LegendTextDataManager.Change("LEGEND_SPEECH_1"));
-        (speech.ActiveSelf, reward.ActiveSelf) = (hasSpeech, row is not null);
+        (speech.ActiveSelf, reward.ActiveSelf) = (hasSpeech, row is { item_id: not 0 });
         ShowStamps(card.success_cnt);
-        if (row is null) return;
+        if (row is not { item_id: not 0 }) return;
         var item = ItemDataManager.Get(row.item_id);
         (pItem.Picture, itemName.Text) = (item.Icon, item.name);
         pItemCount.SetText("C_COMMON_LABEL_COUNT", row.cnt);
