@@ -111,7 +111,9 @@ internal static class CupParts
                 select Html.Picture(ItemDataManager.Get(award.item_id).Icon, PrizeSide)),
             string.Join(", ", place.Select(Tell))));
 
-    private static string Places(int first, int last) => first == last ? $"#{first}" : $"#{first} to #{last}";
+    private static string Places(int first, int last) => first == last ? Place(first) : $"{Place(first)} to {Place(last)}";
+
+    private static string Place(int rank) => rank == CupAwardBase.Walkover ? "Walkover" : $"#{rank}";
 
     private static string Tell(CupAwardBase award)
     {

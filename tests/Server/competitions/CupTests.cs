@@ -371,16 +371,20 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_club_left_alone_has_a_walkover()
+    public async Task A_club_left_alone_has_a_walkover_and_its_prizes()
     {
         var club = await Found();
         await stage.Change(work => work.Sql.Run($"update clubs set level = level + 20 where is_computer = 1"));
         await club.TurnUp();
         await stage.Change(work => work.Sql.Run($"update clubs set level = level - 20 where is_computer = 1"));
         Assert.Equal(StatusCode.USER_PASSED_BY_DEFAULT, (await club.GetOpponent()).Code);
+        // No row of the tables is for a walkover at present.
+        await stage.Change(work => work.Sql.Run($"update cup_prizes set rank_start = -1, rank_end = -1 where rank_start = 1"));
+        var prizes = CupAwardDataManager.GetAwards(club.Round, 1).Select(Prize);
 
         await Move(Tuesday, 12);
         Assert.Equal(PASSED.WIN_BY_DEFAULT, (await club.GetResult(Key.current_cup_result)).passed[0]);
+        Assert.Equal(prizes, await GetBox(club));
         await club.Play(1);
     }
 

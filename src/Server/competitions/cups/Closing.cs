@@ -61,7 +61,7 @@ internal sealed record Closing(int Kind, int Round) : IDeed
 
     private static void Reward(Work work, Seat seat, List<CupAwardData> awards, Terms terms)
     {
-        foreach (var award in awards.Where(award => award.IsFor(seat.ranking)))
+        foreach (var award in awards.Where(award => award.IsFor(seat.IsWalkover ? CupAwardBase.Walkover : seat.ranking)))
             InBox.Put(work, seat.user_id, award);
         if (terms.has_emblems) Emblems.Send(work, Clubs.Get(work, seat.user_id));
     }

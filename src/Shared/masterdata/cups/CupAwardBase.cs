@@ -3,6 +3,9 @@ namespace Zel;
 /// <summary>What some final ranks of a cup bring.</summary>
 public abstract class CupAwardBase : AwardBase
 {
+    /// <summary>Stands for the rank of a club that was alone in its group.</summary>
+    public const int Walkover = -1;
+
     public int id;
 
     /// <summary>First and last rank that get the award.</summary>

@@ -4,7 +4,7 @@ namespace Zel.Competitions;
 public sealed record CupStanding(int Group = 0, int Rank = 0, int Won = 0, int Drawn = 0, int Lost = 0, int GoalDifference = 0)
 {
     /// <summary>What stands for a place where there is none.</summary>
-    public const int RANK_NOT_ENTERED = -2, RANK_WIN_BY_DEFAULT = -1, RANK_OUT = 0;
+    public const int RANK_NOT_ENTERED = -2, RANK_WIN_BY_DEFAULT = CupAwardBase.Walkover, RANK_OUT = 0;
 
     public enum MATCH_STATE
     {
