@@ -70,5 +70,24 @@ public class ClubTests(ServerStage stage)
             (await player.Ask(Command.Serial, new() { [Key.campaign_id] = campaign, [Key.serial_id] = code })).Code;
     }
 
+    /// <summary>No row of the tables is like this at present.</summary>
+    [Fact]
+    public async Task A_code_in_small_letters_brings_a_footballer_whom_the_table_does_not_count()
+    {
+        using var player = await stage.NewClub();
+        var row = CampaignDataManager.Get("welcome");
+        var usual = (row.serial, row.footballer_id, row.item_id, row.cnt);
+        try
+        {
+            (row.serial, row.footballer_id, row.item_id, row.cnt) = ("Far-post", 1001, 0, 0);
+            var reply = await player.Ask(Command.Serial, new() { [Key.campaign_id] = row.id, [Key.serial_id] = "Far-post" });
+            Assert.Equal((StatusCode.Success, 1), (reply.Code, (await player.GetClub()).user_box_cnt));
+        }
+        finally
+        {
+            (row.serial, row.footballer_id, row.item_id, row.cnt) = usual;
+        }
+    }
+
     private static Task<Reply> Save(Player player, UserData club) => player.Ask(Command.SaveUser, JsonHelper.ToJson(club));
 }

@@ -17,5 +17,6 @@ public class CampaignData : ScheduledData
     public int item_id;
     public int cnt;
 
-    public string[] Codes => serial.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    /// <summary>In capitals, as codes are compared, however the table and the player write them.</summary>
+    public string[] Codes => serial.ToUpperInvariant().Split(' ', StringSplitOptions.RemoveEmptyEntries);
 }
