@@ -35,7 +35,7 @@ internal static class StampCards
     }
 
     private static bool IsFull(UserContinuousLoginBonusData card) =>
-        card.day_num >= ContinuousLoginBonusAwardDataManager.GetDataByLevelID(card.level_id).Count;
+        card.day_num >= ContinuousLoginBonusAwardDataManager.GetDataByLevelID(card.level_id).Keys.DefaultIfEmpty().Max();
 
     /// <summary>How the old card is shown before the new one: full, or with the day that the player missed.</summary>
     private static UserContinuousLoginBonusData? Close(UserContinuousLoginBonusData? card)

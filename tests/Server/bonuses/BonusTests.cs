@@ -21,15 +21,28 @@ public sealed class BonusTests(ServerStage stage) : IDisposable
         Assert.Equal(2, (await player.Ask(Command.GetUser)).Data.Get<int>(Key.total_login_count));
     }
 
-    [Fact]
-    public async Task A_card_fills_day_by_day_until_it_is_full_or_a_day_is_missed()
+    /// <param name="hasEmptyDay">The table leaves one day out, as none does at present.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_card_fills_day_by_day_until_it_is_full_or_a_day_is_missed(bool hasEmptyDay)
     {
         using var player = await stage.NewClub();
-        for (var day = 1; day <= 7; day++) Assert.Equal((day, null, true), await Stamp(day));
-        Assert.Equal((7, null, false), await Stamp(7));
-        Assert.Equal((1, (7, 2), true), await Stamp(8));
-        Assert.Equal((2, null, true), await Stamp(9));
-        Assert.Equal((1, (3, 0), true), await Stamp(12));
+        var fourth = ContinuousLoginBonusAwardDataManager.GetDataByLevelID(1)[4];
+        var usual = fourth.level_id;
+        try
+        {
+            if (hasEmptyDay) fourth.level_id = 0;
+            for (var day = 1; day <= 7; day++) Assert.Equal((day, null, true), await Stamp(day));
+            Assert.Equal((7, null, false), await Stamp(7));
+            Assert.Equal((1, (7, 2), true), await Stamp(8));
+            Assert.Equal((2, null, true), await Stamp(9));
+            Assert.Equal((1, (3, 0), true), await Stamp(12));
+        }
+        finally
+        {
+            fourth.level_id = usual;
+        }
 
         async Task<(int Days, (int Days, int Status)? Old, bool IsNew)> Stamp(int day)
         {
