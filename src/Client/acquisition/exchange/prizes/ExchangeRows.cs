@@ -19,17 +19,19 @@ internal static class ExchangeRows
         var left = isSoldOut ? TextDataManager.Change("C_EXCHANGE_LABEL_SOLD_OUT")
             : limit > 0 ? TextDataManager.Format(panel.KeyOf("FRAME_LIMITED_CAPTION_2"), limit - taken)
             : "";
+        // An offer that is always open to everybody has no end to warn of.
+        var isTimed = offer.period_limit_visible != 0 && (limit > 0 || offer is not { permanent_flag: 1, notice_text: "" });
         return ListRow.Create(isAvailable: !isSoldOut, click: select, fill: row =>
         {
             var noteLeft = WordsLeft;
-            if (offer.period_limit_visible != 0)
+            if (isTimed)
             {
                 row.Put(Edge.Left, WordsLeft + 9, -Line, new Icon { Symbol = "clock", Size = new(18), Tint = Theme.Warning });
                 noteLeft += 24;
             }
 
             row.Put(Edge.Left, PictureX, 0, Picture(offer))
-                .Put(Edge.Left, WordsLeft, offer.notice_text.Length > 0 ? Line : 0,
+                .Put(Edge.Left, WordsLeft, isTimed || offer.notice_text.Length > 0 ? Line : 0,
                     TextLine.Left(offer.prize_name, TextStyles.RowName, NameWidth))
                 .Put(Edge.Left, noteLeft, -Line, TextLine.Left(offer.notice_text, TextStyles.Label, NameWidth))
                 .Put(Edge.Right, FactsX, 0, TextLine.Right(left, TextStyles.Body, 100))
