@@ -11,7 +11,9 @@ internal static class ExchangeRequests
     [Answers(Command.GetExchangeStatus, Reads = true)]
     public static void GetStatus(Call call) => call.AnswerAll(new ResponseGetExchangeStatus
     {
-        rt_bet_cnt = (int)Items.Count(call, Clubs.Get(call, call.UserId), Work.Constant("ENABLE_EXCHANGE_PANEL1")),
+        // A game that ships with that row has the tab even when the server's table lacks it.
+        rt_bet_cnt = (int)Items.Count(call, Clubs.Get(call, call.UserId),
+            GameConstantDataManager.GetConstantData("ENABLE_EXCHANGE_PANEL1")?.intValue ?? LiveRules.Coin),
         exchange_states =
         [
             .. ExchangeSchedulesDataManager.AllData.Where(offer => offer.isOpening(call.Now))
