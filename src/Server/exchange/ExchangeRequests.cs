@@ -29,7 +29,9 @@ internal static class ExchangeRequests
         if (offer.IsSoldOut(CountTaken(call, offer)) || ExceedsPlaces(call, club, offer))
             throw new Refusal(StatusCode.EXCHANGEABLE_COUNT_REACHED_UPPER_LIMIT);
         Items.Spend(call, club, offer.required_item_id, offer.required_item_qty, StatusCode.NOT_ENOUGH_ITEMS_TO_EXCHANGE);
-        InBox.Put(call, club, InBoxReason.REWARD, (ItemType)offer.prize_type, offer.prize_id, offer.prize_qty);
+        // Also a footballer whom the table calls made from a barcode is one of the catalogue.
+        var type = (ItemType)offer.prize_type == ItemType.ITEM ? ItemType.ITEM : ItemType.PC_FOOTBALLER;
+        InBox.Put(call, club, InBoxReason.REWARD, type, offer.prize_id, offer.prize_qty);
         Log(call, club, offer);
         call.Answer(Key.user, club);
     }

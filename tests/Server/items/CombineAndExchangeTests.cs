@@ -93,6 +93,26 @@ public sealed class CombineAndExchangeTests : IAsyncLifetime
         await club.Fail(EXCHANGEABLE_COUNT_REACHED_UPPER_LIMIT, Command.ExchangeItem, Offer(SquadPlace));
     }
 
+    /// <summary>No row of the tables is like this at present.</summary>
+    [Fact]
+    public async Task A_footballer_whom_the_table_calls_made_from_a_barcode_comes_as_well()
+    {
+        using var club = await ItemClub.Found(stage);
+        var offer = await club.Read(
+            (work, _) => ExchangeSchedulesDataManager.AllData.First(offer => offer.prize_type == 2 && offer.isOpening(work.Now)));
+        await club.Give((offer.required_item_id, offer.required_item_qty));
+        try
+        {
+            offer.prize_type = 3;
+            await club.Do(Command.ExchangeItem, Offer(offer.id));
+        }
+        finally
+        {
+            offer.prize_type = 2;
+        }
+        Assert.Equal($"1:2:{offer.prize_id}:1", (await club.Box())[^1]);
+    }
+
     private static async Task Combine(ItemClub club, ItemCombineData recipe)
     {
         var balls = new List<string>();
