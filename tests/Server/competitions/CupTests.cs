@@ -163,6 +163,41 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_club_that_outgrows_the_cup_it_has_signed_up_for_keeps_its_place()
+    {
+        var (weekend, clubs) = (CupKind.Day.Rounds.First(round => round.NeedsDeck && round.Start > monday).Rules, new List<CupClub>());
+        while (clubs.Count < 2) clubs.Add(await Found(10));
+        var (early, late) = (clubs[0], clubs[1]);
+        weekend.max_level = 10;
+        try
+        {
+            await Move(Friday, 12);
+            Assert.Equal(StatusCode.Success, await SignUp(early));
+            await stage.Change(work => work.Sql.Run($"update clubs set level = 11 where id in ({early.Id}, {late.Id})"));
+            Assert.Equal((weekend.id, StatusCode.Success), (await GetNext(early), await SignUp(early)));
+            Assert.NotEqual(weekend.id, await GetNext(late));
+            Assert.Equal(StatusCode.CANNOT_JOIN_REGISTRATION_CUP_MATCH, await SignUp(late));
+
+            await Move(Saturday, 19);
+            await Task.WhenAll(early.TurnUp(), late.TurnUp());
+            Assert.Equal((weekend.id, 0), (early.Round, late.Round));
+            Assert.Equal(StatusCode.Success, await SignUp(early));
+            await early.Play(1);
+            Assert.NotEqual(weekend.cup_number, CupScheduleDataManager.Get(await GetNext(early)).cup_number);
+        }
+        finally
+        {
+            weekend.max_level = 0;
+        }
+
+        static async Task<int> GetNext(CupClub club) => (await club.TurnUp()).Get<int>(Key.next_cup_schedule_id);
+
+        async Task<StatusCode> SignUp(CupClub club) => (await club.Player.Ask(
+            Command.SaveUserTeam, (JsonObject?)(await club.Player.Ask(Command.GetUserTeam)).Json[Key.user_team],
+            $"&cup_number={weekend.cup_number}")).Code;
+    }
+
+    [Fact]
     public async Task Players_of_a_town_share_a_group_until_it_is_half_theirs()
     {
         var clubs = new List<CupClub>();

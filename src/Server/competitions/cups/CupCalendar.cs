@@ -1,6 +1,9 @@
 namespace Zel.Server;
 
-/// <summary>The rounds that concern a club. Of cups that run side by side it follows the one it is in, else that of its level.</summary>
+/// <summary>
+/// The rounds that concern a club. Of cups that run side by side it follows the one that it is in or has signed up for, else that of its
+/// level.
+/// </summary>
 internal sealed class CupCalendar
 {
     /// <summary>For so many days a result waits to be seen.</summary>
@@ -8,8 +11,10 @@ internal sealed class CupCalendar
 
     public CupCalendar(Work work, Club club, CupKind kind)
     {
-        var seats = Seats.Stored(work, club.id, kind);
-        var joined = seats.Select(seat => kind.Find(seat.round)).OfType<CupRound>().ToLookup(round => round.Family, round => round.Cup);
+        var (seats, decks) = (Seats.Stored(work, club.id, kind), Teams.CupsOf(work, club.id));
+        var joined = seats.Select(seat => kind.Find(seat.round)).OfType<CupRound>()
+            .Concat(kind.Rounds.Where(round => round.NeedsDeck && decks.Contains(round.Cup)))
+            .ToLookup(round => round.Family, round => round.Cup);
         var rounds = kind.Rounds
             .Where(round => joined.Contains(round.Family) ? joined[round.Family].Contains(round.Cup) : round.Admits(club.level)).ToList();
         Running = rounds.Find(round => round.Runs(work));

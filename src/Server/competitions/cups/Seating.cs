@@ -31,8 +31,9 @@ internal sealed class Seating(Work work, CupRound round)
         var seats = Seats.InCup(work, club.id, round.Kind, round.Cup);
         if (seats.Exists(seat => seat.phase >= round.Phase) || Closing.IsDone(work, round)) return false;
         if (round.Phase > 1) return seats.Exists(seat => seat.phase == round.Phase - 1 && seat.IsThrough);
-        return round.Admits(club.level) && Accounts.Get(work, club.id).founded_at != null
-            && (!round.NeedsDeck || Teams.Find(work, club.id, TeamKind.Cup, round.Cup) != null);
+        // Whoever has signed up keeps his place, however high his club has risen since.
+        var isIn = round.NeedsDeck ? Teams.Find(work, club.id, TeamKind.Cup, round.Cup) != null : round.Admits(club.level);
+        return isIn && Accounts.Get(work, club.id).founded_at != null;
     }
 
     /// <summary>A group of other players that can take one more; the last computer-run club of its table makes way.</summary>
