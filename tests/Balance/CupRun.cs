@@ -16,7 +16,7 @@ internal static class CupRun
         var evening = end.At(work.ToTime(round.End.AddHours(-4)));
         new Seating(evening, round).Welcome(club);
         var seat = Seats.Find(evening, club.id, round)!;
-        for (var match = 0; match < round.Row.max_games; match++)
+        for (var match = 0; match < round.Matches; match++)
             Fixtures.Book(evening, seat, play(Fixtures.FindOpponent(evening, seat).user_id));
         new Closing(round.Kind.Number, round.Id).Do(end);
         return Seats.Find(end, club.id, round)!.IsThrough;

@@ -73,7 +73,8 @@ internal static class CupParts
         yield return Levels(phase) + ".";
         yield return $"Groups of {phase.group_user_count} clubs.";
         if (phase.min_level > 1) yield return "The association fills up the groups with younger clubs, which get a wild card.";
-        yield return $"Up to {phase.max_games} matches a round, {phase.match_point_cost} match stamina each.";
+        var matches = phase.max_games > 0 ? $"Up to {phase.max_games} matches" : "As many matches as you like";
+        yield return $"{matches} a round, {phase.match_point_cost} match stamina each.";
         if (phase.registration == 1) yield return "You sign up a line-up before the cup begins. You can still change it later.";
         if (phase.max_rarities > 0) yield return $"No footballer above {phase.max_rarities} stars.";
         if (phase.deck_cost > 0) yield return $"Your eleven starters may have {phase.deck_cost} stars between them.";

@@ -28,7 +28,7 @@ internal static class SeasonedCups
     {
         var (end, closing) = (work.At(work.ToTime(round.End)), new Closing(round.Kind.Number, round.Id));
         if (round.NeedsDeck) Teams.Save(work, Teams.Find(work, club.id)!, TeamKind.Cup, round.Cup);
-        PlaySome(end.At(end.Time - (2 * Hour)), club, round, round.Row.max_games);
+        PlaySome(end.At(end.Time - (2 * Hour)), club, round, round.Matches);
         work.Sql.Run($"delete from teams where user_id = {club.id} and kind = {TeamKind.Cup} and number = {round.Cup}");
         if (Agenda.Find(work, closing) == null) return;
         Agenda.Drop(work, closing);

@@ -110,7 +110,8 @@ internal static class Fixtures
         {
             Arrive();
             if (!CupJourney.CanGoOn || series.Situation is not { Current.Row: var round } situation) return;
-            if (situation.Standing.Played >= round.max_games || !HasStamina(game, round.match_point_cost)) return;
+            if (situation.Standing.MatchStateIn(situation.Current) == CupStanding.MATCH_STATE.MATCH_OVER) return;
+            if (!HasStamina(game, round.match_point_cost)) return;
             Arrive();
             while (!game.CanPress(Play))
             {

@@ -143,11 +143,15 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         Assert.Equal(weekend.cup_number, (await club.GetResult(Key.previous_cup_result)).cup_number);
     }
 
-    [Fact]
-    public async Task Nobody_leads_a_table_by_losing_the_first_match()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Nobody_leads_a_table_by_losing_the_first_match(bool isEndless)
     {
-        var club = await Found();
+        var (club, rounds) = (await Found(), CupScheduleDataManager.AllData.ToDictionary(row => row, row => row.max_games));
+        foreach (var row in rounds.Keys) row.max_games = isEndless ? 0 : row.max_games;
         await club.TurnUp();
+        foreach (var (row, shipped) in rounds) row.max_games = shipped;
         var round = CupScheduleDataManager.Get(club.Round);
         Assert.Equal(round.award_lose_supporter_cnt, await GainSupporters(0, 5));
         var table = await club.GetTable();

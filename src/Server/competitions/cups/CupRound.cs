@@ -50,6 +50,9 @@ internal sealed record CupRound(CupKind Kind, CupScheduleBase Row)
 
     public bool Admits(int level) => Rules.min_level <= level && (Rules.max_level == 0 || level <= Rules.max_level);
 
+    /// <summary>How many matches a club plays that leaves none out. Where there is no limit, it meets each of the others once.</summary>
+    public int Matches => Row.max_games > 0 ? Row.max_games : Math.Max(Row.group_user_count - 1, Rules.min_games);
+
     public bool AllowsMoreThan(int games) => Row.max_games == 0 || games < Row.max_games;
 
     /// <summary>Where the clubs of a group come from, then the ever wider places around it. The whole country is 0.</summary>

@@ -20,7 +20,7 @@ internal static class Fixtures
         {
             var others = clubs.Where(other => other != club).ToArray();
             work.Dice.Shuffle(others);
-            for (var match = 0; match < round.Row.max_games; match++)
+            for (var match = 0; match < round.Matches; match++)
             {
                 var other = others[match % others.Length];
                 var margin = Math.Sign(LeagueTable.Play(club.power, other.power, work.Dice)) * Margins[work.Dice.Next(Margins.Length)];
