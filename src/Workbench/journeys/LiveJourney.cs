@@ -80,6 +80,7 @@ public static class LiveJourney
     {
         TurnSwitches();
         game.Open(Level);
+        game.WaitFor("the end of the opening", () => game.CanPress("C_LIVE_LINE_UP"));
         game.Press("C_LIVE_JOIN_ROOM");
         AwaitHold(game);
         game.Type("4711024");

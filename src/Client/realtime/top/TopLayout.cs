@@ -57,7 +57,11 @@ internal static class TopLayout
             Opening = new()
             {
                 Stage = tree, Cards = cards, Title = tree.Child(nameof(Label))!,
-                Rest = [tree.Child("Back")!, counts, .. buttons.Select(button => button.Object)],
+                Rest =
+                [
+                    tree.Child("Back")!, .. RtmSwitches.HasStakes ? [counts] : Array.Empty<SceneObject>(),
+                    .. buttons.Select(button => button.Object),
+                ],
             },
         });
         return tree;
