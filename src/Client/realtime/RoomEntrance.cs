@@ -65,7 +65,7 @@ internal sealed class RoomEntrance(RealtimeMatchScene scene, RequestGuard guard)
     {
         Info.isOwnerEntry = isPlaying;
         if (!isPlaying) MsgCreateRoom();
-        else if (GameStateManager.RealtimeMatchRegulationInfo.max_level < RtmPanel.Club.level)
+        else if (GameStateManager.RealtimeMatchRegulationInfo.max_level is > 0 and var most && most < RtmPanel.Club.level)
             RtmDialogs.Warn("C_REALTIME_MATCH_BET_ITEM_WARNING_MESSAGE_8");
         else checkTeamEntry(MsgCreateRoom);
     }

@@ -138,7 +138,7 @@ public static class LiveJourney
         return Rooms(game).OrderByDescending(room => room.capacity).First(room =>
         {
             var rules = TournamentRegulation.Of(RealtimeMatchRegulationDataManager.Get(room.regulation_type));
-            return DeckRules.FindBroken(DeckLimit.OfRealtimeMatch(rules), deck, match_mode: false) == null;
+            return DeckRules.FindBroken(DeckLimit.OfRealtimeMatch(rules), deck, match_mode: true) == null;
         });
     }
 

@@ -234,6 +234,35 @@ public sealed class RoomTests(ServerStage stage) : LiveTests(stage)
         Assert.Equal((Purse, 1), (await Count(host), await Count(guest)));
     }
 
+    [Fact]
+    public async Task Rules_may_leave_the_highest_level_open_and_keep_out_who_has_certain_legends()
+    {
+        await WaitForClubs();
+        var (host, rules) = (await NewClub(), RealtimeMatchRegulationDataManager.Get(YoungClubs));
+        var shipped = rules.max_level;
+        (rules.max_level, rules.rare7_legend_num) = (0, 1);
+        try
+        {
+            await Stage.Change(work => work.Sql.Run($"update clubs set level = 21 where id = {host.Id}"));
+            AssertSuccess((await host.Create(rules: YoungClubs, isPrivate: false)).Code);
+            Assert.Equal(RegulationState.Ready, await GetState());
+            Pass(Minute);
+            Assert.Equal(2, (await host.GetRoom()).room_entries.ToArray().OfType<RoomEntry>().Count());
+
+            // He need not be in the line-up: kick-off would refuse it all the same.
+            var legend = PcFootballerDataManager.AllData.First(row => row is { legend: 1, rarity_id: 7 });
+            await Stage.Change(work => Footballers.Add(work, Footballers.Make(legend, host.Id)));
+            AssertSuccess((await host.Create(rules: YoungClubs)).Code);
+            Assert.Equal(RegulationState.TeamingUp, await GetState());
+        }
+        finally
+        {
+            (rules.max_level, rules.rare7_legend_num) = (shipped, 0);
+        }
+
+        async Task<RegulationState> GetState() => (await host.GetRoom()).room_entries.position_1!.regulation_state;
+    }
+
     /// <summary>Its opponents would wait for it until the pair's time is over.</summary>
     [Fact]
     public async Task A_club_without_stamina_for_a_match_gets_into_no_room()

@@ -56,9 +56,10 @@ public sealed class RtmPanelRegulation : RtmPanel
 
     private static IEnumerable<string> Describe(RealtimeMatchRegulationData rules)
     {
-        yield return rules is { min_level: <= 1, max_level: >= AnyLevel }
+        var most = rules.max_level == 0 ? AnyLevel : rules.max_level;
+        yield return rules.min_level <= 1 && most >= AnyLevel
             ? TextDataManager.Change("C_LIVE_RULE_ANY_LEVEL")
-            : TextDataManager.Format("C_LIVE_RULE_LEVELS", rules.min_level, rules.max_level);
+            : TextDataManager.Format("C_LIVE_RULE_LEVELS", rules.min_level, most);
         if (rules.max_rarities is > 0 and < MostStars) yield return TextDataManager.Format("C_LIVE_RULE_STARS", rules.max_rarities);
         if (rules.deck_cost > 0) yield return TextDataManager.Format("C_LIVE_RULE_STARS_IN_ALL", rules.deck_cost);
         if (rules.min_barcode > 0) yield return TextDataManager.Format("C_LIVE_RULE_BARCODES", rules.min_barcode);

@@ -30,7 +30,7 @@ internal static class LiveDecks
     public static bool IsReady(Work work, LiveRoom room, RoomMember member) => StateOf(work, room, member) == RegulationState.Ready;
 
     public static bool Fits(Work work, LiveRoom room, TeamData team) => DeckRules.FindBroken(
-        DeckLimit.OfRealtimeMatch(room.Rules), Deck.Of(team, Footballers.Meet(work, team.user_id)), match_mode: false) == null;
+        DeckLimit.OfRealtimeMatch(room.Rules), Deck.Of(team, Footballers.Meet(work, team.user_id)), match_mode: true) == null;
 
     /// <summary>What the eleven men are worth on average.</summary>
     public static double PowerOf(Work work, BracketSlot slot)

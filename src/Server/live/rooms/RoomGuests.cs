@@ -69,11 +69,12 @@ internal static class RoomGuests
     /// <summary>The clubs that sit nowhere, were never in the room and keep to its rules, the matches for a player first.</summary>
     private static IEnumerable<Club> Choose(Work work, LiveRoom room, int player)
     {
-        var power = Strength.OfPlayer(work, player, room.Rules.max_rarities, room.Rules.deck_cost) - Step;
+        var rules = room.Rules;
+        var power = Strength.OfPlayer(work, player, rules.max_rarities, rules.deck_cost) - Step;
         return work.Sql.All<int>(
             $"""
             select id from clubs
-            where is_computer = 1 and level between {room.Rules.min_level} and {room.Rules.max_level} and id not in (
+            where is_computer = 1 and level >= {rules.min_level} and ({rules.max_level} = 0 or level <= {rules.max_level}) and id not in (
                 select user_id from live_members join live_rooms on live_rooms.id = room_id
                 where room_id = {room.id}
                     or (presence = {Presence.Present} and state in ({TournamentState.Preparing}, {TournamentState.InProgress})))

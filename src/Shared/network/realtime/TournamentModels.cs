@@ -4,6 +4,7 @@ namespace Zel.Network;
 [JsonSerializable]
 public class TournamentRegulation
 {
+    /// <summary>Of the clubs; the highest may be 0 for no limit.</summary>
     public int min_level, max_level;
     public int max_rarities, min_barcode, max_legend, deck_cost;
 
@@ -28,7 +29,7 @@ public class TournamentRegulation
         award_finish_exp = row.award_finish_exp,
     };
 
-    public bool Admits(int clubLevel) => clubLevel >= min_level && clubLevel <= max_level;
+    public bool Admits(int clubLevel) => clubLevel >= min_level && (max_level == 0 || clubLevel <= max_level);
 }
 
 /// <summary>A club's place in the bracket.</summary>

@@ -25,7 +25,9 @@ internal static class TeamLimits
     /// <summary>Tells the player about the first rule that his side breaks; true when it breaks none.</summary>
     public static bool IsLimitCheck(TeamManager screen)
     {
-        if (DeckRules.FindBroken(Of(screen), screen.playerTeam.ToDeck(), match_mode: screen.game != null) is not { } warning) return true;
+        // In a live room a line-up is for its matches: what kick-off would refuse is never ready there.
+        var isForMatch = screen.game != null || (screen.Mode == TeamMode.Live && GameStateManager.IsRealtimeMatchTeamEdit);
+        if (DeckRules.FindBroken(Of(screen), screen.playerTeam.ToDeck(), isForMatch) is not { } warning) return true;
         if (warning.IsLegend) LegendDialog.Tell(warning.Text);
         else DialogManager.Instance.CallDefaultFailureDialog(warning.Text);
         return false;
