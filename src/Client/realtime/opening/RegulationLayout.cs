@@ -8,6 +8,7 @@ internal static class RegulationLayout
 {
     private const float Inset = Theme.PanelPadding, FormWidth = 348, Inside = FormWidth - 2 * Inset, ListWidth = 240, Height = 420;
     private const float FirstLine = 36, BlockStep = 124, CaptionGap = 40, NoteGap = 30;
+    private const float ListHeight = Height - FirstLine - CaptionGap + Theme.TabHeight / 2 - Inset, ListMargin = 8;
 
     public static SceneObject Create()
     {
@@ -76,11 +77,25 @@ internal static class RegulationLayout
     {
         var left = RtmSwitches.HasChoiceOfRules ? ListWidth + 2 * Inset : Inset;
         var top = FirstLine + CaptionGap;
-        if (RtmSwitches.HasChoiceOfRules)
-            sheet.Put(Edge.TopLeft, Inset + ListWidth / 2, top + (panel.Regulations.Size.Y - Theme.TabHeight) / 2, panel.Regulations);
+        if (RtmSwitches.HasChoiceOfRules) PutChoice(sheet, top - Theme.TabHeight / 2, panel.Regulations);
         sheet.Put(Edge.TopLeft, Inset, FirstLine, RealtimeMatchSceneLayout.Caption("C_LIVE_RULES", ListWidth))
             .Put(Edge.TopLeft, left, top, panel.RulesName)
             .Put(Edge.TopLeft, left, top + 20, panel.Limits)
             .Fit(size => panel.RulesName.textWidth = panel.Limits.textWidth = MathF.Max(size.X - left - Theme.RowPadding, 1));
+    }
+
+    /// <summary>More rules than the sheet has room for are scrolled.</summary>
+    private static void PutChoice(Area sheet, float top, TabBar rules)
+    {
+        var (choice, height) = (Piece.At(0, 0, -1, rules), MathF.Min(rules.Size.Y, ListHeight));
+        if (rules.Size.Y > height)
+        {
+            // The ends of a tab and the line around it reach beyond its size.
+            var list = new ScrollList { ViewSize = new(ListWidth + 2 * ListMargin, height), ScrollBarDistance = 4 };
+            (var rows, choice) = (choice, Piece.At(0, 0, -1, list));
+            rows.Add(new ListItem { Size = rules.Size, IsTouchable = false });
+            list.InsertItem(rows);
+        }
+        sheet.Put(Edge.TopLeft, Inset + ListWidth / 2, top + height / 2, choice);
     }
 }
