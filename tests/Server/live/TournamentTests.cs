@@ -54,6 +54,14 @@ public sealed class TournamentTests(ServerStage stage) : LiveTests(stage)
         var before = await Look();
         await Win(then: host.Arrive);
         Assert.Equal(before, await Look());
+        // He can hold no more.
+        var limit = GameConstantDataManager.Get("REALTIME_MATCH_REWARD_POSSESSION_LIMIT_CNT");
+        var shipped = limit.longValue;
+        limit.longValue = before.Trophies;
+        await Win();
+        limit.longValue = shipped;
+        Assert.Equal(before.Trophies, (await Look()).Trophies);
+        await Stage.Change(work => Assert.Equal(1, InBox.CountOf(work, host.Id, LiveRules.Ticket)));
 
         async Task Win(Func<Task>? then = null)
         {

@@ -38,7 +38,9 @@ public class ItemData : DataBasis, IPictured
         ItemCategoryId.FRIEND_POINT => Limit("MAX_FRIEND_POINT"),
         ItemCategoryId.ZEL_POINT => Limit("MAX_ZEL_POINT"),
         ItemCategoryId.CLUB_MONEY => Limit("MAX_GAME_POINT"),
-        ItemCategoryId.RT_COIN or ItemCategoryId.SPECIAL_REWARD_TICKET => Limit("REALTIME_MATCH_BET_POSSESSION_LIMIT_CNT"),
+        ItemCategoryId.RT_COIN => Limit("REALTIME_MATCH_BET_POSSESSION_LIMIT_CNT"),
+        ItemCategoryId.SPECIAL_REWARD_TICKET =>
+            Math.Min(Limit("REALTIME_MATCH_BET_POSSESSION_LIMIT_CNT"), Limit("REALTIME_MATCH_REWARD_POSSESSION_LIMIT_CNT")),
         _ => GameConstantDataManager.GetConstantData($"MAX_ITEM_STACK_FOR_{id}")?.longValue ?? Limit("MAX_ITEM_STACK"),
     };
 
