@@ -64,13 +64,19 @@ internal static class Opponents
         return new(club.club_name, club.emblem_id, id => Footballers.Find(call, userId, id)?.GetNameInSafeWay() ?? "");
     }
 
-    /// <summary>A club of the league's table, or one that it has offered and that may have changed leagues since.</summary>
+    /// <summary>
+    /// A club of the league's table, or one that it has offered. The next opponent may have moved any number of leagues meanwhile, those
+    /// before him but one: nobody shall keep the weakest for higher leagues.
+    /// </summary>
     public static Opponent FindInLeague(Call call, OpponentType type, int id, int league)
     {
         var isOffered = type switch
         {
-            OpponentType.UserTeam => call.Sql.Find<bool>($"select 1 from offers where user_id = {call.UserId} and opponent_id = {id}")
-                && Math.Abs(Clubs.Get(call, id).league_id - league) <= 1,
+            OpponentType.UserTeam => call.Sql.Find<bool>(
+                $"""
+                select offered_at > 0 or abs(league_id - {league}) <= 1 from offers join clubs on clubs.id = opponent_id
+                where user_id = {call.UserId} and opponent_id = {id}
+                """),
             OpponentType.NpcTeam => LeagueNpcMatchDataManager.MakeList(league).Any(match => match.npc_club_id == id),
             _ => false,
         };

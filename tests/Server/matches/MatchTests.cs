@@ -196,6 +196,8 @@ public partial class MatchTests(ServerStage stage)
         var (match, opponent) = (new PlayedMatch(player), opponents[0]);
         await match.Begin();
         await match.Start();
+        // Another player's club may go up while this one still plays against it.
+        await stage.Change(work => work.Sql.Run($"update clubs set league_id = league_id + 2 where id = {opponent.user!.id}"));
         var (report, scorer) = (await match.Report(), opponent.userFootballers[opponent.user_team!.fieldPlayers[9]]);
         (report.opponent_type, report.opponent_id) = (OpponentType.UserTeam, opponent.user!.id);
         report.opponent_scorer_footballer_id = scorer.id;
