@@ -163,6 +163,23 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
         }
     }
 
+    [Fact]
+    public void Whoever_is_refused_a_quick_match_while_the_page_builds_up_finds_all_of_it()
+    {
+        const int Device = 70;
+        GameContent.Load();
+        var club = Found(Device);
+        server.Change($"update clubs set match_full_at = unixepoch() + 1000000 where id = {club.Id}");
+        RtmOpening.effectStatus = RtmOpening.EffectStatus.PLAY_START;
+        Visit<RtmPanelTop>(Device);
+        game!.Press("C_LIVE_QUICK");
+        Assert.False(game.CanPress("C_LIVE_LINE_UP"));
+        LiveJourney.ExpectDialog(game, "C_REALTIME_MATCH_STAMINA_SHORT");
+        Assert.True(game.CanPress("C_LIVE_LINE_UP") && game.Shows(TextDataManager.Change("C_LIVE_QUICK")));
+        game.PressKey(Engine.Key.Escape);
+        game.WaitFor("the way out", () => game.World.Level == "Top");
+    }
+
     private static T Await<T>(Task<T> request) => request.GetAwaiter().GetResult();
 
     private static void Await(Task request) => request.GetAwaiter().GetResult();

@@ -34,14 +34,18 @@ public sealed class RtmOpening
 
     private IEnumerable<SceneObject> All => [.. Cards.SelectMany(card => new[] { card.Button, card.Sign, card.Words }), Title, .. Rest];
 
-    /// <summary>A press ends it where it stands.</summary>
-    public static void Stop() => effectStatus = EffectStatus.IDOL;
+    /// <summary>A press ends it. Its deed may be refused, and then the player goes on from here.</summary>
+    public void Stop()
+    {
+        if (effectStatus == EffectStatus.PLAYING) Switch(true);
+        effectStatus = EffectStatus.IDOL;
+    }
 
     /// <summary>Plays it if that is still to come, and else shows everything at once.</summary>
     public void Start(Action then)
     {
         var isDue = effectStatus == EffectStatus.PLAY_START;
-        foreach (var piece in All) piece.ActiveSelf = !isDue;
+        Switch(!isDue);
         if (!isDue)
         {
             Stop();
@@ -74,6 +78,11 @@ public sealed class RtmOpening
         var lit = step switch { <= 3 => Cards.Skip(step - 1).Take(1), 4 => Cards.TakeLast(1), 6 => Cards, _ => [] };
         foreach (var card in lit) RtmFlash.Over(card.Button, RtmCard.Size, isSlanted: true);
         Await(step + 1);
+    }
+
+    private void Switch(bool isOn)
+    {
+        foreach (var piece in All) piece.ActiveSelf = isOn;
     }
 
     private static void Show(SceneObject piece)

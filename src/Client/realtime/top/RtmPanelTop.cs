@@ -56,7 +56,7 @@ public sealed class RtmPanelTop : RtmPanel
     private void Act(Action deed) => Push(() =>
     {
         if (newsView.isOpen) return;
-        RtmOpening.Stop();
+        Opening.Stop();
         deed();
     });
 
