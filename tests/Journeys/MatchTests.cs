@@ -95,6 +95,19 @@ public sealed class MatchTests(StartTests.Server server) : IClassFixture<StartTe
         game.SignIn();
     }
 
+    [Fact]
+    public void A_kick_off_that_the_server_refuses_is_not_put_down_to_the_line()
+    {
+        var game = new GameClient(server.Installation, device);
+        game.SignIn();
+        var club = GameStateManager.UserData.Value!;
+        club.tutorial = TutorialState.COMPLETION;
+        server.Change($"update clubs set match_full_at = unixepoch() + 1000000 where id = {club.id}");
+        Prepare(game.World, cost: 1, new()).StartingGame();
+        game.WaitFor("a dialog", () => game.Dialog != null);
+        Assert.Equal(ErrorDialogs.Describe((int)StatusCode.NOT_ENOUGH_MATCH_POINT), game.Dialog);
+    }
+
     private static TheGame Prepare(World world, int cost, TeamScreen screen)
     {
         var (club, league) = (GameStateManager.UserData.Value!, LeagueDataManager.Get(GameStateManager.UserData.Value!.league_id));

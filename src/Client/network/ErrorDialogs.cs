@@ -37,9 +37,8 @@ public static class ErrorDialogs
         });
     }
 
-    /// <summary>Why a request did not get through, for a dialog that offers to try again.</summary>
-    public static string Explain(StatusCode status) =>
-        TextDataManager.Change(TextOfStatus.GetValueOrDefault(status, "C_NETWORK_MESSGE_ERROR_CONNECT"));
+    /// <summary>Why a request failed, for a dialog that offers to try again.</summary>
+    public static string Explain(Message message) => TextFor(message, (int)message.StatusCode);
 
     /// <summary>The message for an error that only support can place: code, club and a mark of the session.</summary>
     public static string Describe(int code, string text = "C_NETWORK_MESSGE_ERROR_ETC") => TextDataManager.Format(
@@ -50,8 +49,8 @@ public static class ErrorDialogs
 
     private static string TextFor(Message message, int rawCode) => message.ErrorType switch
     {
-        ErrorType.Connect => Explain(message.StatusCode),
-        ErrorType.Etc when TextOfStatus.ContainsKey(message.StatusCode) => Explain(message.StatusCode),
+        ErrorType.Connect or ErrorType.Etc when TextOfStatus.TryGetValue(message.StatusCode, out var text) => TextDataManager.Change(text),
+        ErrorType.Connect => TextDataManager.Change("C_NETWORK_MESSGE_ERROR_CONNECT"),
         ErrorType.Maintainance => TextDataManager.Change("C_NETWORK_MESSGE_ERROR_MAINTENANCE"),
         ErrorType.Session => TextDataManager.Change("C_NETWORK_MESSGE_ERROR_SESSION"),
         ErrorType.Etc => Describe(rawCode),

@@ -82,7 +82,7 @@ internal sealed class KickOff(TheGame game)
     private void ShowRetryDialog(MatchKind kind, Message failed)
     {
         var dialog = DialogManager.Instance.CallDefaultYesNoDialog(
-            ErrorDialogs.Explain(failed.StatusCode),
+            ErrorDialogs.Explain(failed),
             (_, answer) =>
             {
                 if (answer == (int)SystemDialog.Result.Yes) game.StartingGame();
