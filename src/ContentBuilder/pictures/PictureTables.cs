@@ -51,7 +51,7 @@ internal sealed class PictureTables(string content)
 
     private IEnumerable<Dictionary<string, string>> Read(string table)
     {
-        var grid = CsvReader.Analyze(File.ReadAllText(Path.Combine(content, "tables", table)))
+        var grid = CsvReader.Analyze(File.ReadAllText(Path.Combine(content, "tables", table)).Replace("\r\n", "\n"))
             ?? throw new InvalidDataException($"{table} can't be read");
         for (var row = 1; row < grid.GetLength(0); row++)
         {

@@ -5,11 +5,11 @@ public class TableText
 {
     public TableText(string text)
     {
-        var csv = CsvReader.Analyze(text)!;
+        var csv = CsvReader.Analyze(text.Replace("\r\n", "\n"))!;
         Columns = [.. Enumerable.Range(0, csv.GetLength(1)).Select(column => csv[0, column]!)];
         Rows =
         [
-            .. Enumerable.Range(1, csv.GetLength(0) - 1).Where(line => csv[line, 0] != "0")
+            .. Enumerable.Range(1, csv.GetLength(0) - 1).Where(line => csv[line, 0] is not (null or "" or "0"))
                 .Select(line => Columns.Index().ToDictionary(column => column.Item, column => csv[line, column.Index] ?? "")),
         ];
     }

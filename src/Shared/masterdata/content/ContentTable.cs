@@ -6,12 +6,16 @@ namespace Zel.DataBase;
 /// <summary>One table of the content folder, whose cells may hold rules: @D+days time, @always, @never, @server.</summary>
 /// <param name="firstDay">The first day of round 0.</param>
 /// <param name="secretColumns">Columns whose cells stay empty.</param>
-internal class ContentTable(string text, Cycle cycle, DateTime firstDay, string serverAddress, params string[] secretColumns)
+internal class ContentTable(string name, string text, DateTime firstDay, string serverAddress, params string[] secretColumns)
 {
     private const string Always = "2000-01-01 00:00:00";
     private const string Never = "2099-12-31 00:00:00";
 
-    private readonly string?[,] csv = CsvReader.Analyze(text) ?? throw new FormatException("malformed table");
+    /// <summary>Spreadsheets save the line ends of Windows, of which a part would cling to the last column.</summary>
+    private readonly string?[,] csv = CsvReader.Analyze(text.Replace("\r\n", "\n"))
+        ?? throw new FormatException($"the table {name} is malformed");
+
+    private readonly Cycle cycle = Cycle.Of(name);
 
     private int Width => csv.GetLength(1);
 
@@ -23,7 +27,8 @@ internal class ContentTable(string text, Cycle cycle, DateTime firstDay, string 
         {
             for (var line = 1; line < csv.GetLength(0); line++)
             {
-                if (csv[line, 0] == RowMark.COMMENT_ROW_MARK || !cycle.IsShown(csv[line, 1], shown)) continue;
+                if (csv[line, 0] == RowMark.COMMENT_ROW_MARK || CsvReader.IsEmptyLine(csv, line)) continue;
+                if (!cycle.IsShown(csv[line, 1], shown)) continue;
                 var cells = Enumerable.Range(0, Width).Select(column => Quote(ToText(line, column, shown)));
                 rendered.AppendJoin(',', cells).Append('\n');
             }
@@ -33,16 +38,17 @@ internal class ContentTable(string text, Cycle cycle, DateTime firstDay, string 
 
     private string ToText(int line, int column, int round)
     {
-        var (name, cell) = (csv[0, column], csv[line, column] ?? "");
-        if (secretColumns.Contains(name)) return "";
+        var (heading, cell) = (csv[0, column], csv[line, column] ?? "");
+        if (secretColumns.Contains(heading)) return "";
         if (cell == "@always") return Always;
         if (cell == "@never") return Never;
         if (cell.StartsWith("@D+", StringComparison.Ordinal)) return ToDate(cell, round);
 
-        var counter = cycle.Counters.FirstOrDefault(counter => counter.Column == name && Applies(counter, line));
-        return counter == null
-            ? cell.Replace("@server", serverAddress)
-            : (int.Parse(cell, CultureInfo.InvariantCulture) + (counter.Step * round)).ToString(CultureInfo.InvariantCulture);
+        var counter = cycle.Counters.FirstOrDefault(counter => counter.Column == heading && Applies(counter, line));
+        // An empty cell or a 0 names no row, in any round.
+        return counter != null && int.TryParse(cell, CultureInfo.InvariantCulture, out var number) && number > 0
+            ? (number + (counter.Step * round)).ToString(CultureInfo.InvariantCulture)
+            : cell.Replace("@server", serverAddress);
     }
 
     private bool Applies(Counter counter, int line) => counter.When is not var (column, value) ||

@@ -19,9 +19,9 @@ public class ContentTables(string content, DateTime firstDay, string serverAddre
     /// <summary>The text of a table that ships with the game, for a stage without a server: this week the first round began.</summary>
     public static string RenderShipped(string tableName, string text, DateTime now)
     {
-        if (!text.Contains('@')) return text;
+        if (text.AsSpan().IndexOfAny('@', '\r') < 0) return text;
         var monday = now.Date.AddDays(-(((int)now.DayOfWeek + 6) % 7));
-        return new ContentTable(text, Cycle.Of(tableName), monday, "").Render(0);
+        return new ContentTable(tableName, text, monday, "").Render(0);
     }
 
     /// <summary>The CSV text of a table; it changes only when another round begins or the table is edited.</summary>
@@ -35,7 +35,7 @@ public class ContentTables(string content, DateTime firstDay, string serverAddre
             rendered.Round != round || rendered.Written != file.LastWriteTimeUtc)
         {
             string[] secrets = isForServer ? [] : [SecretColumn];
-            var table = new ContentTable(File.ReadAllText(file.FullName), cycle, firstDay, serverAddress, secrets);
+            var table = new ContentTable(tableName, File.ReadAllText(file.FullName), firstDay, serverAddress, secrets);
             rendered = new Rendered(round, file.LastWriteTimeUtc, table.Render(round));
             known[(tableName, isForServer)] = rendered;
         }

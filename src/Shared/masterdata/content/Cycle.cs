@@ -61,8 +61,7 @@ public record Cycle(int Days, int Past, int Next, params Counter[] Counters)
     /// <summary>Whether the row of that id stands in a round's table.</summary>
     public bool IsShown(string? id, int round)
     {
-        if (!HasMonthInId) return true;
-        var number = int.Parse(id!, CultureInfo.InvariantCulture);
+        if (!HasMonthInId || !int.TryParse(id, CultureInfo.InvariantCulture, out var number)) return true;
         return number >= 40000 || number / 100 % 100 == (round % 12) + 1;
     }
 }

@@ -41,6 +41,26 @@ public sealed class ContentTablesTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_and_0_name_no_row_that_counts_up()
+    {
+        Write("night_cup_schedules", "9,id,next_night_cup_schedule_id\n1,3,0\n1,4,\n");
+        Assert.Equal("9,id,next_night_cup_schedule_id\n1,3,0\n1,4,\n1,7,0\n1,8,\n",
+            tables.Render("night_cup_schedules", new DateTime(2026, 1, 5)));
+    }
+
+    /// <summary>One ends lines as Windows does, and fills rows up to the widest, even those below the last.</summary>
+    [Theory]
+    [InlineData("gacha_groups", "9,id,name,end_at\r\n0,note,,\r\n1,4,\"a\r\nb\",@never\r\n,,,\r\n1,5,c,@never\r\n,,,\r\n,,,\r\n",
+        "9,id,name,end_at\n1,4,\"a\nb\",2099-12-31 00:00:00\n1,5,c,2099-12-31 00:00:00\n")]
+    [InlineData("vek_pc_footballer_bonuses", "9,id,footballer_id\r\n1,40001,7\r\n,,\r\n", "9,id,footballer_id\n1,40001,7\n")]
+    public void Tables_may_come_from_a_spreadsheet(string name, string text, string expected)
+    {
+        Write(name, text);
+        Assert.Equal(expected, tables.Render(name, DateTime.MinValue));
+        Assert.Equal(expected, ContentTables.RenderShipped(name, text, DateTime.MaxValue));
+    }
+
+    [Fact]
     public void A_mission_s_rewards_follow_their_task_or_their_mission()
     {
         Write("master_event_mission_reward", "9,id,m_type,m_id\n1,1,1,84\n1,92,2,4\n");
