@@ -90,17 +90,26 @@ internal sealed class MasterTables(
         use.EnterWriteLock();
         try
         {
-            foreach (var (manager, text) in changed)
-            {
-                if (!manager.Setup(text, 0)) throw new InvalidDataException($"the table {manager.DatabaseName} is faulty");
-                own[manager.DatabaseName] = text;
-            }
-            if (changed.Count < own.Count) foreach (var manager in DataDefine.AllManager) manager.RepeatAfterSetup();
+            foreach (var (manager, text) in changed) Require(manager, manager.Setup(text, 0));
+            // Rows of other tables may name one that is gone.
+            if (own.Count > 0) foreach (var manager in DataDefine.AllManager) Require(manager, manager.RepeatAfterSetup());
+            foreach (var (manager, text) in changed) own[manager.DatabaseName] = text;
+        }
+        catch (InvalidDataException) when (own.Count > 0)
+        {
+            foreach (var (manager, _) in changed) manager.Setup(own[manager.DatabaseName], 0);
+            foreach (var manager in DataDefine.AllManager) manager.RepeatAfterSetup();
+            throw;
         }
         finally
         {
             use.ExitWriteLock();
         }
+    }
+
+    private static void Require(IManagerBase manager, bool isSound)
+    {
+        if (!isSound) throw new InvalidDataException($"the table {manager.DatabaseName} is faulty");
     }
 
     private static JsonObject ToObject(IEnumerable<string> names, IEnumerable<object> values)

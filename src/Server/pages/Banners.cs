@@ -29,6 +29,7 @@ internal sealed class Banners(string content, Task<Timekeeper> world)
             var banner = new JsonObject();
             // The first column says what kind of row it is, the second numbers them.
             for (var column = 2; column < rows.GetLength(1); column++) banner.Add(rows[0, column]!, rows[row, column]);
+            ServerTime.Require((string)banner["start_at"]!, (string)banner["end_at"]!);
             banner[Picture] = Convert.ToBase64String(File.ReadAllBytes(System.IO.Path.Combine(folder, (string)banner[Picture]!)));
             banners.Add(banner);
         }

@@ -57,6 +57,39 @@ public sealed class ServedContentTests : IDisposable
     }
 
     [Fact]
+    public async Task A_table_with_a_fault_is_refused_and_the_old_ones_stay()
+    {
+        (string Table, string Sound, string Faulty)[] edits =
+        [
+            ("campaign_schedules", "@D+0 06:00:00", "13.12.2026 23:59"),
+            ("cup_schedules", "@D+0 06:00:00", "@D+O 06:00:00"),
+            ("legend_schedules", "@D+0 06:00:00", ""),
+            ("legend_schedules", ",6001,", ",600001,"),
+            ("cup_awards", "1,1,1,1,1,0,7,", "1,1,1,1,1,0,70000,"),
+            ("cup_awards", "1,1,1,1,1,0,7,", "1,1,1,1,1,70000,0,"),
+            ("master_exchange_schedules", ",100,1,1,", ",100,1,1000000,"),
+            // The shop sells it.
+            ("items", "1,1,Training drink", "0,1,Training drink"),
+        ];
+        var clock = new ShiftedClock();
+        await using var server = await GameServer.Start(["--data", folder, "--content", content], clock);
+        using var player = new Player(server.Address, InstallationSettings.Load(folder));
+        var first = (await player.Ask(Command.GetMasterVersions)).Data.Map("versions");
+        foreach (var (table, sound, faulty) in edits)
+        {
+            var file = Path.Combine(content, "tables", table + ".csv");
+            var text = await File.ReadAllTextAsync(file);
+            Assert.Contains(sound, text);
+            await File.WriteAllTextAsync(file, text.Replace(sound, faulty));
+            clock.Ahead += TimeSpan.FromSeconds(15);
+            var versions = (await player.Ask(Command.GetMasterVersions)).Data.Map("versions");
+            Assert.True(first.SequenceEqual(versions), $"{table} with {faulty}");
+            Assert.Equal("Training drink", ItemDataManager.Get(1).name);
+            await File.WriteAllTextAsync(file, text);
+        }
+    }
+
+    [Fact]
     public async Task Tables_are_the_same_in_plain_in_enciphered_and_in_compressed_form()
     {
         await using var server = await Start();

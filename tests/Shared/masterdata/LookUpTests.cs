@@ -98,11 +98,11 @@ public sealed class LookUpTests : IDisposable
     [Fact]
     public void Cups_beside_each_other_part_the_clubs_by_level()
     {
-        const string period = "2026-03-01 00:00:00,2026-04-01 00:00:00";
+        const string first = "2026-03-01 00:00:00", period = first + ",2026-04-01 00:00:00";
         Replace(CupScheduleDataManager.Instance,
-            "9,id,cup_number,phase_number,parallel_min,parallel_max,min_level,max_level,japan_cup_flag\n" +
-            "1,1,1,1,1,2,21,0,0\n1,2,2,1,1,2,1,20,2");
-        Replace(CupNewsDataManager.Instance, $"9,id,start_at,end_at\n1,1,{period}\n1,2,{period}");
+            "9,id,cup_number,phase_number,parallel_min,parallel_max,min_level,max_level,japan_cup_flag,start_at,end_at\n" +
+            $"1,1,1,1,1,2,21,0,0,{period}\n1,2,2,1,1,2,1,20,2,{period}");
+        Replace(CupNewsDataManager.Instance, $"9,id,start_at,end_at,time\n1,1,{period},{first}\n1,2,{period},{first}");
 
         client.Signed = new UserData { level = 20, is_newbie = 1 };
         Assert.Equal(2, CupScheduleDataManager.GetParallelAward(CupScheduleDataManager.Get(1)));

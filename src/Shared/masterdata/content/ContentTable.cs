@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Zel.DataBase;
 
-/// <summary>One table of the content folder, whose cells may hold rules: @D+days time, @always, @never, @server.</summary>
+/// <summary>
+/// One table of the content folder, whose cells may hold rules: @D+days time, @always, @never, @server. A cell that was mistyped stays as
+/// it is: whoever reads the rows refuses it by name.
+/// </summary>
 /// <param name="firstDay">The first day of round 0.</param>
 /// <param name="secretColumns">Columns whose cells stay empty.</param>
 internal class ContentTable(string name, string text, DateTime firstDay, string serverAddress, params string[] secretColumns)
@@ -57,8 +60,8 @@ internal class ContentTable(string name, string text, DateTime firstDay, string 
     private string ToDate(string rule, int round)
     {
         var blank = rule.IndexOf(' ');
-        var day = firstDay.AddDays((round * cycle.Days) + int.Parse(rule.AsSpan(3, blank - 3), CultureInfo.InvariantCulture));
-        return day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + rule[blank..];
+        if (blank < 0 || !int.TryParse(rule.AsSpan(3, blank - 3), CultureInfo.InvariantCulture, out var days)) return rule;
+        return firstDay.AddDays((round * cycle.Days) + days).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + rule[blank..];
     }
 
     private static string Quote(string cell) => cell.AsSpan().IndexOfAny(",\"\n") < 0 ? cell : $"\"{cell.Replace("\"", "\"\"")}\"";

@@ -20,5 +20,12 @@ public abstract class CupAwardBase : AwardBase
         RIGHT = 2,
     }
 
+    /// <summary>Refuses a prize that there is not.</summary>
+    public override void AfterSetup()
+    {
+        if (footballer_id > 0) PcFootballerDataManager.Get(footballer_id);
+        if (item_id > 0) ItemDataManager.Get(item_id);
+    }
+
     public bool IsFor(int rank) => !IsEmpty && rank_start <= rank && rank <= rank_end;
 }

@@ -10,4 +10,6 @@ public class CupNewsData : ScheduledData
 
     /// <summary>The address for builds that are no release.</summary>
     public string sta_url = "";
+
+    public override void AfterSetup() => ServerTime.Require(time, start_at, end_at);
 }

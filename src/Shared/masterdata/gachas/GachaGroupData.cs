@@ -46,6 +46,12 @@ public class GachaGroupData : ScheduledData
     /// <summary>Whether the draw is on offer; without a period it always is.</summary>
     public bool IsInPeriod() => start_at.Length == 0 || end_at.Length == 0 || isOpening(ClientState.Current.Now);
 
+    public override void AfterSetup()
+    {
+        if (start_at.Length > 0) ServerTime.Require(start_at);
+        if (end_at.Length > 0) ServerTime.Require(end_at);
+    }
+
     /// <summary>The icon's name within a bundle; among the game's own pictures <see cref="RESOURCE_TEXTURE_PATH"/> precedes it.</summary>
     public string GetIconName(bool isLarge) => isLarge ? icon + LARGE_ICON_POSTFIX : icon;
 }

@@ -1,3 +1,5 @@
+using Zel.Network;
+
 namespace Zel;
 
 /// <summary>A prize and what it is exchanged for.</summary>
@@ -27,6 +29,14 @@ public class ExchangeSchedulesData : ScheduledData
 
     /// <summary>1 for an offer without an end.</summary>
     public int permanent_flag;
+
+    /// <summary>Refuses a prize that there is not.</summary>
+    public override void AfterSetup()
+    {
+        base.AfterSetup();
+        if ((PrizeType)prize_type == PrizeType.Item) ItemDataManager.Get(prize_id);
+        else PcFootballerDataManager.Get(prize_id);
+    }
 
     /// <param name="taken">How often the club has had it.</param>
     public bool IsSoldOut(int taken) => prize_exchangeable_cnt > 0 && taken >= prize_exchangeable_cnt;

@@ -22,6 +22,17 @@ public class LegendScheduleData : UniformedClubData, IScheduled
     /// <summary>Negative while the club is visiting.</summary>
     public TimeSpan GetTimeSpanFromEnd(DateTime date) => ServerTime.Between(ServerTime.ToDevice(end_at), date);
 
+    /// <summary>Refuses a man who is in no table: a match against the club could not begin.</summary>
+    public override void AfterSetup()
+    {
+        base.AfterSetup();
+        ServerTime.Require(start_at, end_at);
+        var club = new LegendClubData();
+        SetUpLegendClubData(club);
+        foreach (var id in club.GetFieldPlayers().Append(club.footballer_id_keeper)) PcFootballerDataManager.Get(id);
+        if (captain_id > 0) PcFootballerDataManager.Get(captain_id);
+    }
+
     /// <summary>Of the manager or the captain who stands for the club; null when his row is missing.</summary>
     public string? GetLeaderName() => manager_flg != 0 ? manager_name : PcFootballerDataManager.GetPcFootBaller(captain_id)?.name;
 

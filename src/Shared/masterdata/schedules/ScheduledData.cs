@@ -10,4 +10,6 @@ public abstract class ScheduledData : DataBasis, IScheduled
 
     /// <summary>Negative while the row runs.</summary>
     public TimeSpan GetTimeSpanFromEnd(DateTime date) => ServerTime.Between(ServerTime.ToDevice(end_at), date);
+
+    public override void AfterSetup() => ServerTime.Require(start_at, end_at);
 }

@@ -11,6 +11,12 @@ public static class ServerTime
     public static DateTime ToDevice(string text) =>
         DateTime.ParseExact(text, Format, CultureInfo.InvariantCulture) + ClientState.Current.TimeDifference;
 
+    /// <summary>Refuses the row of a table that has anything else for a date: whatever shows the row would fail.</summary>
+    public static void Require(params ReadOnlySpan<string> dates)
+    {
+        foreach (var date in dates) _ = ToDevice(date);
+    }
+
     /// <summary>The time between two moments on the device's clock, also if summer time begins or ends meanwhile.</summary>
     public static TimeSpan Between(DateTime from, DateTime to)
     {
