@@ -65,12 +65,13 @@ internal sealed class Club : UserData
         return this;
     }
 
-    /// <summary>Seconds in which a point comes back.</summary>
+    /// <summary>Seconds in which a point comes back; with 0 it is never gone.</summary>
     private static int TrainingPause => Work.Constant("RECOVERY_TIME_TRAINING_POINT");
     private static int MatchPause => Work.Constant("RECOVERY_TIME_MATCH_POINT");
 
     private static bool Spend(ref long fullAt, int max, int pause, int points, long spent, long time)
     {
+        if (pause == 0) return true;
         fullAt = Math.Max(fullAt, spent) + ((long)points * pause);
         return fullAt <= time + ((long)max * pause) + Grace;
     }
@@ -78,6 +79,7 @@ internal sealed class Club : UserData
     /// <summary>The points there are, and the seconds until there are all of them.</summary>
     private static (int Points, int Seconds) Recover(int max, int secondsPerPoint, long secondsToFull)
     {
+        if (secondsPerPoint == 0) return (max, 0);
         var seconds = (int)Math.Clamp(secondsToFull, 0, (long)max * secondsPerPoint);
         return (max - ((seconds + secondsPerPoint - 1) / secondsPerPoint), seconds);
     }

@@ -5,7 +5,7 @@ internal static class Growth
 {
     public static void Gain(Club club, int supporters, int money)
     {
-        club.game_point = Math.Min(club.game_point + money, Work.Constant("MAX_GAME_POINT"));
+        club.game_point = Math.Min(club.game_point + money, GameConstantDataManager.Get("MAX_GAME_POINT").longValue);
         club.supporter_cnt += supporters;
         club.level_supporter_cnt += supporters;
         var level = ClubLevelDataManager.Get(club.level);

@@ -1,4 +1,5 @@
 using Zel.Network;
+using Zel.Server;
 
 namespace Zel.Tests;
 
@@ -86,6 +87,44 @@ public class ClubTests(ServerStage stage)
         finally
         {
             (row.serial, row.footballer_id, row.item_id, row.cnt) = usual;
+        }
+    }
+
+    [Fact]
+    public async Task Money_may_outgrow_an_int_and_stamina_may_come_back_at_once()
+    {
+        const long most = 3_000_000_000;
+        (string Name, string Value)[] wishes =
+            [("MAX_GAME_POINT", $"{most}"), ("RECOVERY_TIME_MATCH_POINT", "0"), ("RECOVERY_TIME_TRAINING_POINT", "0")];
+        var before = Array.ConvertAll(wishes, wish => GameConstantDataManager.Get(wish.Name).value!);
+        using var player = await stage.NewClub();
+        try
+        {
+            foreach (var (name, value) in wishes) Set(name, value);
+            await stage.Change(work =>
+            {
+                var club = Clubs.Get(work, player.UserId);
+                (club.game_point, club.match_full_at) = (most - 9, work.Time + 3600);
+                Growth.Gain(club, 0, money: 5);
+                Assert.Equal(most - 4, club.game_point);
+                Growth.Gain(club, 0, money: 5);
+                Assert.Equal(most, club.game_point);
+
+                Assert.True(club.SpendMatch(club.max_match_point, work.Time) && club.SpendTraining(1, work.Time, work.Time));
+                club.Reckon(work.Time);
+                Assert.Equal((club.max_match_point, 0), (club.match_point, club.seconds_to_recover_match_point));
+            });
+        }
+        finally
+        {
+            foreach (var (wish, value) in wishes.Zip(before)) Set(wish.Name, value);
+        }
+
+        static void Set(string name, string value)
+        {
+            var constant = GameConstantDataManager.Get(name);
+            constant.value = value;
+            constant.AfterSetup();
         }
     }
 
