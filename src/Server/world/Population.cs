@@ -31,11 +31,12 @@ internal sealed class Population(Database database, WorldClock clock)
     private static string[] MakeNames(HometownData town, Random dice)
     {
         var limit = Work.Constant("LENGTH_CLUB_NAME");
-        var names = ClubNameDataManager.AllData
+        var all = ClubNameDataManager.AllData
             .Select(word => word.type_id == ClubNameData.TYPE.BACK ? word.name + town.name : town.name + word.name)
-            .Where(name => name.Length <= limit)
             .ToArray();
+        var names = all.Where(name => name.Length <= limit).ToArray();
         dice.Shuffle(names);
-        return names;
+        // A town may have too few that are short enough.
+        return [.. names, .. all.Except(names).OrderBy(name => name.Length)];
     }
 }
