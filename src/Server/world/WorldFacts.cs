@@ -22,7 +22,7 @@ internal static class WorldFacts
     public static DateTime SettleFirstDay(Work work, int age = 0)
     {
         var monday = work.Now.Date.AddDays(-(((int)work.Now.DayOfWeek + 6) % 7));
-        work.Sql.Run($"delete from world where name = {Beginning} and value > {monday.AddDays(7)}");
+        work.Sql.Run($"delete from world where name = {Beginning} and value >= {monday.AddDays(7)}");
         return ServerTime.ToDevice(Keep(work.Sql, Beginning, monday.AddDays(-age)));
     }
 }

@@ -51,6 +51,21 @@ public sealed class ClockTests(ServerStage stage) : IDisposable
     }
 
     [Theory]
+    [InlineData("2026-06-22T12:00:00Z", "2026-06-15")]
+    [InlineData("2026-07-01T12:00:00Z", "2026-06-15")]
+    [InlineData("2026-06-08T12:00:00Z", "2026-06-08")]
+    public async Task A_world_that_was_made_by_a_clock_ahead_begins_in_the_week_that_it_is(string made, string expected)
+    {
+        using var world = new ScratchWorld();
+        using var database = new Database(world.File);
+        await Settle(made);
+        Assert.Equal(DateTime.Parse(expected), await Settle("2026-06-21T12:00:00Z"));
+
+        Task<DateTime> Settle(string now) =>
+            database.Write(sql => WorldFacts.SettleFirstDay(new Work(sql, new(DateTimeOffset.Parse(now), TimeZoneInfo.Utc))));
+    }
+
+    [Theory]
     [InlineData("2026-03-29T00:50:00Z")]
     [InlineData("2026-10-25T00:50:00Z")]
     public void The_clock_may_be_changed_for_summer_time_before_a_deadline(string now)
