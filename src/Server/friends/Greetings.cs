@@ -26,7 +26,7 @@ internal static class Greetings
             $"select count(*) from greetings where user_id = {userId} and day = {work.Day} and is_friend = {isFriend}");
         if (work.Sql.Run($"insert or ignore into greetings values ({userId}, {work.Day}, {greetedId}, {isFriend})") == 0) return false;
 
-        var (club, factor) = (Clubs.Get(work, userId), Work.Constant("FRIENDPOINT_POINT_CAMPAIGN") == 1 ? 2 : 1);
+        var (club, factor) = (Clubs.Get(work, userId), Work.Constant("FRIENDPOINT_POINT_CAMPAIGN") == 0 ? 1 : 2);
         var (points, paid) = isFriend ? (ForFriend, club.FriendSlots) : (ForStranger, StrangersPaid);
         if (before < paid) FriendPoints.Give(work, club, points * factor);
         if (isFriend) FriendPoints.Give(work, Clubs.Get(work, greetedId), FromFriend * factor);

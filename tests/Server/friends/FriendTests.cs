@@ -136,6 +136,8 @@ public sealed class FriendTests : IAsyncLifetime
             ["FRIENDPOINT_POINT_CAMPAIGN", "VK_ENABLE_INCENTIVIZED_SHARING_ANDROID", "SPREAD_BONUS_ITEM_AMOUNT"],
             name => GameConstantDataManager.Get(name));
         Array.ForEach(switches, row => row.intValue = 1);
+        // Anything but 0 turns the campaign on.
+        switches[0].intValue = 2;
         try
         {
             await Do(a, Greeting, b.UserId);
