@@ -14,7 +14,7 @@ public sealed partial class GameStateManager
 
     /// <summary>True when the footballer is ready for his next level.</summary>
     public static bool OwnedFootballerDataAddExperience(long idnt, int add) =>
-        OwnedFootballerDataAddExperience(idnt, add, Growth.FindCampaign() is { target_id: not 0 } campaign ? campaign : null);
+        OwnedFootballerDataAddExperience(idnt, add, Growth.FindCampaign());
 
     /// <param name="data">The campaign that multiplies the experience, if one runs.</param>
     public static bool OwnedFootballerDataAddExperience(long idnt, int add, CampaginSchedulesData? data) =>

@@ -30,6 +30,27 @@ public sealed class ClubTests : IDisposable
         Assert.False(GameStateManager.UserDataAddSuppoerter(5));
     }
 
+    [Theory]
+    [InlineData(0, 7)]
+    [InlineData(2, 14)]
+    public void Experience_is_what_the_server_books_in_a_campaign(int factor, int expected)
+    {
+        var kind = GameConstantDataManager.Get("CAMPAIGN_TYPE_EXP_UP").intValue;
+        CampaginSchedulesDataManager.Instance.Setup(
+            $"9,id,campaign_type,target_id,start_at,end_at\n1,1,{kind},{factor},2000-01-01 00:00:00,2099-12-31 00:00:00", 0);
+        var footballer = new OwnedFootballerData(1, 1, OwnedFootballerType.Pc, PcFootballerDataManager.AllData[0].id) { level = 1 };
+        GameStateManager.OwnedFootballerData.Value = new() { [1] = footballer };
+        try
+        {
+            GameStateManager.OwnedFootballerDataAddExperienceAll(7);
+            Assert.Equal((expected, expected), (footballer.level_experience, Growth.Count(new(7, 0, 0)).Experience));
+        }
+        finally
+        {
+            CampaginSchedulesDataManager.Instance.LocalSetup();
+        }
+    }
+
     [Fact]
     public void Money_and_items_are_never_less_than_nothing()
     {

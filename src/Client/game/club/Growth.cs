@@ -8,7 +8,7 @@ internal static class Growth
     private static UserData User => GameStateManager.UserData.Value!;
 
     /// <summary>What the server multiplies experience by at the moment.</summary>
-    public static int ExperienceFactor => User.IsCompletedTutorial() ? Math.Max(1, FindCampaign()?.target_id ?? 1) : 1;
+    public static int ExperienceFactor => User.IsCompletedTutorial() ? FindCampaign()?.target_id ?? 1 : 1;
 
     public static bool AddGamePoint(long add)
     {
@@ -44,8 +44,12 @@ internal static class Growth
     public static TrainingStep Count(TrainingStep step) => !User.IsCompletedTutorial() ? step :
         new(step.Experience * (FindCampaign()?.target_id ?? 1), step.Money, TrainingStep.CountSupporters(step.Supporters));
 
-    public static CampaginSchedulesData? FindCampaign() => CampaginSchedulesDataManager.GetSchduleData(
-        World.Current.LocalNow, GameConstantDataManager.Get("CAMPAIGN_TYPE_EXP_UP").intValue);
+    /// <summary>What multiplies experience at the moment. A campaign with a factor of 0 is none.</summary>
+    public static CampaginSchedulesData? FindCampaign()
+    {
+        var kind = GameConstantDataManager.Get("CAMPAIGN_TYPE_EXP_UP").intValue;
+        return CampaginSchedulesDataManager.GetSchduleData(World.Current.LocalNow, kind) is { target_id: > 0 } campaign ? campaign : null;
+    }
 
     /// <summary>True when the level is full.</summary>
     private static bool Add<T>(GameStateParam<T> holder, ref int value, int add, int cap) where T : class
