@@ -34,7 +34,7 @@ public class CompetitionRecordTests
     [Fact]
     public void Cup_conditions_have_wide_limits_unless_told()
     {
-        var conditions = new CupConditionInfo("""{"4":{"max":"3"},"12":{"min":"1","other":"7"}}""").cupConditionInfo;
+        var conditions = new CupConditionInfo("""{"4":{"max":"3"},"12":{"min":1,"other":"7"}}""").cupConditionInfo;
         Assert.Equal((0, 3, 1, 11),
             (conditions[4].min_number, conditions[4].max_number, conditions[12].min_number, conditions[12].max_number));
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Zel.Network;
 
 namespace Zel;
 
@@ -9,7 +10,7 @@ public class CupConditionInfo
 
     public CupConditionInfo(string text) => ParseFromJson(text);
 
-    /// <param name="text">{"condition":{"min":"1","max":"3"}}; either limit may be left out.</param>
+    /// <param name="text">{"condition":{"min":"1","max":"3"}}; either limit may be left out, or be a number.</param>
     public void ParseFromJson(string text)
     {
         cupConditionInfo = [];
@@ -24,5 +25,5 @@ public class CupConditionInfo
     }
 
     private static int? Limit(object? limits, string key) =>
-        JsonUtility.GetData<string>((JsonObject?)limits, key, out var text) ? int.Parse(text!, CultureInfo.InvariantCulture) : null;
+        ((JsonObject?)limits)?.GetValueOrDefault(key) is { } limit ? Payload.ToInt(limit) : null;
 }
