@@ -36,7 +36,7 @@ public sealed class FriendScene : ClubListScene
         Page.Mark.ActiveSelf = false;
         if (actions.TryGetValue(type, out var action)) action.Send(id, name, result => AfterAction(action, id, result));
         else if (type == SHORTCUT_TYPE.GREETING) FD_GreetingView.Open(id);
-        else if (type == SHORTCUT_TYPE.GREETING_SKIP) Greeting.Send(id, Greeting.Quick, _ => { });
+        else if (type == SHORTCUT_TYPE.GREETING_SKIP) Greeting.Send(id, Greeting.Quick.id, _ => { });
         else if (entry is null) FD_UserDetailedInfoView.Open(guard, id, CallBackDetailedWindow);
         else FD_UserDetailedInfoView.Open(entry, CallBackDetailedWindow);
     }

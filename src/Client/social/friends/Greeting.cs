@@ -6,10 +6,10 @@ namespace Zel.Social;
 /// <summary>Greets a club, and tells the player what it brought.</summary>
 public static class Greeting
 {
-    /// <summary>The comment that rows send without asking.</summary>
-    public const int Quick = 1;
-
     private const float ReadingTime = 1;
+
+    /// <summary>The comment that rows send without asking.</summary>
+    public static GreetingCommentData Quick => GreetingCommentDataManager.Find(1) ?? GreetingCommentDataManager.AllData[0];
 
     /// <param name="then">Called when the player has read the outcome; with an error at once, before the standard dialog.</param>
     public static void Send(int userId, int comment, Callback then) => GetInstance().Greeting(userId, comment, (result, before, after) =>

@@ -131,7 +131,7 @@ internal static class ClubRows
         {
             Style = TextStyles.Time with { Colour = Theme.Text, LineHeight = 1.1f },
             Size = new(QuickWidth, Theme.ButtonHeightInRow),
-            Text = GreetingCommentDataManager.Get(Greeting.Quick).comment,
+            Text = Greeting.Quick.comment,
             Clicked = click,
         }
         : new()
