@@ -15,7 +15,7 @@ public sealed class Ear : IAudio
 
     public bool IsMuted { get; set; }
 
-    public int Play(string name, bool loop = false, float volume = 1)
+    public int Play(string name, bool loop = false, float volume = 1, float pitch = 1)
     {
         Heard.Add(name);
         last++;

@@ -90,7 +90,8 @@ public sealed class Sound : Component
 
     public static bool IsPlayBgm() => GetInstance() is var sound && sound.World.Audio.IsPlaying(sound.music);
 
-    public static void PlaySe(string name) => PlaySe(FindEffect(name));
+    public static void PlaySe(string name, float volume = 1, float pitch = 1) =>
+        GetInstance().StartEffect(FindEffect(name), volume, pitch);
 
     public static void PlaySe(int id) => GetInstance().StartEffect(id);
 
@@ -149,14 +150,14 @@ public sealed class Sound : Component
         music = World.Audio.Play(name, loop, MusicVolume);
     }
 
-    private void StartEffect(int id)
+    private void StartEffect(int id, float volume = 1, float pitch = 1)
     {
         if (id == None || !EnableSe || curJingleId != None || seList[id] is not { } name) return;
         // Asked for twice at once, by two loads or by a button in a button, it would only be louder.
         if (beginnings.TryGetValue(id, out var frame) && World.Frame - frame <= 1) return;
         (curSeId, beginnings[id]) = (id, World.Frame);
         effects.RemoveAll(sound => !World.Audio.IsPlaying(sound));
-        effects.Add(World.Audio.Play(name));
+        effects.Add(World.Audio.Play(name, loop: false, volume, pitch));
     }
 
     private void StartJingle(int id)

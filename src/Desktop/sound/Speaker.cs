@@ -26,7 +26,7 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
     {
         public required string Name;
         public required bool Loops;
-        public required float Volume;
+        public required float Volume, Pitch;
         public bool IsEnding, HasBegun;
         public int TimeLeft;
         public Raylib_cs.Sound Whole;
@@ -64,10 +64,10 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
         return known[name] = file is not null;
     }
 
-    public int Play(string name, bool loop = false, float volume = 1)
+    public int Play(string name, bool loop = false, float volume = 1, float pitch = 1)
     {
         if (isSilent || !Load(name)) return 0;
-        lock (voices) voices[++last] = new() { Name = name, Loops = loop, Volume = volume };
+        lock (voices) voices[++last] = new() { Name = name, Loops = loop, Volume = volume, Pitch = pitch };
         return last;
     }
 
@@ -161,6 +161,7 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
         if (!Raylib.IsSoundValid(whole)) return false;
         voice.TimeLeft = (int)(whole.FrameCount * 1000L / whole.Stream.SampleRate) + LongestDelay;
         Raylib.SetSoundVolume(whole, voice.Volume);
+        Raylib.SetSoundPitch(whole, voice.Pitch);
         Raylib.PlaySound(whole);
         return true;
     }
@@ -173,6 +174,7 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
         music.Looping = voice.Loops;
         (voice.Music, voice.File) = (music, file);
         voice.TimeLeft = (int)(Raylib.GetMusicTimeLength(music) * 1000) + LongestDelay;
+        Raylib.SetMusicPitch(music, voice.Pitch);
         Raylib.PlayMusicStream(music);
         return true;
     }

@@ -7,7 +7,8 @@ public interface IAudio
     bool Load(string name) => true;
 
     /// <summary>Starts a sound and returns its number, 0 when it is missing.</summary>
-    int Play(string name, bool loop = false, float volume = 1);
+    /// <param name="pitch">Its speed, too: at 2 it is an octave higher, and over in half the time.</param>
+    int Play(string name, bool loop = false, float volume = 1, float pitch = 1);
 
     void Stop(int sound);
 
@@ -21,7 +22,7 @@ public interface IAudio
 
 public sealed class SilentAudio : IAudio
 {
-    public int Play(string name, bool loop = false, float volume = 1) => 0;
+    public int Play(string name, bool loop = false, float volume = 1, float pitch = 1) => 0;
     public void Stop(int sound) { }
     public bool IsPlaying(int sound) => false;
     public void SetVolume(int sound, float volume) { }

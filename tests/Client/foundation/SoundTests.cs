@@ -66,7 +66,7 @@ public class SoundTests
 
         public bool IsMuted { get; set; }
 
-        public int Play(string name, bool loop, float volume)
+        public int Play(string name, bool loop, float volume, float pitch)
         {
             Sounding.Add(name);
             started.Add(name);

@@ -10,7 +10,7 @@ namespace Zel.Footballers;
 internal sealed class PlayerGetOverlay
 {
     private const float Left = 56, NameWidth = 440, NameLine = 96, LastNameY = 40, StarsY = -42, StarSide = 36, StarStep = 39;
-    private const float StarTime = .13f;
+    private const float StarTime = .13f, StarVolume = .5f, FirstHarmonic = 8;
     private const float MessageY = -144, PromptY = -258, OutOfView = -700, ButtonWidth = 132;
     private static readonly Vector2 messageSize = new(540, 88);
 
@@ -89,14 +89,15 @@ internal sealed class PlayerGetOverlay
     public void LightStars(float delay)
     {
         foreach (var (number, star) in starObject.Index())
-            star.Count(0, 1, delay + number * StarTime, _ => { }).Then(() => Light(star));
+            star.Count(0, 1, delay + number * StarTime, _ => { }).Then(() => Light(star, number));
         starObject.Clear();
 
-        static void Light(SceneObject star)
+        static void Light(SceneObject star, int number)
         {
             star.Get<Icon>()!.Enabled = true;
             star.ScaleFrom(new(2, 2, 1), 2 * StarTime, EaseType.OutBack);
-            Sound.PlaySe("70_star");
+            // They ring on together: as harmonics of one note they agree.
+            Sound.PlaySe("70_star", StarVolume, (FirstHarmonic + number) / FirstHarmonic);
         }
     }
 

@@ -124,7 +124,7 @@ public sealed class ShownMatch : IDisposable
 
         public bool IsMuted { get; set; }
 
-        public int Play(string name, bool loop = false, float volume = 1)
+        public int Play(string name, bool loop = false, float volume = 1, float pitch = 1)
         {
             Sounding[++started] = name;
             return started;
