@@ -12,9 +12,12 @@ public sealed class Sound : Component
     public const string Template = "Sound/SoundManager";
 
     private const int None = -1;
-    private const float MusicVolume = .7f;
+    private const float MusicVolume = .7f, Variety = .05f;
 
     private readonly List<int> effects = [];
+
+    /// <summary>Its own: a match must not go differently because it is heard.</summary>
+    private readonly Random dice = new(1);
 
     /// <summary>The frame in which each effect began last, by its id.</summary>
     private readonly Dictionary<int, int> beginnings = [];
@@ -60,6 +63,9 @@ public sealed class Sound : Component
 
     /// <summary>The names of effects and jingles, in the order of their ids.</summary>
     public IReadOnlyList<string> senameList { get; init; } = [];
+
+    /// <summary>Effects that are heard again and again, and so never twice at quite the same pitch.</summary>
+    public IReadOnlyList<string> VariedEffects { get; init; } = [];
 
     /// <summary>What is loaded so far, id for id.</summary>
     public string?[] bgmList { get; private set; } = [];
@@ -157,6 +163,7 @@ public sealed class Sound : Component
         if (beginnings.TryGetValue(id, out var frame) && World.Frame - frame <= 1) return;
         (curSeId, beginnings[id]) = (id, World.Frame);
         effects.RemoveAll(sound => !World.Audio.IsPlaying(sound));
+        if (VariedEffects.Contains(name)) pitch *= 1 + Variety * (2 * dice.NextSingle() - 1);
         effects.Add(World.Audio.Play(name, loop: false, volume, pitch));
     }
 

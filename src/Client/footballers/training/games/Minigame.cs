@@ -41,6 +41,8 @@ public abstract class Minigame : Component
     /// <inheritdoc cref="MinigameResult.result"/>
     protected virtual string Outcome => "null";
 
+    protected virtual float KickVolume => 1;
+
     /// <summary>What is seen during the count-down.</summary>
     protected virtual MinigameBall? WaitingBall => null;
 
@@ -79,7 +81,7 @@ public abstract class Minigame : Component
         Rules.Struck += place =>
         {
             Ball.Strike(place);
-            Sound.PlaySe(SE_SHOOT);
+            Sound.PlaySe(SE_SHOOT, KickVolume);
         };
         Hud.StartButton.Clicked = PushMinigameStart;
         if (ClientState.Current.ForDevelopment) Sound.PlayBgm(BGM_READY_GAME);

@@ -16,6 +16,9 @@ public sealed class MinigameMain : Minigame
 
     protected override string Outcome => Rules.IsPassed ? "pass" : "fail";
 
+    /// <summary>Two light kicks a second, for as long as he can.</summary>
+    protected override float KickVolume => .5f;
+
     /// <summary>The first kick comes within a second: the player must know where to look.</summary>
     protected override MinigameBall WaitingBall { get; } = new() { Place = LiftingRules.DropPlace, Axis = Vector3.One };
 
