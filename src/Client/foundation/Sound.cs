@@ -94,6 +94,9 @@ public sealed class Sound : Component
 
     public static void StopBgm() => GetInstance().EndMusic();
 
+    /// <summary>Lets the music die away. The next can begin at any time, at its full volume.</summary>
+    public static void FadeBgm(float seconds) => GetInstance().FadeMusic(seconds);
+
     public static bool IsPlayBgm() => GetInstance() is var sound && sound.World.Audio.IsPlaying(sound.music);
 
     public static void PlaySe(string name, float volume = 1, float pitch = 1) =>
@@ -176,6 +179,12 @@ public sealed class Sound : Component
     }
 
     private void EndMusic() => World.Audio.Stop(music);
+
+    private void FadeMusic(float seconds)
+    {
+        var fading = music;
+        Object.Count(MusicVolume, 0, seconds, volume => World.Audio.SetVolume(fading, volume)).Then(() => World.Audio.Stop(fading));
+    }
 
     private void EndEffects()
     {

@@ -47,6 +47,21 @@ public class SoundTests
     }
 
     [Fact]
+    public void Music_that_fades_makes_way_for_the_next_at_any_time()
+    {
+        Sound.PlayBgm("05_syouri");
+        Sound.FadeBgm(.1f);
+        world.Step(.05f);
+        Assert.InRange(audio.Volume, .1f, .6f);
+        Sound.PlayBgm("04_tujyou");
+        for (var i = 0; i < 5; i++) world.Step(.05f);
+        Assert.Equal(["04_tujyou"], audio.Sounding);
+        Sound.FadeBgm(.1f);
+        for (var i = 0; i < 5; i++) world.Step(.05f);
+        Assert.False(Sound.IsPlayBgm());
+    }
+
+    [Fact]
     public void The_switch_of_effects_stops_them_but_no_jingle()
     {
         Sound.PlaySe("13_button");
@@ -64,6 +79,9 @@ public class SoundTests
 
         public readonly List<string> Sounding = [];
 
+        /// <summary>The last that was set.</summary>
+        public float Volume { get; private set; }
+
         public bool IsMuted { get; set; }
 
         public int Play(string name, bool loop, float volume, float pitch)
@@ -77,6 +95,6 @@ public class SoundTests
 
         public bool IsPlaying(int sound) => Sounding.Contains(started[sound]);
 
-        public void SetVolume(int sound, float volume) { }
+        public void SetVolume(int sound, float volume) => Volume = volume;
     }
 }

@@ -68,6 +68,8 @@ public abstract partial class CutScene
         IEnumerator Steps()
         {
             blackScreen.FadeOut();
+            // A fanfare must not be cut off by the music of the next screen.
+            if (isResultScene) Sound.FadeBgm(blackScreen.fadeOutTime + RestUnderBlack + ClearingTime);
             yield return Wait.Seconds(blackScreen.fadeOutTime + RestUnderBlack);
             HideAllPlayers();
             MemoryUtility.ReleaseAhead();
