@@ -11,6 +11,7 @@ public sealed class SkillSlotScene : Component
     private SkillData? skill;
     private string m_nickName = "";
     private bool m_isPush;
+    private int sound;
 
     public SkillSlotScene() => guard = new(this);
 
@@ -77,6 +78,8 @@ public sealed class SkillSlotScene : Component
         if (skill is not null && this.WasTyped('k')) ShowResult();
     }
 
+    protected override void OnDestroy() => World.Audio.Stop(sound);
+
     private void Load(LegendCirclesData circle, int drawn, IEnumerable<int> phrases)
     {
         m_skillSlot.setSkillList(circle.GetSkills(), drawn);
@@ -87,7 +90,7 @@ public sealed class SkillSlotScene : Component
     {
         m_skillSlot.Reel.startRoulette();
         SkipButton.ActiveSelf = true;
-        Sound.PlaySe("75_reel_spin");
+        if (Sound.EnableSe) sound = World.Audio.Play("75_reel_spin", loop: true);
     }
 
     private void OnStop()
@@ -95,6 +98,7 @@ public sealed class SkillSlotScene : Component
         pull?.Stop();
         SkipButton.ActiveSelf = false;
         m_mainSlotGUI.CatchUp();
+        World.Audio.Stop(sound);
         Sound.PlaySe("76_reel_stop");
     }
 
