@@ -52,6 +52,23 @@ public class SceneFlowTests
         }
     }
 
+    [Fact]
+    public void A_whistle_begins_each_half_when_the_pitch_is_seen()
+    {
+        using var match = new ShownMatch();
+        foreach (var half in new[] { 1, 2 })
+        {
+            match.PlayHalf(is2ndHalf: half == 2);
+            match.Show();
+            match.Wait(.2f);
+            Assert.Equal((true, half - 1), (match.Scene!.blackScreen.Alpha > .5f, CountWhistles()));
+            while (match.Scene is not null) match.Watch();
+            Assert.Equal(half, CountWhistles());
+        }
+
+        int CountWhistles() => match.Ear.Sounding.Values.Count(sound => sound == SceneSounds.KickOff);
+    }
+
     [Theory]
     [InlineData(Kind.OfficialLeague, GameResult.Result.WIN, true, "Result_Win LeaguePromotion League")]
     [InlineData(Kind.TrainingMatch, GameResult.Result.Draw, false, "Result_Draw Training")]

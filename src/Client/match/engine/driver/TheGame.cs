@@ -163,7 +163,6 @@ public partial class TheGame : Component, ITwoHalves, IEndsWithSession
     {
         GameStateManager.IsStartGame = false;
         Sound.PlayBgm(BGM_INGAME);
-        Sound.PlaySe(SceneSounds.KickOff);
         TeamScreen?.ShowHalf(chances[0].FinishPatternID);
     }
 

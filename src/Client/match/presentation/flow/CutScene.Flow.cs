@@ -57,6 +57,15 @@ public abstract partial class CutScene
         MemoryUtility.SetDeviceSleep(true);
     }
 
+    /// <summary>
+    /// The referee begins a half when the player sees it: the first picture takes long to draw, and may be a little out of black already.
+    /// </summary>
+    private IEnumerator BlowWhistle()
+    {
+        yield return Wait.Until(() => blackScreen.Alpha < .5f);
+        Sound.PlaySe(SceneSounds.KickOff);
+    }
+
     private static FinishPattern[] Chances(TheGame game) => game.is2ndHalf ? GameResult.SecondHalfResults : GameResult.FirstHalfResults;
 
     private void Leave(Action next)

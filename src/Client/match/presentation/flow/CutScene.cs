@@ -136,6 +136,7 @@ public abstract partial class CutScene : Component, IEndsWithSession
             Begin();
             IsPlaced = true;
             Placed?.Invoke();
+            if (gameMaster is { CutSceneIndex: 0 } && Script.Kind == SceneKind.Attack) yield return BlowWhistle();
         }
     }
 
