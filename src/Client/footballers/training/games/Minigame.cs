@@ -13,6 +13,12 @@ public abstract class Minigame : Component
     private const int CountFrom = 3;
     private const float CountTime = 1, FinishTime = 5;
 
+    /// <summary>
+    /// The window makes up for the time that a level took to load, and only then draws its first picture: a count-down that began at
+    /// once was heard before it was seen.
+    /// </summary>
+    private const float UnseenTime = .3f;
+
     private MinigameTicket? ticket;
     private double startedAt;
 
@@ -54,7 +60,7 @@ public abstract class Minigame : Component
         if (CurrentMode != Mode.Prepare) return;
         (CurrentMode, startedAt, Hud.StartButton.Object.ActiveSelf) = (Mode.CountDown, World.Time, false);
         Sound.PlayBgm(BGM_MINIGAME);
-        var steps = new StepMachine();
+        var steps = new StepMachine().Wait(UnseenTime);
         foreach (var count in Enumerable.Range(1, CountFrom).Reverse()) steps.Do(() => Call($"{count}", SE_COUNT_DOWN)).Wait(CountTime);
         steps.Do(() => Call(TextDataManager.Change("C_MINIGAME_LABEL_START"), SE_START)).Wait(CountTime)
             .Do(Begin).Until(() => Rules.IsOver)
