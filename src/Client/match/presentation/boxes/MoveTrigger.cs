@@ -80,6 +80,8 @@ public sealed class MoveTrigger : AnimatingBox
             _ => ("38_goal_L", "37_goal_S"),
         };
         yield return seWait > 0 ? Wait.Seconds(seWait) : null;
-        Sound.PlaySe(cutScene.isBigStadium ? big : small);
+        // Our own supporters are less glad of the guests' goal than of the save that prevents it.
+        var isPolite = se == CutScene.SE.BOOING_OR_CHEERING_FOR_GOAL && cutScene.isHomeGame && !isHomeAttack;
+        Sound.PlaySe(cutScene.isBigStadium ? big : small, isPolite ? .5f : 1);
     }
 }
