@@ -30,8 +30,8 @@ internal static class TopLayout
         if (!RtmSwitches.HasQuickMatch) cards = cards[..^1];
 
         var (coins, tickets) = (new ItemPicture { Side = 44, NameWidth = 126 }, new ItemPicture { Side = 44, NameWidth = 126 });
-        var counts = new SceneObject("Counts") { Children = { Count(0, coins), Count(1, tickets) } };
-        if (RtmSwitches.HasStakes) page.Body.Put(Edge.TopLeft, CountWidth / 2, StripHeight / 2, counts);
+        SceneObject[] stakes = RtmSwitches.HasStakes ? [new("Counts") { Children = { Count(0, coins), Count(1, tickets) } }] : [];
+        foreach (var counts in stakes) page.Body.Put(Edge.TopLeft, CountWidth / 2, StripHeight / 2, counts);
 
         var (goal, state) = (TextLine.Left("", TextStyles.Button, 330), TextLine.Right("", TextStyles.Label, 104));
         var meter = new MeterFace { Size = new(300, Theme.MeterHeight), Fill = Theme.Success };
@@ -57,11 +57,7 @@ internal static class TopLayout
             Opening = new()
             {
                 Stage = tree, Cards = cards, Title = tree.Child(nameof(Label))!,
-                Rest =
-                [
-                    tree.Child("Back")!, .. RtmSwitches.HasStakes ? [counts] : Array.Empty<SceneObject>(),
-                    .. buttons.Select(button => button.Object),
-                ],
+                Rest = [tree.Child("Back")!, .. stakes, .. buttons.Select(button => button.Object)],
             },
         });
         return tree;
