@@ -79,7 +79,8 @@ public class StoryboardTests
     {
         var world = Open(scene, take);
         var touches = world.Find<SceneDirector>()!.Plan!.Touches;
-        var sounds = world.FindAll<MoveTrigger>().Where(box => box is { playSE: true, se: CutScene.SE.BALL_TOUCH or CutScene.SE.BALL_KICK });
+        var sounds = world.FindAll<MoveTrigger>()
+            .Where(box => box is { playSE: true, se: CutScene.SE.BALL_TOUCH or CutScene.SE.BALL_KICK });
         Assert.Equal(hard, string.Join(", ", touches.Zip(sounds).Where(pair => pair.Second.se == CutScene.SE.BALL_KICK)
             .Select(pair => $"{pair.First.Role} {pair.First.Kind}")));
     }
