@@ -74,6 +74,18 @@ public sealed class ChanceTests : IDisposable
     }
 
     [Fact]
+    public void No_attack_breaks_off_where_luck_takes_away_from_what_one_is_worth()
+    {
+        MatchConstantDataManager.Get("PLAY_RANDOM_FACTOR").floatValue = .5f;
+        foreach (var attack in Enum.GetNames<Formation.FinishPattern>().Take(FormationData.FINISH_PRIORITY_LENGTH))
+        {
+            var chance = Create(attack, "", isLucky: true, new MatchScore());
+            chance.Random = new(1);
+            Assert.Equal((attack, null), (attack, Record.Exception(chance.Play)));
+        }
+    }
+
+    [Fact]
     public void Who_marked_the_winger_may_defend_the_free_kick_in_another_part()
     {
         MatchConstantDataManager.Get("MAX_FAUL_RATE").intValue = 1;

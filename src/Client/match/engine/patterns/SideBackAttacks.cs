@@ -72,7 +72,8 @@ internal static class SideBackAttacks
     {
         chance.UseSecondSprint(sideBack);
         var speed = sprint.Of(sideBack);
-        var run = chance.Random.Next(speed, (int)(Duels.playRandomFactor.Float * speed)) + cross.Of(sideBack);
+        var drawn = (int)(Duels.playRandomFactor.Float * speed);
+        var run = chance.Random.Next(Math.Min(speed, drawn), Math.Max(speed, drawn)) + cross.Of(sideBack);
         chance.Degree(AttackingProcess.LastPass) = chance.lastPassBonus += runRate.OfAttack(run);
         chance.exInitiatorUsedSkills = new UsedSkill[1];
         chance.lastPassBonus += chance.TestAndEmitSkill(sideBack, null, TechnicalPass, ref chance.exInitiatorUsedSkills[0]);
