@@ -10,15 +10,19 @@ public class SkillSlotTests
     [InlineData(30, true)]
     [InlineData(144, false)]
     [InlineData(144, true)]
-    public void The_reel_stands_on_the_drawn_skill_for_half_a_second_before_the_fade(int framesASecond, bool isSkipped)
+    [InlineData(60, false, 0)]
+    [InlineData(60, true, 1)]
+    public void The_reel_stands_on_the_drawn_skill_for_half_a_second_before_the_fade(
+        int framesASecond, bool isSkipped, int placeWithoutSkill = -1)
     {
         var world = new GameStage().World;
-        for (var drawn = 0; drawn < SlotReel.SKILL_SLOT_LENGTH; drawn++)
+        foreach (var drawn in Enumerable.Range(0, 3).Except([placeWithoutSkill]))
         {
             world.LoadLevel("Skill slot");
             Step(.2f);
             var scene = world.Find<SkillSlotScene>()!;
             var (skills, reel) = (scene.Rehearsal!.Value.Circle.GetSkills(), scene.m_skillSlot.Reel);
+            if (placeWithoutSkill >= 0) skills[placeWithoutSkill] = 0;
             scene.m_skillSlot.setSkillList(skills, skills[drawn]);
             reel.m_isDirFlag = drawn != 1;
             scene.OnPull();

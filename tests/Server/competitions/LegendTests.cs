@@ -121,7 +121,11 @@ public sealed class LegendTests(ServerStage stage) : IAsyncLifetime
         stage.Clock.Ahead += TimeSpan.FromDays(340);
         await player.SignIn();
         Assert.Equal(visit, (await Info()).Get<int>(Key.previous_legend_schedule_id));
-        Assert.Equal(StatusCode.Success, (await Draw(2)).Code);
+        // Its likeliest skill has been taken off the table since.
+        var row = LegendCirclesDataManager.GetData(visit, 2)!;
+        (var (id, ratio), row.skill_id1, row.skill_id1_ratio) = ((row.skill_id1, row.skill_id1_ratio), 0, int.MaxValue / 2);
+        Assert.Contains((await Draw(2)).Data.Get<int>(Key.skill_id), row.GetSkills()[1..]);
+        (row.skill_id1, row.skill_id1_ratio) = (id, ratio);
         // Nobody says goodbye now for the visit that owes nothing.
         Assert.Equal(0, (await Info()).Get<int>(Key.previous_legend_schedule_id));
         stage.Clock.Ahead += TimeSpan.FromDays(60);

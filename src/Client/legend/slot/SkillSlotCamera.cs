@@ -22,10 +22,12 @@ public sealed class SkillSlotCamera : Composite
     /// <summary>The skill on the centre line.</summary>
     public SkillData Centre => m_getSkillList[Reel.GetSkillIndex(Reel.m_centerIndex)];
 
+    /// <param name="skills">Those of the circle, with 0 for a place that has none.</param>
     public void setSkillList(int[] skills, int drawn)
     {
+        skills = Array.FindAll(skills, skill => skill != 0);
         m_getSkillList = Array.ConvertAll(skills, SkillDataManager.Get);
-        Reel.m_stopSkillIndex = Math.Max(Array.IndexOf(skills, drawn), 0);
+        (Reel.SKILL_SLOT_LENGTH, Reel.m_stopSkillIndex) = (skills.Length, Math.Max(Array.IndexOf(skills, drawn), 0));
     }
 
     protected override IEnumerable<SceneObject> Build() =>

@@ -3,7 +3,7 @@ namespace Zel.Legend;
 /// <summary>The motion of the reel: rows in a ring that pass a centre line. It advances sixty times a second, in canvas units.</summary>
 public sealed class SlotReel
 {
-    public const int Rows = 6, SKILL_SLOT_LENGTH = 3;
+    public const int Rows = 6;
     public const float m_movePos = 55;
 
     private const float Tick = 1f / 60, m_acceleMax = 15, Creep = .05f, Ring = Rows * m_movePos;
@@ -16,7 +16,10 @@ public sealed class SlotReel
     /// <summary>The skill of row 0; the others follow in turn.</summary>
     private int firstSkill;
 
-    /// <summary>The place of the server's skill among the three.</summary>
+    /// <summary>How many skills take turns on the rows: one, two or three.</summary>
+    public int SKILL_SLOT_LENGTH { get; set; } = 3;
+
+    /// <summary>The place of the server's skill among them.</summary>
     public int m_stopSkillIndex { get; set; }
 
     /// <summary>True moves the rows up.</summary>

@@ -27,7 +27,8 @@ internal static class SkillSlot
         progress.Save();
 
         int[] ratios = [circle.skill_id1_ratio, circle.skill_id2_ratio, circle.skill_id3_ratio];
-        var skill = SkillDataManager.Get(circle.GetSkills()[ratios.DrawPlace(call.Dice)]);
+        var prizes = circle.GetSkills().Zip(ratios).Where(prize => prize.First != 0).ToArray();
+        var skill = SkillDataManager.Get(prizes[Array.ConvertAll(prizes, prize => prize.Second).DrawPlace(call.Dice)].First);
         InBox.Put(call, call.UserId, InBoxReason.REWARD, ItemType.ITEM, skill.item_id, 1);
         var lastStage = LegendMissionsDataManager.GetStageData(circle.id, LegendMissionsDataManager.GetStageCnt(circle.id));
         var phrases = Titles.Draw(call, call.UserId, lastStage, call.Dice);
