@@ -47,7 +47,7 @@ internal static class SelfTrainingRequests
     {
         (game.about, game.price, game.price_money) = (claim.game_type, claim.training_point, claim.game_point);
         if (!Enum.IsDefined((MINIGAME_TYPE)game.about) || Footballers.Meet(call, call.UserId).Values
-                .All(footballer => footballer.level >= footballer.levelMax || FindTerms(game, footballer) is null))
+                .All(footballer => footballer.level >= footballer.levelMax || !FindTerms(game, footballer).Any()))
             throw new Refusal(StatusCode.INCONSISTENT);
         var club = Clubs.Get(call, call.UserId);
         club.game_point -= Math.Max(0, game.price_money - game.paid_money);
@@ -62,16 +62,16 @@ internal static class SelfTrainingRequests
 
     private static void Check(SaveMiniGameParameter claim, Transaction game, OwnedFootballerData footballer)
     {
-        var isTrue = FindTerms(game, footballer) is { } terms
-            && (claim.training_type, claim.training_point) == (terms.TrainingType, terms.Stamina)
+        var isTrue = FindTerms(game, footballer).Any(terms =>
+            (claim.training_type, claim.training_point) == (terms.TrainingType, terms.Stamina)
             && MinigameLog.Read(terms.Game, claim.process_data) is { } log
             && log.IsPossible(terms.Row)
-            && (claim.score, claim.experience) == (log.Score, terms.GetMiniGameExp(log.Score));
+            && (claim.score, claim.experience) == (log.Score, terms.GetMiniGameExp(log.Score)));
         if (!isTrue) throw new Refusal(StatusCode.INCONSISTENT);
     }
 
-    /// <summary>Those at which the game costs a footballer its price, and so its stake.</summary>
-    private static MinigameTerms? FindTerms(Transaction game, OwnedFootballerData footballer) =>
+    /// <summary>Those at which the game costs a footballer its price. They tell its stake, unless all stakes are free.</summary>
+    private static IEnumerable<MinigameTerms> FindTerms(Transaction game, OwnedFootballerData footballer) =>
         MinigameTerms.For((MINIGAME_TYPE)game.about, footballer.level)
-            .FirstOrDefault(terms => (terms.Stamina, terms.Money) == (game.price, game.price_money));
+            .Where(terms => (terms.Stamina, terms.Money) == (game.price, game.price_money));
 }

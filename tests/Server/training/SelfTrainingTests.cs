@@ -88,6 +88,22 @@ public sealed class SelfTrainingTests(ServerStage stage)
     }
 
     [Fact]
+    public async Task Where_no_stake_costs_stamina_each_is_believed_and_no_other()
+    {
+        using var game = await NewGame(MINIGAME_TYPE.SHOOTING);
+        (var usual, game.Terms.Row.training_point) = (game.Terms.Row.training_point, 0);
+        var claim = game.Claim(TwoShots, 6);
+        (int Stake, StatusCode Code)[] claims = [(4, Untrue), (5, StatusCode.Success), (1, Again)];
+        await game.Start();
+        foreach (var one in claims)
+        {
+            claim.experience = (game.Terms with { Stake = one.Stake }).GetMiniGameExp(6);
+            Assert.Equal(one, one with { Code = (await game.Save(claim)).Code });
+        }
+        game.Terms.Row.training_point = usual;
+    }
+
+    [Fact]
     public async Task A_start_needs_a_true_price_and_the_means_to_pay_it()
     {
         using var game = await NewGame(MINIGAME_TYPE.SHOOTING);
