@@ -7,15 +7,19 @@ internal sealed class Plays(Work work, int userId, GachaGroupData draw)
 
     /// <summary>0 for a draw without a limit.</summary>
     public int Left => Math.Max(0, Limit - work.Sql.Find<int>(
-        $"select count(*) from draw_plays where user_id = {userId} and gacha_group_id = {draw.id} and played_at >= {draw.start_at}"));
+        $"select count(*) from draw_plays where user_id = {userId} and gacha_group_id = {draw.id} and played_at >= {Start}"));
 
     public bool IsUsedUp => Limit > 0 && Left == 0;
 
     /// <summary>Null when there was none.</summary>
-    public string? Last => LastSince(draw.start_at, onlyCampaign: false);
+    public string? Last => LastSince(Start, onlyCampaign: false);
 
     /// <summary>The play at the first price of the running campaign, or null.</summary>
     public string? LastOfCampaign => price.Campaign is { } campaign ? LastSince(campaign.start_at, onlyCampaign: true) : null;
+
+    /// <summary>A draw without an end is on offer before its start, too.</summary>
+    private string Start =>
+        draw.end_at.Length == 0 && string.CompareOrdinal(draw.start_at, work.NowText) > 0 ? "" : draw.start_at;
 
     private int Limit => draw.id == GachaGroupData.TUTO_GACHA_GROUP_ID ? 1 : draw.limit_count;
 

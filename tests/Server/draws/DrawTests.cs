@@ -140,6 +140,21 @@ public sealed class DrawTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_draw_without_an_end_counts_its_plays_before_its_start()
+    {
+        await Give(CurrencyItem.ZelPoints, 900);
+        var draw = GachaGroupDataManager.Get(Stars);
+        var shipped = (draw.start_at, draw.end_at, draw.limit_count);
+        (draw.start_at, draw.end_at, draw.limit_count) = ("2999-01-01 00:00:00", "", 2);
+        foreach (var (isFirst, code) in ((bool, StatusCode)[])[(true, Success), (false, Success), (false, GACHA_NOT_ACTIVE)])
+        {
+            var price = new GachaPrice(draw, ClientState.Current.Now).After(await LastPlays(""), await LastPlays("&is_campaign=1"));
+            Assert.Equal((isFirst, code), (price.IsSpecial, (await Play(Stars, price.Cost)).Code));
+        }
+        (draw.start_at, draw.end_at, draw.limit_count) = shipped;
+    }
+
+    [Fact]
     public async Task The_first_signing_is_made_once_and_the_welcome_is_for_new_clubs()
     {
         Assert.Subset(await Offers(), new HashSet<int> { First, Welcome });
