@@ -126,6 +126,12 @@ internal static class ExchangeJourney
     [Journey(At = "Thursday 23:50", IsPlayedOnce = true)]
     private static void OffersThatEnd(GameClient game)
     {
+        game.Open("Exchange");
+        game.Wire.BreakAt = "get_item_combine_list";
+        GameStateManager.GotoScene(GameScene.ItemCombine);
+        game.RegainLine();
+        game.WaitFor("home", () => game.World.Level == "Top" && game.IsFree);
+
         game.Open("ItemCombine");
         Select(game, FridgeRecipe);
         game.Leap(TimeSpan.FromMinutes(20));

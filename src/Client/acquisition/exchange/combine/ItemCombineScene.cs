@@ -106,15 +106,18 @@ public sealed class ItemCombineScene : Component, IClosingScene
 
     protected override void OnStart() => Load();
 
+    private static void GoHome() => GameStateManager.GotoScene(GameScene.Top);
+
     private static void Tell(string title, string text, Action? closed = null) =>
         PopupManager.Instance.ShowMessage(MessagePopup.POPUP_TYPE.OK, TextDataManager.Change(title), text, closed);
 
     private void Load()
     {
         ChangeUIState(SCENE_STATUS.LOADING);
-        guard.Fetch(done => new MessageGetItemCombineList(done, null), TakeList, handle: failure =>
+        guard.Fetch(done => new MessageGetItemCombineList(done, null), TakeList, handle: _ =>
         {
-            TakeList(failure);
+            // The request has told why itself.
+            new StepMachine().Until(() => !DialogManager.Instance.IsExistAppliDialo).Do(GoHome).Play(this);
             return true;
         });
     }
@@ -124,7 +127,7 @@ public sealed class ItemCombineScene : Component, IClosingScene
         mylst_CombineRemain = reply.mylst_itemCombine.Where(open => GetById(open.myId) is not null)
             .OrderBy(open => GetById(open.myId)!.priority).ToDictionary(open => GetById(open.myId)!, open => open.myRemain);
         if (mylst_CombineRemain.Count > 0) FetchCenter(() => ResetUI(Order?.Recipe));
-        else Tell("C_ITEM_COMBINE_TITLE_ERROR", TextDataManager.Change("C_NO_RECORD_NOW"), () => GameStateManager.GotoScene(GameScene.Top));
+        else Tell("C_ITEM_COMBINE_TITLE_ERROR", TextDataManager.Change("C_NO_RECORD_NOW"), GoHome);
     }
 
     /// <summary>Without an answer the screen goes on with those it knows of.</summary>
