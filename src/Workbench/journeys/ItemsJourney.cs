@@ -191,6 +191,11 @@ internal static class ItemsJourney
 
         // From here on the line alone breaks, which is quicker and looks the same to the game.
         game.Wire.Broke = null;
+        game.OpenItem(NewName);
+        game.Wire.BreakAt = "use_item_change_name";
+        game.Press(Use);
+        game.RegainLine();
+        game.Escape();
         EnterName(game);
         Lose(game, NewName, () => game.Press(Yes));
         BackToTheTab(game);

@@ -66,7 +66,7 @@ public sealed class ItemTabPanelChildItemDetail : ItemTabPanelChild
     {
         if (check.myRemainTime > 0) TextDialogs.Warn("C_CHANGE_NAME_CD_NOT_READY", Spell(TimeSpan.FromSeconds(check.myRemainTime)));
         else OpenNameWindow();
-    }, handle: _ => true);
+    });
 
     private void OpenNameWindow()
     {
