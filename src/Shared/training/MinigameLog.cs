@@ -13,6 +13,11 @@ public sealed class MinigameLog(MINIGAME_TYPE game)
     /// <summary>The seconds that a shot takes. The best of 9,000 games by a player who never hesitates needed 1.5 on average.</summary>
     private const decimal Shot = 1.4m;
 
+    /// <summary>
+    /// The speeds between which these hold. A slower ball is kicked up less high, and is back sooner; a faster one comes sooner to be shot.
+    /// </summary>
+    private const decimal Slow = 200, Fast = 300;
+
     private readonly List<(decimal Seconds, Mark Mark)> entries = [];
 
     public enum Mark
@@ -58,12 +63,16 @@ public sealed class MinigameLog(MINIGAME_TYPE game)
     public int Count(Mark mark) => entries.Count(entry => entry.Mark == mark);
 
     /// <summary>Whether a game can have gone like this.</summary>
-    public bool IsPossible(IndividualTrainingData row) =>
-        entries.All(entry => entry.Seconds > Beginning)
-        && entries.Zip(entries.Skip(1)).All(pair => pair.Second.Seconds - pair.First.Seconds >= Pause)
-        && (game == MINIGAME_TYPE.LIFTING
-            ? entries.Count <= MinigameTerms.ClearPoint
-            : entries.Count * Shot <= row.timelimit && entries.All(entry => entry.Seconds <= row.timelimit + Grace));
+    public bool IsPossible(IndividualTrainingData row)
+    {
+        var pause = game == MINIGAME_TYPE.LIFTING ? Pause * Math.Min(row.speed / Slow, 1) : Pause;
+        var shot = Pause + (Shot - Pause) * Fast / Math.Max(row.speed, Fast);
+        return entries.All(entry => entry.Seconds > Beginning)
+            && entries.Zip(entries.Skip(1)).All(pair => pair.Second.Seconds - pair.First.Seconds >= pause)
+            && (game == MINIGAME_TYPE.LIFTING
+                ? entries.Count <= MinigameTerms.ClearPoint
+                : entries.Count * shot <= row.timelimit && entries.All(entry => entry.Seconds <= row.timelimit + Grace));
+    }
 
     public override string ToString() => string.Join(
         ',', [Start, .. entries.Select(entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Seconds:0.00}:{entry.Mark}")), End]);

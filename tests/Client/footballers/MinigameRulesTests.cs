@@ -119,6 +119,27 @@ public class MinigameRulesTests
         Assert.Equal((0, null), (rules.Score, rules.Ball));
     }
 
+    [Theory]
+    [InlineData(50)]
+    [InlineData(1500)]
+    public void A_good_game_is_believed_however_slow_or_fast_the_table_makes_its_balls(int speed)
+    {
+        var row = new IndividualTrainingData { speed = speed, timelimit = 35 };
+        foreach (var rules in (MinigameRules[])[new LiftingRules(row, new(1)), new ShootingRules(row, new(1))])
+        {
+            rules.Start(now = 1);
+            while (!rules.IsOver)
+            {
+                var ball = rules.Ball?.Place.AsVector2() ?? default;
+                var aim = rules is ShootingRules shooting
+                    ? shooting.Target.AsVector2() * (MinigameRules.BallZ / MinigameRules.TargetZ)
+                    : ball;
+                rules.Step(new(Frame, (float)now + 4, now += Frame, Vector2.Distance(aim, ball) < 110 ? aim : null));
+            }
+            Assert.True(rules.Log.IsPossible(row), rules.Log.ToString());
+        }
+    }
+
     private void Step(MinigameRules rules, float seconds, Vector2? touch = null) => rules.Step(new(seconds, 5, now += seconds, touch));
 
     private LiftingRules Drop(float height)
