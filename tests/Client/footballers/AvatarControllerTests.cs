@@ -103,11 +103,15 @@ public class AvatarControllerTests
         Assert.False(controller.IsVisible());
     }
 
-    [Fact]
-    public void Who_went_beyond_his_limit_shines_and_hides_with_his_shining()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void Who_went_beyond_his_limit_shines_and_hides_with_his_shining(int stage)
     {
         var star = PcFootballerDataManager.AllData.First(footballer => footballer.is_limit_broken != 0);
+        (var shipped, star.is_limit_broken) = (star.is_limit_broken, stage);
         var controller = AvatarController.Create(new AvatarInfomation { footballer_id = star.id });
+        star.is_limit_broken = shipped;
         Assert.Equal("effect_star", controller.effect!.Name);
         controller.SetVisible(false);
         Assert.False(controller.effect.ActiveSelf);

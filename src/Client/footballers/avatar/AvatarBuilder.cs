@@ -115,11 +115,11 @@ internal sealed class AvatarBuilder(AvatarInfomation info, bool isCloseUp = fals
         return FaceMerger.MergeTexture(layers);
     }
 
-    /// <summary>A shining for those who went beyond their limit.</summary>
+    /// <summary>A shining for those who went beyond their limit, however far.</summary>
     private SceneObject? CreateEffect()
     {
-        if (PcFootballerDataManager.Find(info.footballer_id) is not { is_limit_broken: not 0 and var stage }) return null;
-        var effect = World.Current.Catalogue.Template(Name(Effect + "{0}", stage));
+        if (PcFootballerDataManager.Find(info.footballer_id) is not { is_limit_broken: not 0 }) return null;
+        var effect = World.Current.Catalogue.Template(Effect);
         if (effect != null) effect.Name = NAME_EFFECT;
         return effect;
     }

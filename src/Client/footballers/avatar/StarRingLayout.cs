@@ -11,7 +11,7 @@ internal static class StarRingLayout
 
     private static readonly Mesh Ring = Create();
 
-    [Template("Footballer/effect_star1")]
+    [Template("Footballer/effect_star")]
     private static SceneObject Build() => new()
     {
         Components =
