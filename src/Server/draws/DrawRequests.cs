@@ -39,7 +39,12 @@ internal static class DrawRequests
         select new GachaPlayHistory { gacha_group_id = draw.id, played_at = last });
 
     [Answers(Command.PlayGacha)]
-    public static void PlayOne(Call call) => call.AnswerAll(Play(call, isEleven: false)[0]);
+    public static void PlayOne(Call call)
+    {
+        var signed = Play(call, isEleven: false);
+        call.AnswerAll(signed[0]);
+        if (signed.Length > 1) call.Answer(Key.user_footballers, signed);
+    }
 
     [Answers(Command.PlayGachaEleven)]
     public static void PlayEleven(Call call) => call.Answer(Key.user_footballers, Play(call, isEleven: true));

@@ -155,6 +155,17 @@ public sealed class DrawTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_single_draw_with_an_eleven_answers_with_all_of_it()
+    {
+        var (draw, before) = (GachaGroupDataManager.Get(Stars), (await player.GetFootballers()).Count);
+        draw.gacha_eleven_id = 1;
+        var men = (await Play(Stars, draw.init_price)).Data.Records<ElevenData>(Key.user_footballers);
+        draw.gacha_eleven_id = 0;
+        Assert.Equal(11, men.Count);
+        Assert.Equal(before + men.Count(man => man.gacha_result == GachaStatus.JOINED_TEAM), (await player.GetFootballers()).Count);
+    }
+
+    [Fact]
     public async Task The_first_signing_is_made_once_and_the_welcome_is_for_new_clubs()
     {
         Assert.Subset(await Offers(), new HashSet<int> { First, Welcome });
