@@ -98,6 +98,19 @@ public class TutorialShowTests
         Assert.Empty(stage.Errors);
     }
 
+    [Theory]
+    [InlineData(100, TutorialState.TOP_PUSH_ICON_GACHAPON)]
+    [InlineData(99, TutorialState.TOP_PUSH_ICON_TRAINING)]
+    public void Where_a_new_club_cannot_pay_the_first_draw_the_lessons_begin_with_the_training(int money, TutorialState begins)
+    {
+        var (constant, club) = (GameConstantDataManager.Get("INIT_ZEL_POINT"), ClientState.Current.User!);
+        (var shipped, constant.intValue, club.Money) = (constant.intValue, money, money);
+        club.tutorial = TutorialState.TOP_PUSH_ICON_GACHAPON;
+        TutorialManager.GetInstance().StartTutorial();
+        constant.intValue = shipped;
+        Assert.Equal(begins, club.tutorial);
+    }
+
     [Fact]
     public void A_stage_that_no_lesson_has_and_a_mask_that_is_not_there_are_errors()
     {

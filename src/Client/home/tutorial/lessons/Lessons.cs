@@ -22,7 +22,8 @@ internal static class Lessons
         [START] = new(Start: () => Say("C_TUTORIAL_MESSAGE_START_TUTORIAL"), CallBack: () => Save(TOP_PUSH_ICON_GACHAPON)),
 
         [TOP_PUSH_ICON_GACHAPON] = new(
-            Redirect: () => HasDrawn ? TOP_PUSH_ICON_TRAINING : IsOn(GameScene.Gachapon) ? GACHAPON_PUSH_BUTTON_PREMIUM : null,
+            Redirect: () => IsDrawLeftOut || HasDrawn ? TOP_PUSH_ICON_TRAINING
+                : IsOn(GameScene.Gachapon) ? GACHAPON_PUSH_BUTTON_PREMIUM : null,
             Start: () => Say("C_TUTORIAL_MESSAGE_SELECTMENU_GACHA"),
             CallBack: () => Mask(GameScene.Gachapon)),
         [GACHAPON_PUSH_BUTTON_PREMIUM] = new(
@@ -112,10 +113,14 @@ internal static class Lessons
     private static TutorialManager Tutorial => TutorialManager.GetInstance();
     private static TheGame? Match => World.Current.Find<TheGame>();
     private static bool IsHalfTime => Match is { is2ndHalf: true };
-    private static bool HasDrawn => User.Money < GameConstantDataManager.Get("INIT_ZEL_POINT").intValue;
+    private static int FirstMoney => GameConstantDataManager.Get("INIT_ZEL_POINT").intValue;
+    private static bool HasDrawn => User.Money < FirstMoney;
+
+    /// <summary>A new club can't pay the first draw.</summary>
+    private static bool IsDrawLeftOut => FirstMoney < GachaGroupDataManager.Get(GachaGroupData.TUTO_GACHA_GROUP_ID).init_price;
 
     /// <summary>Who has broken the match off has brought his signing on already: the same swap would take him off again.</summary>
-    private static bool HasSwapped => GameStateManager.TeamData.Value is { } team
+    private static bool HasSwapped => !IsDrawLeftOut && GameStateManager.TeamData.Value is { } team
         && team.fieldPlayers.Append(team.goalKeeper).Contains(GameStateManager.OwnedFootballerData.Value!.Keys.Max());
 
     /// <summary>The lesson on barcodes, or what follows where that is left out.</summary>
