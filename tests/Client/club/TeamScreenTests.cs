@@ -161,6 +161,22 @@ public sealed class TeamScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_role_that_the_tables_switch_off_is_passed_over_and_a_lesson_has_none()
+    {
+        ConstantData[] switches = [.. new[] { "ENABLE_CAPTAIN_SYS", "ENABLE_SUPER_SUB_SYS" }.Select(GameConstantDataManager.Get)];
+        foreach (var row in switches) row.intValue = 0;
+        bench.Open();
+        foreach (var row in switches) row.intValue = 1;
+        Assert.Equal([CoachRole.None, CoachRole.Star, CoachRole.None], [.. Tap(Team.fieldPlayers[9], 1), .. Tap(Team.fieldPlayers[5], 2)]);
+        Assert.Equal((true, false), (Screen.CanToggleRole(Team.goalKeeper), Screen.CanToggleRole(Team.subPlayers[0]!)));
+
+        StageSquad.PrepareMatch(Kind.OfficialLeague);
+        bench.Open();
+        GameStateManager.UserData.Value!.tutorial = TutorialState.TRAINING_MATCH_PUSH_BUTTON_START;
+        Assert.False(Screen.CanToggleRole(Team.goalKeeper));
+    }
+
+    [Fact]
     public void Super_substitutes_are_three_at_most_stay_on_the_device_and_change_no_record()
     {
         GameStateManager.IsDeckSignUp = true;

@@ -68,6 +68,9 @@ public sealed partial class TeamManager : Component
     internal ReturnButton ReturnButton { get; set; } = null!;
     internal LoadingScreen loadingScreen { get; set; } = null!;
 
+    /// <summary>Footballers have roles here. A lesson's match is played without.</summary>
+    internal bool HasRoles => playerTeam.CoachSystem.IsCoachOn && (game == null || !TutorialManager.IsExec());
+
     /// <summary>The player may change his side.</summary>
     internal bool IsEditable => teamSetUp && !IsScouting && game is not { isStarting: true };
 
@@ -127,8 +130,17 @@ public sealed partial class TeamManager : Component
         Refresh();
     }
 
-    internal bool CanToggleRole(Player player) => playerTeam.CoachSystem.IsCoachOn && player.hisTeam == playerTeam &&
-        player.positionID < (isHalf ? Team.SUB_PLAYER_INDEX : Team.RESERVER_INDEX);
+    /// <summary>There is a role that he could take or give up. At half time only the band changes hands.</summary>
+    internal bool CanToggleRole(Player player)
+    {
+        var coach = playerTeam.CoachSystem;
+        return HasRoles && player.hisTeam == playerTeam && player.positionID switch
+        {
+            < Team.SUB_PLAYER_INDEX => coach.isUseCaptainBonus || (coach.isUseStarPlayerBonus && !isHalf),
+            < Team.RESERVER_INDEX => coach.isUseSuperSubBonus && !isHalf,
+            _ => false,
+        };
+    }
 
     /// <summary>Works out anew what everybody of a side gains.</summary>
     internal void Recount(Team team)

@@ -1,5 +1,4 @@
 using Zel.Engine;
-using Zel.Home;
 using Zel.Match;
 
 namespace Zel.Club;
@@ -57,10 +56,7 @@ internal static class TeamRailLayout
             rail.Add(new BonusCycle(screen, groups, "TEAM_CUP_BOUNS_FILTER_TYPE_CUP", Mark.CupGroups.Length, PlayerIcons.ShowCupBonusIcon));
             yield return new(screen, "filter", "C_TEAM_RAIL_CUP_GROUPS") { Filter = groups, IsForOwnSide = true };
         }
-        yield return new(screen, "speakerphone", "C_TEAM_RAIL_COACH")
-        {
-            IsOn = () => screen.playerTeam.CoachSystem.IsCoachOn && (screen.game == null || !TutorialManager.IsExec()),
-        };
+        yield return new(screen, "speakerphone", "C_TEAM_RAIL_COACH") { IsOn = () => screen.HasRoles };
         yield return new(screen, "users", "C_TEAM_RAIL_PARTNER") { IsOn = () => screen.playerTeam.CoachSystem.IsPartnerOn };
         if (screen.cupNumber < 1) yield break;
         yield return new(screen, "trophy", "C_TEAM_RAIL_CUP_BONUS")

@@ -25,15 +25,18 @@ public static class CoachRoles
             (coach.isUseSuperSubBonus && team.isSuperSubList(id) ? CoachRole.SuperSub : 0);
     }
 
-    /// <summary>A starter goes through none, captain, star player and both; what another one holds is passed over.</summary>
+    /// <summary>
+    /// A starter goes through none, captain, star player and both; what another one holds is passed over, and what doesn't count.
+    /// </summary>
     public static void ToggleCoachSystem(this Team team, Player starter)
     {
-        var id = starter.NumberInTheClub;
+        var (id, coach) = (starter.NumberInTheClub, team.CoachSystem);
         var (isCaptain, isStar) = (team.captainPlayerID == id, team.starPlayerID == id);
-        var next = (isCaptain ? CoachRole.Captain : 0) + (int)(isStar ? CoachRole.Star : 0) + 1;
-        if (next == CoachRole.Captain && team.captainPlayerID != null) next++;
-        if (next == CoachRole.Star && team.starPlayerID != null) next++;
-        if (next == (CoachRole.Captain | CoachRole.Star) && team is { captainPlayerID: not null, starPlayerID: not null }) next++;
+        var canLead = coach.isUseCaptainBonus && (isCaptain || team.captainPlayerID == null);
+        var canShine = coach.isUseStarPlayerBonus && (isStar || team.starPlayerID == null);
+        var next = (isCaptain ? CoachRole.Captain : 0) + (int)(isStar ? CoachRole.Star : 0);
+        do next++;
+        while ((next.HasFlag(CoachRole.Captain) && !canLead) || (next.HasFlag(CoachRole.Star) && !canShine));
         team.captainPlayerID = next.HasFlag(CoachRole.Captain) ? id : isCaptain ? null : team.captainPlayerID;
         team.starPlayerID = next.HasFlag(CoachRole.Star) ? id : isStar ? null : team.starPlayerID;
     }

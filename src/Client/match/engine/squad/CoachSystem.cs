@@ -15,8 +15,8 @@ public sealed class CoachSystem
 
     public readonly bool isUseCaptainBonus, isUseStarPlayerBonus, isUseSuperSubBonus, isUseNationalityBonus;
 
-    /// <summary>Whether this kind of match knows roles at all, and partners.</summary>
-    public readonly bool IsCoachOn, IsPartnerOn;
+    /// <summary>Whether this kind of match knows partners.</summary>
+    public readonly bool IsPartnerOn;
 
     /// <summary>The nation whose footballers are partners, and what each of them gets.</summary>
     public int nationalityBonusID = -1, nationalityBonus;
@@ -25,12 +25,15 @@ public sealed class CoachSystem
     public CoachSystem(TheGame.MatchType? kind)
     {
         var (coach, partner) = kind is { } match ? (IsEnabled("COACH", match), IsEnabled("PARTNER", match)) : (true, true);
-        (IsCoachOn, IsPartnerOn) = (coach, partner);
+        IsPartnerOn = partner;
         isUseCaptainBonus = coach && IsOn("ENABLE_CAPTAIN_SYS");
         isUseStarPlayerBonus = coach && IsOn("ENABLE_STAR_PLAYER_SYS");
         isUseSuperSubBonus = coach && IsOn("ENABLE_SUPER_SUB_SYS");
         isUseNationalityBonus = partner || GameConstantDataManager.GetConstantData("FORCE_ENABLE_PARTNER_SYS") is { intValue: > 0 };
     }
+
+    /// <summary>Whether it knows any role.</summary>
+    public bool IsCoachOn => isUseCaptainBonus || isUseStarPlayerBonus || isUseSuperSubBonus;
 
     /// <summary>All that the team gives a footballer.</summary>
     /// <param name="partnerPoints">what he gets as a partner</param>
