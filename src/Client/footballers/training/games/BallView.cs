@@ -11,7 +11,7 @@ public sealed class BallView : Composite
 
     private const float ModelRadius = .11f, ShadowDistance = 2000, ShadowThrow = 1.1f;
 
-    private readonly SceneObject ball = CreateModel("Ball in play");
+    private readonly SceneObject ball = CreateModel("Ball in play"), lens;
     private readonly Flash flash = new() { Radius = 2.6f * Radius };
     private readonly SceneObject trail = new("Trail")
     {
@@ -25,6 +25,8 @@ public sealed class BallView : Composite
         LocalScale = new(3),
         Components = { new GroundShadow { Size = new(150, 36) } },
     };
+
+    public BallView() => lens = new("Lens") { Children = { ball } };
 
     public bool HasShadow { get; init; }
 
@@ -44,7 +46,8 @@ public sealed class BallView : Composite
         ball.ActiveSelf = shown is not null;
         (shadow.ActiveSelf, trail.ActiveSelf) = (ball.ActiveSelf && HasShadow, ball.ActiveSelf && IsShot);
         if (shown is null) return;
-        ball.LocalPosition = trail.LocalPosition = shown.Place;
+        lens.LocalPosition = trail.LocalPosition = shown.Place;
+        Straighten(shown.Place);
         ball.Rotation = Quaternion.CreateFromAxisAngle(Vector3.Normalize(shown.Axis), float.DegreesToRadians(shown.Angle));
         // The grass right below it is out of sight: floodlights behind the player throw the shadow ahead.
         var distance = ShadowDistance + ShadowThrow * shown.Place.Y;
@@ -53,5 +56,13 @@ public sealed class BallView : Composite
 
     public void Strike(Vector3 place) => flash.Fire(place, Colour.White);
 
-    protected override IEnumerable<SceneObject> Build() => [ball, trail, shadow, Piece.At(0, 0, flash)];
+    /// <summary>A wide lens draws a ball near the picture's edge as an egg: it is made as much narrower, square to the look.</summary>
+    private void Straighten(Vector3 place)
+    {
+        var (way, aside) = (float.Atan2(place.Y, place.X), float.Atan2(place.AsVector2().Length(), place.Z));
+        lens.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, way) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, aside);
+        lens.LocalScale = new(float.Cos(aside), 1, 1);
+    }
+
+    protected override IEnumerable<SceneObject> Build() => [lens, trail, shadow, Piece.At(0, 0, flash)];
 }
