@@ -46,11 +46,15 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(-100, plate.LocalPosition.X);
         stage.Click(bar.Object.Child("Three")!.Get<LabelButton>()!);
         Assert.InRange(plate.LocalPosition.X, -99, 99);
+        Assert.NotEqual(Theme.OnAccent, WordColour());
         stage.Wait(Theme.TabTime);
         Assert.Equal(100, plate.LocalPosition.X);
+        Assert.Equal(Theme.OnAccent, WordColour());
         bar.Selected = 1;
         Assert.Equal([2], chosen);
         Assert.Equal([false, true, false], bar.Object.GetAllInChildren<LabelButton>().Select(tab => tab.IsSelected));
+
+        Colour WordColour() => bar.Object.Child("Three")!.Get<LabelButton>()!.view!.textColor;
     }
 
     [Fact]

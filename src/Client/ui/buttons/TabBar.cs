@@ -51,7 +51,7 @@ public sealed class TabBar : Component
         for (var i = 0; i < tabs.Length; i++)
         {
             tabs[i].IsSelected = i == Selected;
-            Add(Texts[i], PlaceOf(i), new TabFace { HasPlate = false }, tabs[i]);
+            Add(Texts[i], PlaceOf(i), new TabFace { SharedPlate = plate }, tabs[i]);
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Zel.Engine;
 
@@ -11,8 +12,8 @@ public sealed class TabFace : Face
     /// <summary>The space between its edges and the plate.</summary>
     public float Inset { get; set; } = UsualInset;
 
-    /// <summary>False where one plate moves from choice to choice.</summary>
-    public bool HasPlate { get; init; } = true;
+    /// <summary>The one beside it that moves from choice to choice; without it the chosen one has its own.</summary>
+    public Plate? SharedPlate { get; init; }
 
     /// <summary>The colour of its words while nobody looks at it.</summary>
     public Colour Rest { get; init; } = Theme.Muted;
@@ -21,19 +22,24 @@ public sealed class TabFace : Face
     public bool IsChosen => IsSelected;
 
     public override Colour LabelColour =>
-        IsDisabled ? Theme.Faint : IsSelected ? Theme.OnAccent : Colour.Mix(Rest, Theme.Text, Hover);
+        IsDisabled ? Theme.Faint : IsOnPlate ? Theme.OnAccent : Colour.Mix(Rest, Theme.Text, Hover);
 
-    public override object? Key => (base.Key, Inset, HasPlate);
+    public override object? Key => (base.Key, Inset, SharedPlate is null);
 
     public override float Bleed => Slant.Overhang(Size.Y) + 8;
+
+    /// <summary>A shared plate is still on its way when the choice changes: without it the dark words would be lost.</summary>
+    private bool IsOnPlate => IsSelected && (SharedPlate is null || IsBehind(SharedPlate.Object.LocalPosition - Object.LocalPosition));
 
     public override void Paint(SKCanvas canvas)
     {
         var fill = IsSelected && !IsDisabled
-            ? Theme.Accent with { A = HasPlate ? 1 : 0 }
+            ? Theme.Accent with { A = SharedPlate is null ? 1 : 0 }
             : Theme.Raised with { A = IsSelected ? 1 : Hover };
         using var paint = Slant.Paint(fill);
         if (fill.A > 0) canvas.DrawSlanted(SKRect.Inflate(new(0, 0, Size.X, Size.Y), -Inset, -Inset), Theme.ControlRadius, paint);
         PaintFocus(canvas, Theme.ControlRadius, isSlanted: true);
     }
+
+    private bool IsBehind(Vector3 way) => MathF.Abs(way.X) < Size.X / 2 && MathF.Abs(way.Y) < Size.Y / 2;
 }

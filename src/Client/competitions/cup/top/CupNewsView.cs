@@ -36,7 +36,7 @@ public sealed class CupNewsView(CupSeries series)
         PutLink(0, "C_CUP_BUTTON_NEWS", () => CupNewsDataManager.GetData(Now) is { } news ? AddressOf(news.url, news.sta_url) : null);
 
         void PutLink(int place, string words, Func<string?> address) => area.Put(
-            Edge.TopRight, (place + .5f) * LinkWidth + place * 8, 22, new TabFace { HasPlate = false },
+            Edge.TopRight, (place + .5f) * LinkWidth + place * 8, 22, new TabFace(),
             new LabelButton
             {
                 textId = words, Style = TextStyles.ButtonInRow, Size = new(LinkWidth, Theme.HitMinimum), Clicked = () => open(address()),

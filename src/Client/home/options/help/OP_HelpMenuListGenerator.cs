@@ -15,7 +15,7 @@ public sealed class OP_HelpMenuListGenerator : ListGenerator
 
     public OP_HelpMenuListGenerator() => RowTemplate = () => new("Topic")
     {
-        Components = { new TabFace { HasPlate = false }, new TopicRow { Size = RowSize } },
+        Components = { new TabFace { SharedPlate = plate }, new TopicRow { Size = RowSize } },
     };
 
     public HelpMenuData[] dataList { get; private set; } = [];
