@@ -1,4 +1,5 @@
 using Zel.Engine;
+using Zel.Home;
 using static Zel.Legend.LegendArt;
 
 namespace Zel.Legend;
@@ -27,8 +28,13 @@ public sealed class LegendTopView
     {
         open.Root.ActiveSelf = visit is { IsOpen: true };
         shut.Root.ActiveSelf = !open.Root.ActiveSelf;
-        lockMessage.SetText(visit?.Schedule.id == info.legend_schedule_id ? "C_LEGEND_LABEL_FINISHED" : "C_LEGEND_LABEL_CLOSED");
-        if (visit is not { IsOpen: true, Schedule: var schedule }) return;
+        if (visit is not { IsOpen: true, Schedule: var schedule })
+        {
+            lockMessage.SetText(visit?.Schedule.id == info.legend_schedule_id ? "C_LEGEND_LABEL_FINISHED" : "C_LEGEND_LABEL_CLOSED");
+            // The gate opens as soon as the player has met who stands before it.
+            lockMessage.Object.ActiveSelf = LegendArrival.Of(info, ClientState.Current.Now) is not (LegendNotice.Arrived, _);
+            return;
+        }
         captain.Show(schedule);
         (pLegendName.Text, club.Text) = (schedule.GetLeaderName() ?? "", schedule.name);
         emblem.Picture = EmblemDataManager.Get(schedule.emblem_id).Icon;
