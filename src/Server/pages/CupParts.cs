@@ -108,13 +108,13 @@ internal static class CupParts
             $"<b class=\"number\">{Places(place.Key.rank_start, place.Key.rank_end)}</b>",
             string.Concat(
                 from award in place
-                where award.item_id != 0
+                where award.footballer_id == 0
                 select Html.Picture(ItemDataManager.Get(award.item_id).Icon, PrizeSide)),
             string.Join(", ", place.Select(Tell))));
 
     private static string Places(int first, int last) => first == last ? Place(first) : $"{Place(first)} to {Place(last)}";
 
-    private static string Place(int rank) => rank == CupAwardBase.Walkover ? "Walkover" : $"#{rank}";
+    private static string Place(int rank) => rank switch { CupAwardBase.Walkover => "Walkover", 0 => "Unranked", _ => $"#{rank}" };
 
     private static string Tell(CupAwardBase award)
     {
