@@ -30,7 +30,7 @@ internal static class WeekParts
         where CampaignDataManager.checkPeriod(work.Now, campaign)
         select Html.Row(
             Html.Text(campaign.name), $"<b>{Html.Text(string.Join(", ", campaign.Codes))}</b>",
-            campaign.item_id == 0 ? Html.Text(PcFootballerDataManager.Get(campaign.footballer_id).name)
+            campaign.item_id == 0 ? Html.Text(PcFootballerDataManager.Find(campaign.footballer_id)?.name ?? "")
                 : Items([(campaign.item_id, campaign.cnt)])));
 
     /// <summary>When the game's day begins for the reader. In another time zone it needs a reason.</summary>
@@ -76,7 +76,8 @@ internal static class WeekParts
         orderby campaign.start_at
         select Html.Row(
             $"<b>{Html.Day(work.ToReader(campaign.start_at))}</b>", $"<b>{Html.Text(campaign.campaign_name)}</b>",
-            Html.Text(campaign.campaign_goal_text), Html.Item(campaign.goal_award_item_id, campaign.goal_award_item_cnt)));
+            Html.Text(campaign.campaign_goal_text),
+            campaign.goal_award_item_id == 0 ? "" : Html.Item(campaign.goal_award_item_id, campaign.goal_award_item_cnt)));
 
     /// <summary>A night cup is announced from the morning on.</summary>
     private static bool HasBegun(CampaginSchedulesData campaign, DateTime now) =>

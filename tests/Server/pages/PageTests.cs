@@ -73,6 +73,27 @@ public sealed partial class PageTests(ServerStage server)
         Assert.Contains("Monday to Thursday", ListCampaigns(work, ServerTime.ToDevice(lastDay)));
     });
 
+    /// <summary>No row of the tables is like these at present.</summary>
+    [Fact]
+    public async Task Pages_pass_over_awards_that_name_nothing()
+    {
+        using var http = new HttpClient { BaseAddress = new(server.Address) };
+        var (code, bonus) = (CampaignDataManager.Get("welcome"), LoginBonusItemDataManager.MakeItemList(11)[0]);
+        var live = RealtimeMatchCampaignSchedulesDataManager.AllData[^1];
+        var usual = (code.item_id, bonus.item_id, live.goal_award_item_id);
+        try
+        {
+            (code.item_id, bonus.item_id, live.goal_award_item_id) = (0, 0, 0);
+            Assert.Contains(code.name, await http.GetStringAsync("pages/news"));
+            Assert.Contains("Monday", await http.GetStringAsync("pages/login_bonus"));
+            Assert.Contains(live.campaign_name, await http.GetStringAsync("pages/live_campaigns"));
+        }
+        finally
+        {
+            (code.item_id, bonus.item_id, live.goal_award_item_id) = usual;
+        }
+    }
+
     [Fact]
     public async Task Answers_to_the_questions_bring_one_present()
     {

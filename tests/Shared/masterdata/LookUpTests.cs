@@ -207,6 +207,13 @@ public sealed class LookUpTests : IDisposable
         Assert.Null(AssetBundleDataManager.GetAssetModelName("tex_hair", 300));
     }
 
+    [Fact]
+    public void A_reward_that_names_nothing_is_passed_over()
+    {
+        Replace(TacticalTrainingRewardDataManager.Instance, "9,id,tactical_training_id,item_id,item_count\n1,1,5,0,1\n1,2,5,7,1");
+        Assert.Equal(2, Assert.Single(TacticalTrainingRewardDataManager.Get(5)).id);
+    }
+
     private void Replace(IManagerBase manager, string text)
     {
         replaced.Add(manager);
