@@ -175,7 +175,8 @@ public sealed class LiveRoomTests(StartTests.Server server) : IClassFixture<Star
         game!.Press("C_LIVE_QUICK");
         Assert.False(game.CanPress("C_LIVE_LINE_UP"));
         LiveJourney.ExpectDialog(game, "C_REALTIME_MATCH_STAMINA_SHORT");
-        Assert.True(game.CanPress("C_LIVE_LINE_UP") && game.Shows(TextDataManager.Change("C_LIVE_QUICK")));
+        Assert.All(["C_LIVE_LINE_UP", "C_LIVE_CAMPAIGN"], button => Assert.True(game.CanPress(button)));
+        Assert.True(game.Shows(TextDataManager.Change("C_LIVE_QUICK")));
         game.PressKey(Engine.Key.Escape);
         game.WaitFor("the way out", () => game.World.Level == "Top");
     }

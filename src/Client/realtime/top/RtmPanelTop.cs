@@ -56,11 +56,21 @@ public sealed class RtmPanelTop : RtmPanel
     private void Act(Action deed) => Push(() =>
     {
         if (newsView.isOpen) return;
+        // The opening comes to the campaign last.
+        if (RtmOpening.effectStatus == RtmOpening.EffectStatus.PLAYING) ShowCampaign();
         Opening.Stop();
         deed();
     });
 
     private void challengeCampaign()
+    {
+        ShowCampaign();
+        if (RealtimeMatchScene.CampaignSuccessText.Length == 0 || DialogManager.Instance.IsExistAppliDialo) return;
+        DialogManager.Instance.CallDefaulSuccesseDialog(RealtimeMatchScene.CampaignSuccessText);
+        RealtimeMatchScene.CampaignSuccessText = "";
+    }
+
+    private void ShowCampaign()
     {
         if (RealtimeMatchCampaignSchedulesDataManager.Find(RealtimeMatchScene.CampaignId) is not { } campaign) return;
         var progress = RealtimeMatchScene.UserCampaignProgress;
@@ -68,9 +78,6 @@ public sealed class RtmPanelTop : RtmPanel
         AchievementState.Text =
             string.Format(CultureInfo.InvariantCulture, campaign.campaign_achievement_text, progress, campaign.goal_achievement_cnt);
         Achievement.Value = (float)progress / campaign.goal_achievement_cnt;
-        if (RealtimeMatchScene.CampaignSuccessText.Length == 0 || DialogManager.Instance.IsExistAppliDialo) return;
-        DialogManager.Instance.CallDefaulSuccesseDialog(RealtimeMatchScene.CampaignSuccessText);
-        RealtimeMatchScene.CampaignSuccessText = "";
     }
 
     /// <summary>A room may fill up before the club is in; then it asks for the next.</summary>
