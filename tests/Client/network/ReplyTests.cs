@@ -133,6 +133,17 @@ public class ReplyTests
     }
 
     [Fact]
+    public void Money_may_outgrow_an_int()
+    {
+        const string Stamina = "\"training_point\":1,\"max_training_point\":2,\"seconds_to_recover_training_point\":3";
+        const long Money = 3_000_000_000;
+        Assert.Equal(Money, Play(
+            0, $"\"game_point\":{Money},{Stamina}", callback => new MessageMiniGameStartState(callback, new())).GamePoint);
+        Assert.True(Play(
+            0, $"\"game_point\":{Money},\"item_id\":0,\"item_count\":0,{User}", callback => new MessageSellUserBoxItem(callback, 1)).IsSuccess);
+    }
+
+    [Fact]
     public void Several_entries_are_counted_from_zero_in_the_reply()
     {
         var content = $$"""{{User}},"received_count":2,"received_id0":"11","received_id1":"13","total_Point":1,"total_Money":2""";

@@ -127,7 +127,7 @@ public class MessageSellUserBoxItem(Message.Callback? callback, int id, int sale
     : RestMessage(Command.SellUserBoxItem, callback)
 {
     /// <summary>What the sale brought.</summary>
-    public int InBoxClubMoney { get; private set; }
+    public long InBoxClubMoney { get; private set; }
     public int InBoxItemID { get; private set; }
     public int InBoxItemCount { get; private set; }
     public UserData? MyData { get; private set; }
@@ -137,7 +137,7 @@ public class MessageSellUserBoxItem(Message.Callback? callback, int id, int sale
     protected override void Read(Payload reply)
     {
         (InBoxClubMoney, InBoxItemID, InBoxItemCount) =
-            (reply.Get<int>(Key.game_point), reply.Get<int>(Key.item_id), reply.Get<int>(Key.item_count));
+            (reply.Get<long>(Key.game_point), reply.Get<int>(Key.item_id), reply.Get<int>(Key.item_count));
         MyData = reply.RecordOrNull<UserData>(Key.user);
     }
 }

@@ -36,7 +36,7 @@ public class MessageMiniGameTransactionState(Message.Callback? callback) : Trans
 public class MessageMiniGameStartState(Message.Callback? callback, StartMiniGameParameter parameter)
     : TransactionMessage(Command.StartIndividualTraining, callback)
 {
-    public int GamePoint { get; private set; }
+    public long GamePoint { get; private set; }
     public int TrainingPoint { get; private set; }
     public int MaxTrainingPoint { get; private set; }
     public int SecondsToRecoverTrainingPoint { get; private set; }
@@ -45,7 +45,7 @@ public class MessageMiniGameStartState(Message.Callback? callback, StartMiniGame
 
     protected override void Read(Payload reply)
     {
-        GamePoint = reply.Get<int>(Key.game_point);
+        GamePoint = reply.Get<long>(Key.game_point);
         TrainingPoint = reply.Get<int>(Key.training_point);
         MaxTrainingPoint = reply.Get<int>(Key.max_training_point);
         SecondsToRecoverTrainingPoint = reply.Get<int>(Key.seconds_to_recover_training_point);
