@@ -8,13 +8,12 @@ public static class ServerTime
     public const string Format = "yyyy-MM-dd HH:mm:ss";
 
     /// <summary>The moment on the device's clock.</summary>
-    public static DateTime ToDevice(string text) =>
-        DateTime.ParseExact(text, Format, CultureInfo.InvariantCulture) + ClientState.Current.TimeDifference;
+    public static DateTime ToDevice(string text) => Parse(text) + ClientState.Current.TimeDifference;
 
     /// <summary>Refuses the row of a table that has anything else for a date: whatever shows the row would fail.</summary>
     public static void Require(params ReadOnlySpan<string> dates)
     {
-        foreach (var date in dates) _ = ToDevice(date);
+        foreach (var date in dates) _ = Parse(date);
     }
 
     /// <summary>The time between two moments on the device's clock, also if summer time begins or ends meanwhile.</summary>
@@ -31,4 +30,6 @@ public static class ServerTime
 
     /// <summary>Whether a period holds the device's date; its end is no longer part of it.</summary>
     public static bool IsWithin(string start_at, string end_at, DateTime date) => ToDevice(start_at) <= date && date < ToDevice(end_at);
+
+    private static DateTime Parse(string text) => DateTime.ParseExact(text, Format, CultureInfo.InvariantCulture);
 }
