@@ -139,8 +139,9 @@ public class ReplyTests
         const long Money = 3_000_000_000;
         Assert.Equal(Money, Play(
             0, $"\"game_point\":{Money},{Stamina}", callback => new MessageMiniGameStartState(callback, new())).GamePoint);
-        Assert.True(Play(
-            0, $"\"game_point\":{Money},\"item_id\":0,\"item_count\":0,{User}", callback => new MessageSellUserBoxItem(callback, 1)).IsSuccess);
+        Assert.Equal(Money, Play(
+            0, $"\"game_point\":{Money},\"item_id\":0,\"item_count\":0,{User}",
+            callback => new MessageSellUserBoxItem(callback, 1)).InBoxClubMoney);
     }
 
     [Fact]
