@@ -9,7 +9,7 @@ namespace Zel.Footballers;
 /// <summary>What lies between the new footballer and the stadium, in canvas units: night, bands and confetti. Rarer men get more.</summary>
 internal sealed class PlayerGetLights
 {
-    private const float FeetY = -282, BandWidth = 92, Lean = 28, BandTime = .06f, BandsAfter = .25f;
+    private const float FeetY = -282, BandWidth = 92, Lean = 28, BandTime = .06f, BandsAfter = .25f, CheerVolume = .7f;
     private const int Legend = 7;
 
     private readonly Camera camera = new()
@@ -76,7 +76,8 @@ internal sealed class PlayerGetLights
         var halo = Add(At(0, 110, 20, new Picture { Texture = Glow.Star, Size = new(1100), Tint = Theme.ClubMoney with { A = .7f } }));
         halo.RotateBy(new(0, 0, 360), 40).Looping(LoopType.Loop);
         Add(At(0, 60, 10, new Burst(28) { Material = Glow.Of(Glow.Needle), Colour = colour, Radius = 760, Life = 1.5f }));
-        Sound.PlaySe("38_goal_L");
+        // Whoever skips the rest hears the stars at the height of the cheer: at full volume that was louder than a goal.
+        Sound.PlaySe("38_goal_L", CheerVolume);
     }
 
     private SceneObject Add(SceneObject piece)
