@@ -46,15 +46,16 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(-100, plate.LocalPosition.X);
         stage.Click(bar.Object.Child("Three")!.Get<LabelButton>()!);
         Assert.InRange(plate.LocalPosition.X, -99, 99);
-        Assert.NotEqual(Theme.OnAccent, WordColour());
+        Assert.Equal([true, false, false], DarkWords());
         stage.Wait(Theme.TabTime);
         Assert.Equal(100, plate.LocalPosition.X);
-        Assert.Equal(Theme.OnAccent, WordColour());
+        Assert.Equal([false, false, true], DarkWords());
         bar.Selected = 1;
         Assert.Equal([2], chosen);
         Assert.Equal([false, true, false], bar.Object.GetAllInChildren<LabelButton>().Select(tab => tab.IsSelected));
 
-        Colour WordColour() => bar.Object.Child("Three")!.Get<LabelButton>()!.view!.textColor;
+        IEnumerable<bool> DarkWords() =>
+            bar.Object.GetAllInChildren<LabelButton>().Select(tab => tab.view!.textColor == Theme.OnAccent);
     }
 
     [Fact]

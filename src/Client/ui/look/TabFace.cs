@@ -28,8 +28,8 @@ public sealed class TabFace : Face
 
     public override float Bleed => Slant.Overhang(Size.Y) + 8;
 
-    /// <summary>A shared plate is still on its way when the choice changes: without it the dark words would be lost.</summary>
-    private bool IsOnPlate => IsSelected && (SharedPlate is null || IsBehind(SharedPlate.Object.LocalPosition - Object.LocalPosition));
+    /// <summary>A shared plate is still on its way when the choice changes: words are dark where it lies, and only there.</summary>
+    private bool IsOnPlate => SharedPlate is null ? IsSelected : IsBehind(SharedPlate.Object.LocalPosition - Object.LocalPosition);
 
     public override void Paint(SKCanvas canvas)
     {
