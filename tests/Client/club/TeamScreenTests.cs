@@ -160,14 +160,18 @@ public sealed class TeamScreenTests : IDisposable
         Assert.Equal([CoachRole.Star, CoachRole.Captain | CoachRole.Star, CoachRole.None, CoachRole.Captain], Tap(captain, 4));
     }
 
-    [Fact]
-    public void A_role_that_the_tables_switch_off_is_passed_over_and_a_lesson_has_none()
+    [Theory]
+    [InlineData("ENABLE_CAPTAIN_SYS", 9, 1, CoachRole.Star)]
+    [InlineData("ENABLE_STAR_PLAYER_SYS", 1, 9, CoachRole.Captain)]
+    public void A_role_that_the_tables_switch_off_is_passed_over_also_by_who_had_it_and_a_lesson_has_none(
+        string off, int holder, int formerHolder, CoachRole role)
     {
-        ConstantData[] switches = [.. new[] { "ENABLE_CAPTAIN_SYS", "ENABLE_SUPER_SUB_SYS" }.Select(GameConstantDataManager.Get)];
+        ConstantData[] switches = [.. new[] { off, "ENABLE_SUPER_SUB_SYS" }.Select(GameConstantDataManager.Get)];
         foreach (var row in switches) row.intValue = 0;
         bench.Open();
         foreach (var row in switches) row.intValue = 1;
-        Assert.Equal([CoachRole.None, CoachRole.Star, CoachRole.None], [.. Tap(Team.fieldPlayers[9], 1), .. Tap(Team.fieldPlayers[5], 2)]);
+        Assert.Equal(
+            [CoachRole.None, role, CoachRole.None], [.. Tap(Team.fieldPlayers[holder], 1), .. Tap(Team.fieldPlayers[formerHolder], 2)]);
         Assert.Equal((true, false), (Screen.CanToggleRole(Team.goalKeeper), Screen.CanToggleRole(Team.subPlayers[0]!)));
 
         StageSquad.PrepareMatch(Kind.OfficialLeague);

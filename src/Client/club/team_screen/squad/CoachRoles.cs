@@ -30,8 +30,8 @@ public static class CoachRoles
     /// </summary>
     public static void ToggleCoachSystem(this Team team, Player starter)
     {
-        var (id, coach) = (starter.NumberInTheClub, team.CoachSystem);
-        var (isCaptain, isStar) = (team.captainPlayerID == id, team.starPlayerID == id);
+        var (id, coach, roles) = (starter.NumberInTheClub, team.CoachSystem, starter.GetRoles());
+        var (isCaptain, isStar) = (roles.HasFlag(CoachRole.Captain), roles.HasFlag(CoachRole.Star));
         var canLead = coach.isUseCaptainBonus && (isCaptain || team.captainPlayerID == null);
         var canShine = coach.isUseStarPlayerBonus && (isStar || team.starPlayerID == null);
         var next = (isCaptain ? CoachRole.Captain : 0) + (int)(isStar ? CoachRole.Star : 0);
