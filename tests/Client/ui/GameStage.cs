@@ -9,9 +9,10 @@ public sealed class GameStage
 
     public GameStage()
     {
-        GameContent.Load();
-        // What earlier tests have left would greet the player again, or send him to their servers.
+        // What earlier tests have left would set the player's clock, greet him again, or send him to their servers.
+        ClientState.Current = new();
         Preferences.Current = new();
+        GameContent.Load();
         GameStateManager.BonusData = null;
         GameStateManager.IsNewStamp = false;
         World = new(new() { Catalogue = new(typeof(Theme).Assembly), Resources = GameContent.Resources });
