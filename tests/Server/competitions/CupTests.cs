@@ -201,6 +201,31 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
             $"&cup_number={weekend.cup_number}")).Code;
     }
 
+    /// <summary>Clubs could once sign up for the next higher cup, too.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(11)]
+    public async Task Of_two_cups_that_a_club_has_signed_up_for_it_plays_that_of_its_level_and_stays_in_it(int level)
+    {
+        var (club, rounds) = (await Found(level), CupKind.Day.Rounds.Where(round => round.Start.Date == monday.Date).ToList());
+        Assert.Equal(2, rounds.Count);
+        rounds.ForEach(round => round.Rules.registration = 1);
+        try
+        {
+            await stage.Change(work => rounds.ForEach(round => Teams.Save(work, Teams.Find(work, club.Id)!, TeamKind.Cup, round.Cup)));
+            for (var now = level; now <= level + 1; now++)
+            {
+                await stage.Change(work => work.Sql.Run($"update clubs set level = {now} where id = {club.Id}"));
+                await club.TurnUp();
+                Assert.Equal(rounds.Single(round => round.Admits(level)).Id, club.Round);
+            }
+        }
+        finally
+        {
+            rounds.ForEach(round => round.Rules.registration = 0);
+        }
+    }
+
     [Fact]
     public async Task Players_of_a_town_share_a_group_until_it_is_half_theirs()
     {

@@ -1,8 +1,8 @@
 namespace Zel.Server;
 
 /// <summary>
-/// The rounds that concern a club. Of cups that run side by side it follows the one that it is in or has signed up for, else that of its
-/// level.
+/// The rounds that concern a club. Of cups that run side by side it follows the one that it is in, else the one that it has signed up for,
+/// else that of its level.
 /// </summary>
 internal sealed class CupCalendar
 {
@@ -12,11 +12,13 @@ internal sealed class CupCalendar
     public CupCalendar(Work work, Club club, CupKind kind)
     {
         var (seats, decks) = (Seats.Stored(work, club.id, kind), Teams.CupsOf(work, club.id));
+        // A club that rose between two sign-ups may have a deck for each of two such cups.
+        var signedUp = kind.Rounds.Where(round => round.NeedsDeck && decks.Contains(round.Cup));
         var joined = seats.Select(seat => kind.Find(seat.round)).OfType<CupRound>()
-            .Concat(kind.Rounds.Where(round => round.NeedsDeck && decks.Contains(round.Cup)))
-            .ToLookup(round => round.Family, round => round.Cup);
+            .Concat(signedUp.OrderByDescending(round => round.Admits(club.level)))
+            .DistinctBy(round => round.Family).ToDictionary(round => round.Family, round => round.Cup);
         var rounds = kind.Rounds
-            .Where(round => joined.Contains(round.Family) ? joined[round.Family].Contains(round.Cup) : round.Admits(club.level)).ToList();
+            .Where(round => joined.TryGetValue(round.Family, out var cup) ? cup == round.Cup : round.Admits(club.level)).ToList();
         Running = rounds.Find(round => round.Runs(work));
         Next = rounds.Where(round => !round.HasBegun(work)).MinBy(round => round.Row.start_at, StringComparer.Ordinal);
 
