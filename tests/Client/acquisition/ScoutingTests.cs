@@ -61,6 +61,25 @@ public sealed class ScoutingTests : IDisposable
         Assert.Single(pictures.Select(picture => picture.Replace("-0", "0", StringComparison.Ordinal)).Distinct());
     }
 
+    [Fact]
+    public void A_lesson_goes_on_in_the_menu_after_the_last_footballer_of_a_draw()
+    {
+        World.LoadLevel("Draw of several");
+        stage.Wait(.5f);
+        GameStateManager.UserData.Value!.tutorial = TutorialState.GACHAPON_PLAY_RESULT;
+        var scene = World.Find<GachaScene>()!;
+        for (var left = 2; left >= 0; left--)
+        {
+            stage.Wait(.5f);
+            World.Find<PlayerGetScene>()!.SkipAction();
+            stage.Wait(2);
+            stage.Press(Key.Escape);
+            stage.Wait(.5f);
+            Assert.Equal((left == 0, left == 0), (DialogManager.Instance.IsExistAppliDialo, scene.Tabs.Object.ActiveSelf));
+            if (left > 0) stage.Press(Key.Escape);
+        }
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(71)]

@@ -98,16 +98,16 @@ public sealed partial class GachaScene
 
     private void enterResultPanel(ElevenData drawn, bool isAllSkip)
     {
+        var (man, isOfSeveral, goesOn) = (RowOf(drawn), ElevenResultDataFullList.Count > 1, HasUnseen && !isAllSkip);
         Purse.updateUserData();
         GachaMusic.Play();
-        BringIn(Panel.FRESULT);
-        var (man, isOfSeveral) = (RowOf(drawn), ElevenResultDataFullList.Count > 1);
-        var goesOn = HasUnseen && !isAllSkip;
+        // After the last of them a lesson goes on in the menu.
+        BringIn(Panel.FRESULT, isMasked: isOfSeveral && (goesOn || !isTutorial));
         var next = isOfSeveral ? "C_GACHA_BUTTON_NEXT_CHECK" : "C_GACHA_BUTTON_START";
         mGachaResultPanel.setup(man, next, hasNext: goesOn || !isOfSeveral, hasBack: !goesOn);
         ShowPrice();
-        if (isTutorial) exitTutorial(TutorialState.GACHAPON_PLAY_RESULT);
-        else showResultDialog(drawn, man);
+        if (!isTutorial) showResultDialog(drawn, man);
+        else if (!goesOn) exitTutorial(TutorialState.GACHAPON_PLAY_RESULT);
     }
 
     private void showResultDialog(ElevenData drawn, PcFootballerData man) => Dialogs.CallAppliDialog(

@@ -178,9 +178,8 @@ public sealed partial class GachaScene : Component
     }
 
     /// <summary>A presentation has the whole window, and between those of one play nothing leads elsewhere.</summary>
-    private void BringIn(Panel panel)
+    private void BringIn(Panel panel, bool isMasked = false)
     {
-        var isMasked = panel == Panel.FRESULT && ElevenResultDataFullList.Count > 1;
         Page.ActiveSelf = panel != Panel.GACHAPON;
         Tabs.Object.ActiveSelf = !isMasked;
         if (isMasked) GameStateManager.SetScreenForRepresentationGame(false);
