@@ -12,6 +12,9 @@ public sealed class ServedContentTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("zel").FullName;
     private readonly string content;
 
+    /// <summary>For servers that need the same address each time: the usual one may be another's meanwhile.</summary>
+    private readonly string listens = $"http://127.0.0.1:{CrowdTests.FindPort()}";
+
     /// <summary>With content of its own, which a test can change.</summary>
     public ServedContentTests()
     {
@@ -131,7 +134,6 @@ public sealed class ServedContentTests : IDisposable
     [InlineData("http://192.0.2.7", true)]
     public async Task A_shared_server_is_named_after_its_computer(string address, bool isShared)
     {
-        var listens = $"http://127.0.0.1:{CrowdTests.FindPort()}";
         await using var server = await Start("--urls", listens, "--address", address);
         using var http = new HttpClient();
         var regions = SettingsFile.Read(await http.GetStringAsync($"{listens}/{SettingsFile.Path}"));
@@ -176,7 +178,7 @@ public sealed class ServedContentTests : IDisposable
 
     private async Task<Dictionary<string, int>> ReadVersions()
     {
-        await using var server = await Start();
+        await using var server = await Start("--urls", listens);
         using var player = new Player(server.Address, InstallationSettings.Load(folder));
         var versions = (await player.Ask(Command.GetMasterVersions)).Data.Map("versions");
         return versions.ToDictionary(table => table.Key, table => Convert.ToInt32(table.Value, null));
