@@ -53,6 +53,9 @@ public sealed class ButtonTests : IDisposable
         bar.Selected = 1;
         Assert.Equal([2], chosen);
         Assert.Equal([false, true, false], bar.Object.GetAllInChildren<LabelButton>().Select(tab => tab.IsSelected));
+        // The pointer still rests on the third, whose own ground covers the plate.
+        stage.Wait(.02f);
+        Assert.Equal([false, false, false], DarkWords());
 
         IEnumerable<bool> DarkWords() =>
             bar.Object.GetAllInChildren<LabelButton>().Select(tab => tab.view!.textColor == Theme.OnAccent);

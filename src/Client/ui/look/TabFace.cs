@@ -22,7 +22,10 @@ public sealed class TabFace : Face
     public bool IsChosen => IsSelected;
 
     public override Colour LabelColour =>
-        IsDisabled ? Theme.Faint : IsOnPlate ? Theme.OnAccent : Colour.Mix(Rest, Theme.Text, Hover);
+        IsDisabled ? Theme.Faint
+        : IsOnPlate && IsSelected ? Theme.OnAccent
+        // Under the pointer its own ground covers a plate that leaves.
+        : Colour.Mix(IsOnPlate ? Theme.OnAccent : Rest, Theme.Text, Hover);
 
     public override object? Key => (base.Key, Inset, SharedPlate is null);
 
