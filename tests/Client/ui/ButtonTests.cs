@@ -56,6 +56,9 @@ public sealed class ButtonTests : IDisposable
         // The pointer still rests on the third, whose own ground covers the plate.
         stage.Wait(.02f);
         Assert.Equal([false, false, false], DarkWords());
+        // On a slow computer the plate arrives within one picture.
+        stage.World.Step(Theme.TabTime);
+        Assert.Equal([false, true, false], DarkWords());
 
         IEnumerable<bool> DarkWords() =>
             bar.Object.GetAllInChildren<LabelButton>().Select(tab => tab.view!.textColor == Theme.OnAccent);

@@ -101,7 +101,8 @@ public class LabelButton : TouchButton, IHideable
         if (!isVisible) SetVisible(false);
     }
 
-    protected override void OnFrame() => FollowFace();
+    // After the movements, on which a colour may depend.
+    protected override void OnLateFrame() => FollowFace();
 
     protected override void OnResize()
     {

@@ -57,7 +57,7 @@ public sealed class OP_HelpMenuListGenerator : ListGenerator
         /// <summary>The arrows are the window's: they change the topic, not only the focus.</summary>
         public override bool OnKey(Key key, bool shift) => key is Key.Enter or Key.Space && base.OnKey(key, shift);
 
-        protected override void OnFrame() => Object.GetInChildren<Label>()?.Style =
+        protected override void OnLateFrame() => Object.GetInChildren<Label>()?.Style =
             (IsSelected ? TextStyles.Button : Style) with { Colour = Get<Face>()!.LabelColour };
     }
 }
