@@ -38,6 +38,17 @@ public sealed class LookUpTests : IDisposable
         Assert.Equal(campaign ? 1 : 0, CampaignDataManager.MakeList().Length);
     }
 
+    [Theory]
+    [InlineData(-14)]
+    [InlineData(0)]
+    [InlineData(14)]
+    public void An_offer_until_the_year_9999_runs_in_every_time_zone(int hoursAhead)
+    {
+        client.Difference = TimeSpan.FromHours(hoursAhead);
+        var draw = new GachaGroupData { start_at = "2020-01-01 00:00:00", end_at = "9999-12-31 23:59:59" };
+        Assert.True(draw.IsInPeriod() && draw.GetTimeSpanFromEnd(client.Now) < TimeSpan.Zero);
+    }
+
     [Fact]
     public void What_ships_with_the_game_runs_this_week()
     {

@@ -7,6 +7,9 @@ public static class ServerTime
 {
     public const string Format = "yyyy-MM-dd HH:mm:ss";
 
+    /// <summary>What the end of the year 9999 stands for. Clocks of every time zone still reach it.</summary>
+    private static readonly DateTime Never = DateTime.MaxValue.Date.AddDays(-1);
+
     /// <summary>The moment on the device's clock.</summary>
     public static DateTime ToDevice(string text) => Parse(text) + ClientState.Current.TimeDifference;
 
@@ -31,5 +34,9 @@ public static class ServerTime
     /// <summary>Whether a period holds the device's date; its end is no longer part of it.</summary>
     public static bool IsWithin(string start_at, string end_at, DateTime date) => ToDevice(start_at) <= date && date < ToDevice(end_at);
 
-    private static DateTime Parse(string text) => DateTime.ParseExact(text, Format, CultureInfo.InvariantCulture);
+    private static DateTime Parse(string text)
+    {
+        var moment = DateTime.ParseExact(text, Format, CultureInfo.InvariantCulture);
+        return moment < Never ? moment : Never;
+    }
 }
