@@ -26,7 +26,7 @@ internal static class SoundManager
                     "76_reel_stop", "77_notification", "78_stamp", "79_net", "80_post", "81_save", "82_crowd_S", "83_crowd_L",
                     "84_chant_L",
                 ],
-                VariedEffects = ["21_boal_touch", "22_shoot", "32_ball_kick_L", "69_coin"],
+                VariedEffects = ["21_boal_touch", "22_shoot", "32_ball_kick_L"],
             },
         },
     };
