@@ -10,9 +10,12 @@ namespace Zel.Footballers;
 internal sealed class PlayerGetOverlay
 {
     private const float Left = 56, NameWidth = 440, NameLine = 96, LastNameY = 40, StarsY = -42, StarSide = 36, StarStep = 39;
-    private const float StarTime = .13f, StarVolume = .5f, FirstHarmonic = 8;
+    private const float StarTime = .13f, StarVolume = .5f;
     private const float MessageY = -144, PromptY = -258, OutOfView = -700, ButtonWidth = 132;
     private static readonly Vector2 messageSize = new(540, 88);
+
+    /// <summary>The pitch of each star. They ring on together, over music: a scale of five notes agrees with both.</summary>
+    private static readonly float[] scale = [1, 9 / 8f, 5 / 4f, 3 / 2f, 5 / 3f, 2, 9 / 4f];
 
     private readonly SceneObject card = Corner(-1, 0), message = Corner(-1, 0), prompt = Corner(-1, 0), skips = Corner(1, -1);
     private readonly SceneObject allSkipButton = new("Skip all") { ActiveSelf = false };
@@ -96,8 +99,7 @@ internal sealed class PlayerGetOverlay
         {
             star.Get<Icon>()!.Enabled = true;
             star.ScaleFrom(new(2, 2, 1), 2 * StarTime, EaseType.OutBack);
-            // They ring on together: as harmonics of one note they agree.
-            Sound.PlaySe("70_star", StarVolume, (FirstHarmonic + number) / FirstHarmonic);
+            Sound.PlaySe("70_star", StarVolume, scale[Math.Min(number, scale.Length - 1)]);
         }
     }
 
