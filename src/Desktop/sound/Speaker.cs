@@ -13,6 +13,9 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
     private const string Folder = "Audio/", Ending = ".ogg";
     private const int Pause = 8, BufferFrames = 4096;
 
+    /// <summary>How far a volume moves in a round: a jump clicks, and so does a sound that breaks off.</summary>
+    private const float Glide = .07f;
+
     /// <summary>How many milliseconds late a sound may end, and how many the device may take to close.</summary>
     private const int LongestDelay = 10_000, LongestEnd = 1_000;
 
@@ -27,6 +30,9 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
         public required string Name;
         public required bool Loops;
         public required float Volume, Pitch;
+
+        /// <summary>The volume that it has reached.</summary>
+        public required float Heard;
         public bool IsEnding, HasBegun;
         public int TimeLeft;
         public Raylib_cs.Sound Whole;
@@ -67,7 +73,7 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
     public int Play(string name, bool loop = false, float volume = 1, float pitch = 1)
     {
         if (isSilent || !Load(name)) return 0;
-        lock (voices) voices[++last] = new() { Name = name, Loops = loop, Volume = volume, Pitch = pitch };
+        lock (voices) voices[++last] = new() { Name = name, Loops = loop, Volume = volume, Heard = volume, Pitch = pitch };
         return last;
     }
 
@@ -92,6 +98,9 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
 
     public void Dispose()
     {
+        lock (voices)
+            foreach (var voice in voices.Values)
+                voice.IsEnding = true;
         isEnding = true;
         // The device never closes when the system's sound service was started anew meanwhile.
         thread.Join(LongestEnd);
@@ -107,8 +116,9 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
             return;
         }
         Raylib.SetAudioStreamBufferSizeDefault(BufferFrames);
-        while (!isEnding)
+        while (!isEnding || round.Count > 0)
         {
+            round.Clear();
             Raylib.SetMasterVolume(isMuted ? 0 : 1);
             lock (voices)
                 foreach (var (number, voice) in voices)
@@ -120,7 +130,6 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
                 else if (voice.HasBegun) Raylib.UnloadSound(voice.Whole);
                 lock (voices) voices.Remove(number);
             }
-            round.Clear();
             Thread.Sleep(Pause);
         }
         Raylib.CloseAudioDevice();
@@ -129,15 +138,17 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
     /// <summary>Starts a voice or feeds it; false when it has ended.</summary>
     private bool Continue(Voice voice)
     {
-        if (voice.IsEnding || !voice.HasBegun && !(voice.HasBegun = Begin(voice))) return false;
+        if (!voice.HasBegun && (voice.IsEnding || !(voice.HasBegun = Begin(voice)))) return false;
+        voice.Heard += Math.Clamp((voice.IsEnding ? 0 : voice.Volume) - voice.Heard, -Glide, Glide);
+        if (voice.IsEnding && voice.Heard <= 0) return false;
         // On a device that has gone no sound comes to its end, and all would pile up. A clock would go on while the computer sleeps.
         if (!voice.Loops && (voice.TimeLeft -= Pause) <= 0) return false;
         if (voice.File is null)
         {
-            Raylib.SetSoundVolume(voice.Whole, voice.Volume);
+            Raylib.SetSoundVolume(voice.Whole, voice.Heard);
             return Raylib.IsSoundPlaying(voice.Whole);
         }
-        Raylib.SetMusicVolume(voice.Music, voice.Volume);
+        Raylib.SetMusicVolume(voice.Music, voice.Heard);
         Raylib.UpdateMusicStream(voice.Music);
         return Raylib.IsMusicStreamPlaying(voice.Music);
     }
@@ -160,7 +171,7 @@ internal sealed unsafe partial class Speaker : IAudio, IDisposable
         Raylib.UnloadWave(wave);
         if (!Raylib.IsSoundValid(whole)) return false;
         voice.TimeLeft = (int)(whole.FrameCount * 1000L / whole.Stream.SampleRate) + LongestDelay;
-        Raylib.SetSoundVolume(whole, voice.Volume);
+        Raylib.SetSoundVolume(whole, voice.Heard);
         Raylib.SetSoundPitch(whole, voice.Pitch);
         Raylib.PlaySound(whole);
         return true;
