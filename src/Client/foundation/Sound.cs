@@ -12,9 +12,12 @@ public sealed class Sound : Component
     public const string Template = "Sound/SoundManager";
 
     private const int None = -1;
-    private const float MusicVolume = .7f, Variety = .05f;
+    private const float MusicVolume = .7f, MusicUnderFanfare = .1f, Variety = .05f;
 
-    private readonly List<int> effects = [];
+    /// <summary>How much louder the music gets in a second when it returns.</summary>
+    private const float ReturnPace = .6f;
+
+    private readonly List<int> effects = [], fanfares = [];
 
     /// <summary>Its own: a match must not go differently because it is heard.</summary>
     private readonly Random dice = new(1);
@@ -22,6 +25,9 @@ public sealed class Sound : Component
     /// <summary>The frame in which each effect began last, by its id.</summary>
     private readonly Dictionary<int, int> beginnings = [];
     private int music, jingle;
+
+    /// <summary>How loud the music is, and how much that changes in a second.</summary>
+    private float loudness, pace;
 
     /// <summary>Whether music may play. Switching it on again starts nothing.</summary>
     public static bool EnableBgm
@@ -66,6 +72,9 @@ public sealed class Sound : Component
 
     /// <summary>Effects that are heard again and again, and so never twice at quite the same pitch.</summary>
     public IReadOnlyList<string> VariedEffects { get; init; } = [];
+
+    /// <summary>What has a tune of its own. The music goes on under it, but far softer.</summary>
+    public IReadOnlyList<string> Fanfares { get; init; } = [];
 
     /// <summary>What is loaded so far, id for id.</summary>
     public string?[] bgmList { get; private set; } = [];
@@ -133,6 +142,7 @@ public sealed class Sound : Component
     protected override void OnFrame()
     {
         if (curJingleId != None && !World.Audio.IsPlaying(jingle)) curJingleId = None;
+        MoveVolume();
     }
 
     private static int FindEffect(string name)
@@ -156,7 +166,8 @@ public sealed class Sound : Component
         if (id == None || !EnableBgm || bgmList[id] is not { } name) return;
         curBgmId = id;
         World.Audio.Stop(music);
-        music = World.Audio.Play(name, loop, MusicVolume);
+        (loudness, pace) = (LoudestMusic(), ReturnPace);
+        music = World.Audio.Play(name, loop, loudness);
     }
 
     private void StartEffect(int id, float volume = 1, float pitch = 1)
@@ -167,7 +178,7 @@ public sealed class Sound : Component
         (curSeId, beginnings[id]) = (id, World.Frame);
         effects.RemoveAll(sound => !World.Audio.IsPlaying(sound));
         if (VariedEffects.Contains(name)) pitch *= 1 + Variety * (2 * dice.NextSingle() - 1);
-        effects.Add(World.Audio.Play(name, loop: false, volume, pitch));
+        effects.Add(Start(name, volume, pitch));
     }
 
     private void StartJingle(int id)
@@ -175,16 +186,34 @@ public sealed class Sound : Component
         if (id == None || !EnableSe || seList[id] is not { } name) return;
         curJingleId = id;
         World.Audio.Stop(jingle);
-        jingle = World.Audio.Play(name);
+        jingle = Start(name);
+    }
+
+    private int Start(string name, float volume = 1, float pitch = 1)
+    {
+        var sound = World.Audio.Play(name, loop: false, volume, pitch);
+        if (Fanfares.Contains(name)) fanfares.Add(sound);
+        return sound;
+    }
+
+    private float LoudestMusic()
+    {
+        if (fanfares.Count > 0) fanfares.RemoveAll(sound => !World.Audio.IsPlaying(sound));
+        return fanfares.Count > 0 ? MusicUnderFanfare : MusicVolume;
+    }
+
+    /// <summary>Music steps back at once, and returns slowly. What dies away never comes back up.</summary>
+    private void MoveVolume()
+    {
+        var next = Math.Clamp(loudness + pace * World.Delta, 0, LoudestMusic());
+        if (next == loudness) return;
+        World.Audio.SetVolume(music, loudness = next);
+        if (next == 0) EndMusic();
     }
 
     private void EndMusic() => World.Audio.Stop(music);
 
-    private void FadeMusic(float seconds)
-    {
-        var fading = music;
-        Object.Count(MusicVolume, 0, seconds, volume => World.Audio.SetVolume(fading, volume)).Then(() => World.Audio.Stop(fading));
-    }
+    private void FadeMusic(float seconds) => pace = -loudness / seconds;
 
     private void EndEffects()
     {

@@ -27,6 +27,7 @@ internal static class SoundManager
                     "84_chant_L",
                 ],
                 VariedEffects = ["21_boal_touch", "22_shoot", "32_ball_kick_L"],
+                Fanfares = ["08_levelup", "11_syoukaku", "62_goal"],
             },
         },
     };

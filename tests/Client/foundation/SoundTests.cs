@@ -62,6 +62,32 @@ public class SoundTests
     }
 
     [Fact]
+    public void Music_steps_back_for_as_long_as_a_fanfare_sounds_and_returns_slowly()
+    {
+        Sound.PlayBgm("04_tujyou");
+        Sound.PlaySe("11_syoukaku");
+        Sound.PlayJingle("08_levelup");
+        world.Step(.02f);
+        Assert.Equal(.1f, audio.Volume);
+        audio.Sounding.Remove("08_levelup");
+        Sound.PlayBgm("02_shiai_tyu");
+        world.Step(.02f);
+        Assert.Equal(.1f, audio.Volume);
+        Sound.StopSe();
+        world.Step(.02f);
+        Assert.InRange(audio.Volume, .1001f, .2f);
+        for (var i = 0; i < 60; i++) world.Step(.02f);
+        Assert.Equal(.7f, audio.Volume);
+        // What dies away doesn't come back up.
+        Sound.PlaySe("62_goal");
+        world.Step(.02f);
+        Sound.FadeBgm(1);
+        Sound.StopSe();
+        world.Step(.02f);
+        Assert.InRange(audio.Volume, .01f, .0999f);
+    }
+
+    [Fact]
     public void The_switch_of_effects_stops_them_but_no_jingle()
     {
         Sound.PlaySe("13_button");
@@ -79,7 +105,7 @@ public class SoundTests
 
         public readonly List<string> Sounding = [];
 
-        /// <summary>The last that was set.</summary>
+        /// <summary>The music's.</summary>
         public float Volume { get; private set; }
 
         public bool IsMuted { get; set; }
@@ -88,6 +114,7 @@ public class SoundTests
         {
             Sounding.Add(name);
             started.Add(name);
+            if (loop) Volume = volume;
             return started.Count - 1;
         }
 
