@@ -116,6 +116,10 @@ public sealed class SceneJudgeTests : IDisposable
         Figure(scene.lastPasser!).Play("alert");
     }, FinishPattern.Result.Goaled));
 
+    [Fact]
+    public void A_man_who_stands_elsewhere_after_a_cut_is_found_out() => AssertFinds("jump", Try(new Take(), "LeaguePromotion",
+        (scene, _) => scene.theKeeper!.Object.Position = new(scene.SceneCamera.Position.X - 2.2f, 0, -6)));
+
     private static void AssertNothing(List<Finding> findings) => Assert.True(findings.Count == 0, string.Join('\n', findings));
 
     private static void AssertFinds(string measures, List<Finding> findings) =>
@@ -134,11 +138,14 @@ public sealed class SceneJudgeTests : IDisposable
         string storyboard, Action<CutScene, float>? fault = null, FinishPattern.Result ending = FinishPattern.Result.ShotSaved)
     {
         Storyboards.Use(Scene, storyboard);
-        return [.. Judge.Try(FilmCrew.Shoot(venue, Scene, new() { Ending = ending }, (world, frame) =>
+        return Try(new Take { Ending = ending }, Scene, fault);
+    }
+
+    private List<Finding> Try(Take take, string scene, Action<CutScene, float>? fault) =>
+        [.. Judge.Try(FilmCrew.Shoot(venue, scene, take, (world, frame) =>
         {
             if (frame == 0 && fault is not null) world.Find<CutScene>()!.Object.Add(new Spoiler(fault, world.Time));
         }))];
-    }
 
     private sealed class Spoiler(Action<CutScene, float> fault, double since) : Component
     {

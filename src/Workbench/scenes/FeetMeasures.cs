@@ -32,12 +32,16 @@ internal sealed class FeetMeasures(Film film) : Measures(film)
             f => IsSteady(f) && !At(f).IsInGait ? (Way(f) - Mean(f, i => At(i).ClipStep) / Film.Step).Flat().Length() : 0,
             (f, speed) => $"he strays {speed:0.0} m/s from {Doing(f)}, at most {Stray}");
         AtMost(Fastest, Name(man), "pace", Pace, (f, pace) => $"{pace:0.0} m/s in {Doing(f)}, at most {Fastest}");
-        AtMost(Leap, Name(man), "jump", f => Vector3.Distance(At(f).Hips, At(f - 1).Hips),
+        AtMost(Leap, Name(man), "jump",
+            f => SkipsTime(f) ? Vector3.Distance(At(f).Place, At(f - 1).Place) : Vector3.Distance(At(f).Hips, At(f - 1).Hips),
             (f, way) => $"{way:0.00} m in one frame in {Doing(f)}");
         AtMost(Turning + 1, Name(man), "turn", f => Ways.Angle(At(f).Facing, At(f - 1).Facing) / Film.Step,
             (f, speed) => $"{speed:0}° a second in {Doing(f)}, at most {Turning}");
 
         Pose At(int frame) => Film[frame].Men[man];
+
+        // Play goes on through a cut. A ceremony may leave out a moment there: a man can be in a leap by then, but stands where he stood.
+        bool SkipsTime(int frame) => !Film.HasBall && Film.Cuts.Contains(frame);
 
         string Doing(int frame) => $"{At(frame).Clip?.Name} {Where(frame, man)}";
 

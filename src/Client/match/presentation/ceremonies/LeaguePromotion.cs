@@ -16,7 +16,7 @@ public sealed class LeaguePromotion : CeremonyScene
 
     // Degrees of the lens, and degrees a second.
     private const float Widest = 60, Closest = 10, OnBearer = 15, OnAll = 30, ZoomIn = 10, ZoomOut = 5, Spin = 10;
-    private const float LiftTime = 1.5f, ConfettiDelay = 1.5f, LastLook = 4, Blend = .12f;
+    private const float LiftTime = 1.5f, ConfettiDelay = 1.5f, LastLook = 4;
 
     /// <summary>How each stands, in degrees, and how he cheers. The bearer's cheer is that of his trophy.</summary>
     private static readonly (Role Role, float Heading, AnimationId Cheer)[] poses =
@@ -60,7 +60,7 @@ public sealed class LeaguePromotion : CeremonyScene
     private static void PlayAnimation(Player? man, AnimationId clip, float from = 0)
     {
         if (man?.Get<AvatarController>() is not { } figure) return;
-        figure.CrossFadeAnimation(clip, Blend);
+        figure.PlayAnimation(clip);
         figure.GetAnimationState(clip)?.NormalisedTime = from;
     }
 
