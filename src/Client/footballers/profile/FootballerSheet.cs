@@ -13,6 +13,9 @@ internal static class FootballerSheet
     public const float ColumnWidth = 213, ColumnStep = 239, FirstColumn = 444, FirstRow = 137, RowStep = 39;
     public const float SkillWidth = 145, SkillHeight = 40, SkillStep = 153.5f;
 
+    /// <summary>In this size most skills go into one line of their well, and all into two.</summary>
+    public static readonly TextStyle SkillStyle = TextStyles.Body with { Size = 15, LineHeight = 1.1f };
+
     private const float FigureHeight = 323, FeetY = 446, FootLine = 470;
 
     public static SceneObject Ground() =>
@@ -68,7 +71,6 @@ internal static class FootballerSheet
         if (TextLayout.Width(name, style) <= width) return label;
         var level = name.LastIndexOf(' ');
         label.Text = level < 0 ? name : $"{name[..level]}\u00A0{name[(level + 1)..]}";
-        label.Style = style with { Size = 14, LineHeight = 1.1f };
         (label.textHeight, label.VerticalAlign) = (SkillHeight, VerticalAlign.Middle);
         return label;
     }

@@ -158,7 +158,7 @@ internal static class ProfileLayout
     private static SceneObject Skill(int slot, string name, bool hasBall)
     {
         var (well, room) = (SkillWell(slot, SkillsLine + 38), hasBall ? SignSide + 6 : 0);
-        var (style, width) = (TextStyles.Body, SkillWidth - 12 - room);
+        var (style, width) = (SkillStyle, SkillWidth - 12 - room);
         if (name.Length == 0) (name, style) = ("–", style with { Colour = Theme.Faint });
         well.Children.Add(Piece.At(room / 2, 0, -1, SkillName(name, style, width)));
         if (hasBall)

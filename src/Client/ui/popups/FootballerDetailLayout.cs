@@ -79,7 +79,7 @@ internal static class FootballerDetailLayout
         return skill;
 
         static SceneObject Name(float y, string text, Colour colour) =>
-            Piece.At(0, y, -1, SkillName(text, TextStyles.Body with { Colour = colour }, SkillWidth - 12));
+            Piece.At(0, y, -1, SkillName(text, SkillStyle with { Colour = colour }, SkillWidth - 12));
     }
 
     /// <summary>The value, or the old one, an arrow and the new one.</summary>
