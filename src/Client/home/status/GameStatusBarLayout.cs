@@ -11,6 +11,9 @@ internal static class GameStatusBarLayout
     private const float Middle = -Theme.StatusBarHeight / 2, GaugeWidth = 168, GaugePitch = GaugeWidth + 24, MeterWidth = 100;
     private const float UpperLine = -18, LowerLine = -37;
 
+    // The titles' letters are smaller than the numbers, and stand on the same line.
+    private const float TitleLine = UpperLine - 2.5f;
+
     /// <summary>What either bar lies on: the page shines through a little.</summary>
     public static Picture Ground(float height) =>
         new() { Texture = Shade.White, Size = new(Canvas.Everywhere.X, height), Tint = Theme.Background with { A = .8f } };
@@ -91,7 +94,7 @@ internal static class GameStatusBarLayout
         {
             Button(GaugeWidth / 2, GaugeWidth + 12, explain),
             gauge,
-            At(0, UpperLine, new Label { Style = TextStyles.Label, textId = title, textWidth = 100, textHeight = 20, Pivot = new(0, .5f) }),
+            At(0, TitleLine, new Label { Style = TextStyles.Label, textId = title, textWidth = 100, textHeight = 20, Pivot = new(0, .5f) }),
         },
     };
 
