@@ -56,7 +56,10 @@ internal sealed class LineSetter(StyledText text, Vector2 box, int maxLines)
         var (width, allowed) = (0f, first);
         for (var i = first; i < end; i++)
         {
-            if (i > first && text.Begins(i) && LineBreaks.Allows(text.Text, text.Signs[i].Char)) allowed = i;
+            var place = text.Signs[i].Char;
+            // A poor place is better than none.
+            if (i > first && text.Begins(i) && LineBreaks.Allows(text.Text, place)
+                && (allowed == first || !LineBreaks.IsPoor(text.Text, place))) allowed = i;
             width += text.Signs[i].Advance;
             if (width <= Widest || text.IsBlank(i)) continue;
             if (allowed > first) return allowed;
