@@ -96,6 +96,19 @@ public sealed class TopPageTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Tea, Cake Cup", "Tea, Cake Cup")]
+    [InlineData("Bread, Butter and Jam Cup, third round", "Bread, Butter and Jam Cup,\nthird round")]
+    public void A_cups_name_that_is_too_long_for_one_line_goes_on_with_its_round(string name, string lines)
+    {
+        var cup = CupScheduleDataManager.AllData.First();
+        (cup.name, cup.start_at, cup.end_at) = (name, "2026-05-11 06:00:00", "2026-05-11 23:59:00");
+        var panel = TopScene.Instance!.Cup;
+        panel.SetCupInfo(new() { next_cup_schedule_id = cup.id }, now, () => { });
+        Assert.EndsWith("\n" + lines, panel.m_labelCupInfo.Text);
+        CupScheduleDataManager.Instance.LocalSetup();
+    }
+
+    [Theory]
     // Whether a legend is here and what the player has seen of it, the same of the one before; what is told, and whether the menu blinks.
     [InlineData(true, false, false, false, false, 0, false)]
     [InlineData(true, true, false, false, false, 2, true)]

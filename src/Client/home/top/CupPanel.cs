@@ -23,20 +23,19 @@ public sealed class CupPanel : Component
     {
         var outlook = CupOutlook.Of(info, now);
         var rank = outlook.What == CupOutlook.Kind.Running ? FindRank(info.current_cup_result, (CupScheduleData)outlook.Cup!) : null;
+        var name = SetInLines(outlook.Cup?.GetCupName(_hide_number: outlook.What == CupOutlook.Kind.Running) ?? "");
         (m_labelCupInfo.Text, m_labelCupSchedule.Text) = outlook.What switch
         {
-            CupOutlook.Kind.Running when rank != null => (outlook.Cup!.GetCupName(true), ""),
-            CupOutlook.Kind.Running => (TextDataManager.Format("C_TOP_LABEL_CUP_OPENING", outlook.Cup!.GetCupName(true)), ""),
-            CupOutlook.Kind.Next => (TextDataManager.Format("C_TOP_LABEL_CUP_NEXT", outlook.Cup!.GetCupName(false)), outlook.Period),
-            CupOutlook.Kind.Over => (
-                TextDataManager.Format("C_TOP_LABEL_CUP_END1", outlook.Cup!.GetCupName(false)),
-                TextDataManager.Change("C_TOP_LABEL_CUP_END2")),
+            CupOutlook.Kind.Running when rank != null => (name, ""),
+            CupOutlook.Kind.Running => (TextDataManager.Format("C_TOP_LABEL_CUP_OPENING", name), ""),
+            CupOutlook.Kind.Next => (TextDataManager.Format("C_TOP_LABEL_CUP_NEXT", name), outlook.Period),
+            CupOutlook.Kind.Over => (TextDataManager.Format("C_TOP_LABEL_CUP_END1", name), TextDataManager.Change("C_TOP_LABEL_CUP_END2")),
             _ => (TextDataManager.Change("C_CUP_BARTEXT_CUP_NEXT_UNDECIDED"), ""),
         };
         // The schedule follows the name, however long that is.
-        var name = new TextLayout(m_labelCupInfo.Text, m_labelCupInfo.Style, new(m_labelCupInfo.textWidth, 0));
+        var lines = new TextLayout(m_labelCupInfo.Text, m_labelCupInfo.Style, new(m_labelCupInfo.textWidth, m_labelCupInfo.textHeight));
         var place = m_labelCupInfo.Object.LocalPosition;
-        m_labelCupSchedule.Object.LocalPosition = place with { Y = place.Y - name.Size.Y - ScheduleGap };
+        m_labelCupSchedule.Object.LocalPosition = place with { Y = place.Y - lines.Size.Y - ScheduleGap };
         Clock.Stop();
         Caption.Text = Value.Text = "";
         Value.Parts = null;
@@ -49,6 +48,14 @@ public sealed class CupPanel : Component
         else if (outlook.What == CupOutlook.Kind.Running) CountDown(left, outlook.Cup!.end_at, outdated);
         else if (outlook.What == CupOutlook.Kind.Next)
             CountDown(TextDataManager.Change("C_TOP_LABEL_CUP_STARTS"), outlook.Cup!.start_at, outdated);
+    }
+
+    /// <summary>A name that is too long for one line goes on in the next with its round, which stands after a comma.</summary>
+    private string SetInLines(string name)
+    {
+        var comma = name.LastIndexOf(", ", StringComparison.Ordinal) + 1;
+        return comma == 0 || TextLayout.Width(name, m_labelCupInfo.Style) <= m_labelCupInfo.textWidth ? name
+            : $"{name[..comma]}\n{name[(comma + 1)..]}";
     }
 
     /// <summary>The rank in the running phase, null for a club without a group in it.</summary>

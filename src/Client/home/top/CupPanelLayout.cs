@@ -7,7 +7,8 @@ internal static class CupPanelLayout
 {
     public const float Width = 458, Height = 318, NightHeight = 60, ColumnHeight = 468;
 
-    private const float Padding = Theme.PanelPadding, TextWidth = 212;
+    private const float Padding = Theme.PanelPadding;
+    private const float TextWidth = Width - 2 * Padding - AwardWindowLayout.Width - Theme.PanelGap;
 
     public static SceneObject Create()
     {
