@@ -59,12 +59,25 @@ internal sealed class MasterTables(
     private async Task Load(DateTimeOffset moment)
     {
         var names = ContentTables.Names.ToArray();
-        var texts = names.AsParallel().AsOrdered().Select(name => RenderForClients(name, moment.DateTime)).ToArray();
+        var texts = RenderForClients(names, moment.DateTime);
         LoadOwn(moment.DateTime);
         if (texts.SequenceEqual(Sent.Texts.Values)) return;
         var versions = await database.Write(sql => names.Zip(texts, (name, text) => FindVersion(sql, name, text, moment)).ToArray())
             .ConfigureAwait(false);
         Sent = new(ToObject(names, versions.Cast<object>()), ToObject(names, texts), key);
+    }
+
+    private string[] RenderForClients(string[] names, DateTime now)
+    {
+        try
+        {
+            return [.. names.AsParallel().AsOrdered().Select(name => RenderForClients(name, now))];
+        }
+        catch (AggregateException faults)
+        {
+            // Only it says which table it is.
+            throw faults.InnerException!;
+        }
     }
 
     private string RenderForClients(string name, DateTime now) =>

@@ -15,8 +15,9 @@ internal class ContentTable(string name, string text, DateTime firstDay, string 
     private const string Never = "2099-12-31 00:00:00";
 
     /// <summary>Spreadsheets save the line ends of Windows, of which a part would cling to the last column.</summary>
-    private readonly string?[,] csv = CsvReader.Analyze(text.Replace("\r\n", "\n"))
-        ?? throw new FormatException($"the table {name} is malformed");
+    private readonly string?[,] csv = CsvReader.Analyze(text.Replace("\r\n", "\n")) is { } cells && HasHeading(cells)
+        ? cells
+        : throw new InvalidDataException($"the table {name} is not saved as CSV with commas");
 
     private readonly Cycle cycle = Cycle.Of(name);
 
@@ -38,6 +39,10 @@ internal class ContentTable(string name, string text, DateTime firstDay, string 
         }
         return rendered.ToString();
     }
+
+    /// <summary>What is parted by anything but commas is one cell a line.</summary>
+    private static bool HasHeading(string?[,] cells) =>
+        Enumerable.Range(0, cells.GetLength(0)).Any(line => cells[line, 0] == RowMark.INDEX_ROW_MARK);
 
     private string ToText(int line, int column, int round)
     {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 
 namespace Zel.DataBase;
 
@@ -11,7 +12,9 @@ public class ContentTables(string content, DateTime firstDay, string serverAddre
     /// <summary>The codes of campaigns: players find them on the news page.</summary>
     private const string SecretColumn = "serial";
 
-    private readonly ConcurrentDictionary<(string Table, bool IsForServer), Rendered> known = new();
+    private static readonly UTF8Encoding Encoding = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
+    private readonly ConcurrentDictionary<string, Rendered> known = new();
 
     /// <summary>Every table that clients hold.</summary>
     public static IEnumerable<string> Names => DataDefine.AllManager.Select(manager => manager.DatabaseName);
@@ -31,15 +34,30 @@ public class ContentTables(string content, DateTime firstDay, string serverAddre
         var file = new FileInfo(FindFile(tableName));
         var cycle = Cycle.Of(tableName);
         var round = Math.Max(0, (now - firstDay).Days / cycle.Days);
-        if (!known.TryGetValue((tableName, isForServer), out var rendered) ||
-            rendered.Round != round || rendered.Written != file.LastWriteTimeUtc)
+        if (!known.TryGetValue(tableName, out var rendered) || rendered.Round != round || rendered.Written != file.LastWriteTimeUtc)
         {
-            string[] secrets = isForServer ? [] : [SecretColumn];
-            var table = new ContentTable(tableName, File.ReadAllText(file.FullName), firstDay, serverAddress, secrets);
-            rendered = new Rendered(round, file.LastWriteTimeUtc, table.Render(round));
-            known[(tableName, isForServer)] = rendered;
+            var text = Read(tableName, file.FullName);
+            var whole = RenderWithout();
+            // Hardly a table has secrets.
+            var open = text.Contains(SecretColumn, StringComparison.Ordinal) ? RenderWithout(SecretColumn) : whole;
+            known[tableName] = rendered = new Rendered(round, file.LastWriteTimeUtc, whole, open);
+
+            string RenderWithout(params string[] secrets) =>
+                new ContentTable(tableName, text, firstDay, serverAddress, secrets).Render(round);
         }
-        return rendered.Text;
+        return isForServer ? rendered.Whole : rendered.Open;
+    }
+
+    private static string Read(string tableName, string file)
+    {
+        try
+        {
+            return File.ReadAllText(file, Encoding);
+        }
+        catch (DecoderFallbackException)
+        {
+            throw new InvalidDataException($"the table {tableName} is not saved in UTF-8");
+        }
     }
 
     private string FindFile(string tableName)
@@ -48,5 +66,5 @@ public class ContentTables(string content, DateTime firstDay, string serverAddre
         return Path.Combine(content, folder, tableName + ".csv");
     }
 
-    private record Rendered(int Round, DateTime Written, string Text);
+    private record Rendered(int Round, DateTime Written, string Whole, string Open);
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Zel.DataBase;
 
 namespace Zel.Tests;
@@ -58,6 +59,22 @@ public sealed class ContentTablesTests : IDisposable
         Write(name, text);
         Assert.Equal(expected, tables.Render(name, DateTime.MinValue));
         Assert.Equal(expected, ContentTables.RenderShipped(name, text, DateTime.MaxValue));
+    }
+
+    [Fact]
+    public void Tables_are_CSV_with_commas_in_UTF_8()
+    {
+        const string Text = "9,id,name\n1,1,Úroš \uFFFD\n";
+        Assert.Equal(Text, Render(Text, Encoding.UTF8));
+        Assert.Throws<InvalidDataException>(() => Render(Text, Encoding.Latin1));
+        foreach (var text in (string[])["", Text.Replace(',', ';'), Text.Replace(',', '\t')])
+            Assert.Throws<InvalidDataException>(() => Render(text, Encoding.UTF8));
+
+        string Render(string text, Encoding encoding)
+        {
+            File.WriteAllText(Path.Combine(folder, "tables", "areas.csv"), text, encoding);
+            return new ContentTables(folder, default, "").Render("areas", default);
+        }
     }
 
     [Fact]
