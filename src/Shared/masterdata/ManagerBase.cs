@@ -89,7 +89,7 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
         }
         catch (Exception e)
         {
-            Debug.LogWarning($"{Name}#Setup fail line={line} e={e.Message}");
+            Debug.LogWarning($"{Name}#Setup fail row={FindKey(text, line)} e={e.Message}");
             return false;
         }
     }
@@ -109,15 +109,16 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
 
     public bool RepeatAfterSetup()
     {
+        var place = 0;
         try
         {
-            foreach (var data in AllData) data.AfterSetup();
+            for (; place < rows.Count; place++) rows[place].AfterSetup();
             AfterSetup();
             return true;
         }
         catch (Exception e)
         {
-            Debug.LogError($"{Name} after-setup fail e={e.Message}");
+            Debug.LogError($"{Name} after-setup fail row={index.Keys.ElementAtOrDefault(place)} e={e.Message}");
             return false;
         }
     }
@@ -137,6 +138,10 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
         data.SetupData(row, columnDic);
         return data;
     }
+
+    /// <summary>The key of the row in a line. Its file has other lines: those that servers hand out have no remarks.</summary>
+    private static string FindKey(string text, long line) =>
+        text.Split(TextFieldParser.MARK_NEWLINE)[line].Split(',').ElementAtOrDefault(1) ?? "";
 
     private static KeyNotFoundException NoData(object idnt) => new($"nothing data. database={Name} idnt=[{idnt}]");
 
@@ -161,7 +166,7 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
             else if (mark is RowMark.DATA_ROW_MARK or RowMark.ANDROID_DATA_ROW_MARK)
             {
                 var data = MakeData(csv, columnDic ?? throw new FormatException("columnDic is null"));
-                if (!keys.TryAdd(data)) throw new FormatException($"exist idnt data={data}");
+                if (!keys.TryAdd(data)) throw new FormatException("exist idnt");
                 made.Add(data);
             }
             else if (SkipRow(csv, mark) && mark is not RowMark.COMMENT_ROW_MARK)
