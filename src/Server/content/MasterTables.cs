@@ -16,6 +16,9 @@ internal sealed class MasterTables(
 
     private static readonly TimeSpan Interval = TimeSpan.FromSeconds(10);
 
+    /// <summary>Whoever takes a lot away need not read all that comes of it.</summary>
+    private const int MostTold = 10;
+
     private readonly ReaderWriterLockSlim use = new();
     private readonly SemaphoreSlim turn = new(1);
     private readonly Dictionary<string, string> own = [];
@@ -106,9 +109,11 @@ internal sealed class MasterTables(
             foreach (var (manager, text) in changed) Require(manager, manager.Setup(text, 0));
             // Rows of other tables may name one that is gone.
             if (own.Count > 0) foreach (var manager in DataDefine.AllManager) Require(manager, manager.RepeatAfterSetup());
+            var faults = References.FindFaults().Take(MostTold).ToList();
+            if (faults.Count > 0) throw new InvalidDataException(string.Join("\n", faults));
             foreach (var (manager, text) in changed) own[manager.DatabaseName] = text;
         }
-        catch (InvalidDataException) when (own.Count > 0)
+        catch when (own.Count > 0)
         {
             foreach (var (manager, _) in changed) manager.Setup(own[manager.DatabaseName], 0);
             foreach (var manager in DataDefine.AllManager) manager.RepeatAfterSetup();

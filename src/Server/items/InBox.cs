@@ -19,9 +19,13 @@ internal static class InBox
         """);
 
     /// <param name="reward">An item, or a footballer with <see cref="FirstFootballer"/> added.</param>
+    public static (ItemType Type, int Id) Sort(int reward) =>
+        reward >= FirstFootballer ? (ItemType.PC_FOOTBALLER, reward - FirstFootballer) : (ItemType.ITEM, reward);
+
+    /// <param name="reward">See <see cref="Sort"/>.</param>
     public static void Put(Work work, int userId, InBoxReason reason, int reward, int count)
     {
-        var (type, id) = reward >= FirstFootballer ? (ItemType.PC_FOOTBALLER, reward - FirstFootballer) : (ItemType.ITEM, reward);
+        var (type, id) = Sort(reward);
         Put(work, userId, reason, type, id, count);
     }
 

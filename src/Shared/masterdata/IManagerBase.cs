@@ -8,6 +8,14 @@ public interface IManagerBase
     /// <summary>Version of the rows now held: 0 for an empty table and for one built from what ships with the game.</summary>
     int MasterVersion { get; }
 
+    /// <summary>In the order of the table.</summary>
+    IReadOnlyList<DataBasis> Rows { get; }
+
+    bool Contains(int key);
+
+    /// <summary>The key of the row at a place.</summary>
+    string KeyAt(int place);
+
     /// <summary>Writes the table to its file on the device.</summary>
     void Save();
 

@@ -26,6 +26,7 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
 
     public string DatabaseName => databaseName;
     public int MasterVersion { get; private set; }
+    public IReadOnlyList<DataBasis> Rows => rows;
 
     private static string Name => typeof(TManager).Name;
 
@@ -44,6 +45,10 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
     public static bool ContainsId(int idnt) => Find(idnt) != null;
 
     public static TData[] AllDataToArray() => [.. AllData];
+
+    public bool Contains(int key) => ContainsId(key);
+
+    public string KeyAt(int place) => index.Keys.ElementAt(place);
 
     public void Save()
     {

@@ -62,32 +62,62 @@ public sealed class ServedContentTests : IDisposable
     [Fact]
     public async Task A_table_with_a_fault_is_refused_and_the_old_ones_stay()
     {
-        (string Table, string Sound, string Faulty)[] edits =
+        (string Table, string Sound, string Faulty, string Complaint)[] edits =
         [
-            ("campaign_schedules", "@D+0 06:00:00", "13.12.2026 23:59"),
-            ("cup_schedules", "@D+0 06:00:00", "@D+O 06:00:00"),
-            ("legend_schedules", "@D+0 06:00:00", ""),
-            ("legend_schedules", ",6001,", ",600001,"),
-            ("cup_awards", "1,1,1,1,1,0,7,", "1,1,1,1,1,0,70000,"),
-            ("cup_awards", "1,1,1,1,1,0,7,", "1,1,1,1,1,70000,0,"),
-            ("master_exchange_schedules", ",100,1,1,", ",100,1,1000000,"),
+            ("campaign_schedules", "@D+0 06:00:00", "13.12.2026 23:59", "campaign_schedules"),
+            ("cup_schedules", "@D+0 06:00:00", "@D+O 06:00:00", "cup_schedules"),
+            ("legend_schedules", "@D+0 06:00:00", "", "legend_schedules"),
+            ("legend_schedules", ",6001,", ",600001,", "legend_schedules"),
+            ("cup_awards", "1,1,1,1,1,0,7,", "1,1,1,1,1,0,70000,", "cup_awards"),
+            ("cup_awards", "1,1,1,1,1,0,7,", "1,1,1,1,1,70000,0,", "cup_awards"),
+            ("master_exchange_schedules", ",100,1,1,", ",100,1,1000000,", "master_exchange_schedules"),
             // The shop sells it.
-            ("items", "1,1,Training drink", "0,1,Training drink"),
+            ("items", "1,1,Training drink", "0,1,Training drink", "shop_item_contents"),
+            ("shop_items", ",", ";", "shop_items is not saved as CSV with commas"),
+            ("league_awards", "1,2,1,0,1,", "1,2,1,0,70000,", "league_awards is faulty: items lacks the item_id 70000 (row 2)"),
+            ("login_bonuses_items", ",10004096,", ",10700000,", "login_bonuses_items is faulty: items lacks the item_id 10700000"),
+            ("item_combine", ",0,1,12,1,0,", ",0,1,70000,1,0,", "item_combine is faulty: its prize must exist (row 1)"),
+            ("emblems", "1,2,20002,", "0,2,20002,", "items is faulty: an emblem needs a row in emblems (row 20002)"),
+            ("cup_schedules", "1,3,1,1,3,", "0,3,1,1,3,", "cup_schedules is faulty: a cup has the rounds 1 to 4"),
+            ("cup_schedules", "1,4,1,1,4,", "1,4,1,1,5,", "cup_schedules is faulty: a cup has the rounds 1 to 4"),
+            ("legend_circles", ",91,71,251,", ",91,151,251,", "legend_circles is faulty: its skills need balls (row 1, 25)"),
+            ("master_realtime_match_regulations", "\n1,6,", "\n1,8,",
+                "master_realtime_match_regulations is faulty: a rule needs rows in master_realtime_bet_items (row 8)"),
+            ("tactical_trainings", "\n1,24,", "\n1,25,",
+                "tactical_trainings is faulty: a training needs rows in training_npc_matches (row 25)"),
         ];
+        foreach (var edit in edits)
+        {
+            await Edit(edit, async () =>
+            {
+                await using var faulty = await Start();
+                var error = await Assert.ThrowsAsync<InvalidDataException>(() => faulty.World);
+                Assert.Contains($"the table {edit.Complaint}", error.Message);
+            });
+        }
+
         var clock = new ShiftedClock();
         await using var server = await GameServer.Start(["--data", folder, "--content", content], clock);
         using var player = new Player(server.Address, InstallationSettings.Load(folder));
         var first = (await player.Ask(Command.GetMasterVersions)).Data.Map("versions");
-        foreach (var (table, sound, faulty) in edits)
+        foreach (var edit in edits)
         {
-            var file = Path.Combine(content, "tables", table + ".csv");
+            await Edit(edit, async () =>
+            {
+                clock.Ahead += TimeSpan.FromSeconds(15);
+                var versions = (await player.Ask(Command.GetMasterVersions)).Data.Map("versions");
+                Assert.True(first.SequenceEqual(versions), $"{edit.Table} with {edit.Faulty}");
+                Assert.Equal("Training drink", ItemDataManager.Get(1).name);
+            });
+        }
+
+        async Task Edit((string Table, string Sound, string Faulty, string Complaint) edit, Func<Task> meet)
+        {
+            var file = Path.Combine(content, "tables", edit.Table + ".csv");
             var text = await File.ReadAllTextAsync(file);
-            Assert.Contains(sound, text);
-            await File.WriteAllTextAsync(file, text.Replace(sound, faulty));
-            clock.Ahead += TimeSpan.FromSeconds(15);
-            var versions = (await player.Ask(Command.GetMasterVersions)).Data.Map("versions");
-            Assert.True(first.SequenceEqual(versions), $"{table} with {faulty}");
-            Assert.Equal("Training drink", ItemDataManager.Get(1).name);
+            Assert.Contains(edit.Sound, text);
+            await File.WriteAllTextAsync(file, text.Replace(edit.Sound, edit.Faulty));
+            await meet();
             await File.WriteAllTextAsync(file, text);
         }
     }

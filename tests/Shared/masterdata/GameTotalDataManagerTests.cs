@@ -72,9 +72,14 @@ public class GameTotalDataManagerTests
         public bool IsFaulty { get; set; }
         public string DatabaseName => name;
         public int MasterVersion { get; private set; } = version;
+        public IReadOnlyList<DataBasis> Rows => [];
 
         public static IEnumerable<string> Log(IEnumerable<FakeTable> tables) =>
             tables.SelectMany(table => table.log).OrderBy(entry => entry.Time).Select(entry => entry.Entry);
+
+        public bool Contains(int key) => false;
+
+        public string KeyAt(int place) => "";
 
         public void Save() => Note("save");
 
