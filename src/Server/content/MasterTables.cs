@@ -88,13 +88,18 @@ internal sealed class MasterTables(
 
     private static int FindVersion(Sql sql, string name, string text, DateTimeOffset moment)
     {
-        var digest = SHA256.HashData(Encoding.UTF8.GetBytes(text));
-        if (sql.Find<int?>($"select version from masters where name = {name} and digest = {digest}") is { } known) return known;
+        if (FindKnownVersion(sql, name, text) is { } known) return known;
         var last = sql.Find<int>($"select version from masters where name = {name}");
         var version = Math.Max(last + 1, (int)(moment - FirstVersion).TotalSeconds);
-        sql.Run($"insert or replace into masters (name, version, digest) values ({name}, {version}, {digest})");
+        sql.Run($"insert or replace into masters (name, version, digest) values ({name}, {version}, {Digest(text)})");
         return version;
     }
+
+    /// <summary>Null when clients last got another text.</summary>
+    private static int? FindKnownVersion(Sql sql, string name, string text) =>
+        sql.Find<int?>($"select version from masters where name = {name} and digest = {Digest(text)}");
+
+    private static byte[] Digest(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
 
     private void LoadOwn(DateTime now)
     {
@@ -109,7 +114,7 @@ internal sealed class MasterTables(
             foreach (var (manager, text) in changed) Require(manager, manager.Setup(text, 0));
             // Rows of other tables may name one that is gone.
             if (own.Count > 0) foreach (var manager in DataDefine.AllManager) Require(manager, manager.RepeatAfterSetup());
-            var faults = References.FindFaults().Take(MostTold).ToList();
+            var faults = database.Read(sql => FindLostBelongings(sql, now)).Concat(References.FindFaults()).Take(MostTold).ToList();
             if (faults.Count > 0) throw new InvalidDataException(string.Join("\n", faults));
             foreach (var (manager, text) in changed) own[manager.DatabaseName] = text;
         }
@@ -124,6 +129,10 @@ internal sealed class MasterTables(
             use.ExitWriteLock();
         }
     }
+
+    /// <summary>Clubs have only what was in the tables, so one that stayed as it was lacks nothing.</summary>
+    private List<string> FindLostBelongings(Sql sql, DateTime now) => Belongings.FindFaults(
+        sql, table => FindKnownVersion(sql, table.DatabaseName, content.Render(table.DatabaseName, now)) == null);
 
     private static void Require(IManagerBase manager, bool isSound)
     {

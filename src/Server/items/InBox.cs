@@ -77,4 +77,20 @@ internal static class InBox
         insert into box (user_id, reason_id, send_user_id, target_type, target_id, cnt, stored_at, received_at)
         values ({userId}, {reason}, {senderId}, {parcel.Type}, {parcel.Id}, {parcel.Count}, {work.Now}, {receivedAt})
         """);
+
+    /// <summary>Once, for worlds whose tables could name prizes that there are not: no in-box with such an entry could be opened.</summary>
+    [Deed("clear in-boxes")]
+    internal sealed record Clearing : IDeed
+    {
+        public void Do(Work work)
+        {
+            var waiting = work.Sql.All<BoxEntry>($"select distinct target_type, target_id from box where received_at is null");
+            foreach (var (type, id) in waiting.Select(entry => (entry.target_type, entry.target_id)))
+            {
+                if (References.Exists(type, id)) continue;
+                Debug.LogWarning($"The {type.GetLabel()} {id} is in no table, and leaves the in-boxes where it waited");
+                work.Sql.Run($"delete from box where received_at is null and target_type = {type} and target_id = {id}");
+            }
+        }
+    }
 }

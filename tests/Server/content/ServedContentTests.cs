@@ -122,6 +122,32 @@ public sealed class ServedContentTests : IDisposable
         }
     }
 
+    /// <summary>Only those that clubs never had may go.</summary>
+    [Fact]
+    public async Task Rows_that_clubs_have_stay_in_the_tables()
+    {
+        const int Gone = 70000;
+        string[] tables = ["items", "pc_footballers", "skills", "formations", "tactical_trainings", "emblems", "hometowns"];
+        await using (var server = await Start())
+        {
+            using var player = new Player(server.Address, InstallationSettings.Load(folder));
+            await player.Arrive();
+            await (await server.World).Write((sql, _) =>
+            {
+                // As if the tables had lost these rows since.
+                sql.Run($"insert into items (user_id, item_id, cnt) values ({player.UserId}, {Gone}, 1)");
+                sql.Run($"update footballers set footballer_id = {Gone}, skill_id1 = {Gone} where user_id = {player.UserId}");
+                sql.Run($"update teams set formation_id = {Gone} where user_id = {player.UserId}");
+                sql.Run($"update clubs set tactical_training_id = {Gone}, emblem_id = {Gone} where id = {player.UserId}");
+                sql.Run($"update clubs set hometown_id = {Gone} where id = {player.UserId}");
+                return sql.Run($"delete from masters");
+            });
+        }
+        await using var faulty = await Start();
+        var error = await Assert.ThrowsAsync<InvalidDataException>(() => faulty.World);
+        Assert.Equal(tables.Select(table => $"the table {table} is faulty: it lacks {Gone}, which clubs have"), error.Message.Split('\n'));
+    }
+
     [Fact]
     public async Task Tables_are_the_same_in_plain_in_enciphered_and_in_compressed_form()
     {

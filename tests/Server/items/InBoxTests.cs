@@ -32,6 +32,17 @@ public class InBoxTests(ServerStage stage)
         Assert.Equal(USER_BOX_ITEM_ALREADY_RECEIVED, await club.Receive(first));
     }
 
+    [Fact]
+    public async Task Prizes_that_no_table_has_leave_the_in_boxes_of_older_worlds()
+    {
+        using var club = await Found(stage);
+        await club.Put(ITEM, 70000, 1);
+        await club.Put(PC_FOOTBALLER, 70000, 1);
+        var drink = await club.Put(ITEM, Drink, 1);
+        await stage.Change(work => Agenda.After(work, 0, new InBox.Clearing()));
+        Assert.Equal([drink], (await club.Box()).Select(entry => entry.id));
+    }
+
     [Theory]
     [InlineData(false, 0, InBoxReason.GACHA, USER_BOX_RAISED_LEVEL, USER_BOX_RAISED_LEVEL, 1)]
     [InlineData(false, 0, InBoxReason.MYGACHA, USER_BOX_RAISED_LEVEL, USER_BOX_RAISED_LEVEL, 0)]
