@@ -81,7 +81,8 @@ internal sealed class Game : IDisposable
 
     /// <summary>Plays until the player, the game or the command line wants to end.</summary>
     /// <param name="begun">A world that was led to its level already; the command line's seconds count from now.</param>
-    public void Play(World? begun = null)
+    /// <param name="isOver">Asked before each frame whether something else ends it.</param>
+    public void Play(World? begun = null, Func<bool>? isOver = null)
     {
         world = begun ?? world;
         var start = options.Script.Start = world.Time;
@@ -91,7 +92,8 @@ internal sealed class Game : IDisposable
         {
             options.Take?.Choose(world);
             if (begun is null) world.LoadLevel(options.Level ?? FirstLevel);
-            while (!IsEnding && !world.WantsToQuit && (options.Picture is null || world.Time < start + options.After))
+            while (!IsEnding && !world.WantsToQuit && (options.Picture is null || world.Time < start + options.After)
+                && isOver?.Invoke() != true)
             {
                 var step = 1f / world.TargetFrameRate;
                 var steps = pacer.Wait(step, look);
@@ -130,10 +132,11 @@ internal sealed class Game : IDisposable
     /// <summary>Shows a frame, and says whether nothing old is left in the window.</summary>
     public bool ShowsAll(World shown) => presenter.ShowsAll(world = shown);
 
-    /// <summary>Says why the game can't begin. True when the player wants it to go on.</summary>
+    /// <summary>Says why the game can't begin, or not go on. True when the player wants it to go on.</summary>
     /// <inheritdoc cref="TroubleScene.Open"/>
     public bool Tell(string trouble, bool isLoss)
     {
+        if (world.IsQuitting) world = NewWorld();
         TroubleScene.Open(world, trouble, isLoss);
         Play(world);
         world = NewWorld();

@@ -56,23 +56,43 @@ internal static class Launcher
 
     private static int Play(Game game, LocalServer? server)
     {
-        var isLost = false;
-        while (server is not null && Open(game, server, beginsAnew: isLost) is { } trouble)
+        var (home, isLost) = (Utility.DataFolder, false);
+        while ((Open(game, server, beginsAnew: isLost) ?? PlayOn(game, server)) is { } trouble)
         {
             Console.Error.WriteLine(trouble.Message);
             isLost = trouble is LostDeviceException;
             if (!game.Tell(trouble.Message, isLost)) return Failed;
             if (isLost) UiidUtility.Keeper!.SetAside();
+            // The folder of the server that was played on lies in it.
+            Utility.DataFolder = home;
         }
-        // Whoever closes the window while the sign shows has no server yet, and nothing to save.
-        if (!game.IsEnding) game.Play();
         return 0;
+    }
+
+    /// <summary>
+    /// Why the game ended although nobody wanted that: its server can't open the world. A club that is signed in plays on, as the server
+    /// may return before it is needed; its player hears of it at the title.
+    /// </summary>
+    private static Exception? PlayOn(Game game, LocalServer? server)
+    {
+        // Whoever closes the window while the sign shows has no server yet, and nothing to save.
+        if (game.IsEnding) return null;
+        Exception? trouble = null;
+        game.Play(isOver: () =>
+        {
+            if (!GameStateManager.IsInGame) trouble = server?.Trouble;
+            // The next world would not know which music it has to end.
+            if (trouble is not null) Sound.StopBgm();
+            return trouble is not null;
+        });
+        return trouble;
     }
 
     /// <summary>What keeps the player's own club from him; null when nothing does, or when he no longer wants to play.</summary>
     /// <param name="beginsAnew">He has agreed to leave it behind.</param>
-    private static Exception? Open(Game game, LocalServer server, bool beginsAnew)
+    private static Exception? Open(Game game, LocalServer? server, bool beginsAnew)
     {
+        if (server is null) return null;
         try
         {
             // It may take seconds to answer.

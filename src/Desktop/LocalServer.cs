@@ -20,12 +20,15 @@ internal sealed class LocalServer : IDisposable
 
     private static readonly TimeSpan lookPause = TimeSpan.FromSeconds(.1);
 
+    private static readonly Task<string?> silence = Task.FromResult<string?>(null);
+
     private readonly Lock change = new();
     private readonly string ownFolder = Path.Combine(Utility.DataFolder, "Server");
     private string folder = Utility.DataFolder;
     private bool isNeeded;
     private Process? process;
-    private string? greeting;
+    private Task<string?> greeting = silence;
+    private Task<string?> farewell = silence;
     private string? complaint;
     private Task? keeping;
     private bool isEnding;
@@ -34,7 +37,13 @@ internal sealed class LocalServer : IDisposable
     public LocalServer() => StartIfNeeded();
 
     /// <summary>Whether a player has founded a club on it. Of a server that runs for another window nobody knows.</summary>
-    public bool HasClubs => ServerGreeting.TellsOfClubs(greeting);
+    public bool HasClubs => ServerGreeting.TellsOfClubs(greeting.Result);
+
+    /// <summary>
+    /// Why the server could not open its world, which it does only after its greeting, so that the game need not wait. Null when there is
+    /// nothing that the player can put right.
+    /// </summary>
+    public StorageException? Trouble => farewell.IsCompletedSuccessfully ? StorageException.Read(farewell.Result) : null;
 
     /// <summary>
     /// Whether the player is on this server. A host's game may find it as the others' do, by a copy of its settings: their secrets tell.
@@ -66,10 +75,10 @@ internal sealed class LocalServer : IDisposable
     {
         // One that had trouble has ended, and the player may have helped it.
         StartIfNeeded();
-        greeting ??= process?.StandardOutput.ReadLine();
-        StorageException.ThrowIfTold(greeting);
+        var greeted = greeting.GetAwaiter().GetResult();
+        if (StorageException.Read(greeted) is { } trouble) throw trouble;
         // A server that another window has only just begun may not have written its settings yet.
-        if (isNeeded && greeting is null && !(ServerLock.IsHeld(folder) && SpinWait.SpinUntil(() => File.Exists(SettingsPath), leastPause)))
+        if (isNeeded && greeted is null && !(ServerLock.IsHeld(folder) && SpinWait.SpinUntil(() => File.Exists(SettingsPath), leastPause)))
             throw new IOException($"The game's server did not start: {Reason}");
         InstallationSettings.Current = InstallationSettings.Load(folder);
         if (isNeeded) keeping ??= Task.Run(KeepRunning);
@@ -116,7 +125,8 @@ internal sealed class LocalServer : IDisposable
     {
         // A player may also have taken another server's settings away since, as they were damaged.
         if (!isNeeded && !File.Exists(SettingsPath)) (isNeeded, folder) = (true, ownFolder);
-        if (isNeeded) StartUnlessRunning();
+        if (!isNeeded) return;
+        lock (change) StartUnlessRunning();
     }
 
     private bool StartUnlessRunning()
@@ -124,7 +134,7 @@ internal sealed class LocalServer : IDisposable
         if (process is { HasExited: false } || ServerLock.IsHeld(folder)) return false;
         process?.Dispose();
         process = null;
-        greeting = complaint = null;
+        (greeting, farewell, complaint) = (silence, silence, null);
         var command = GameFiles.Own.ServerCommand;
         var start = new ProcessStartInfo(command[0], [.. command[1..], "--data", folder, "--attached", "true"])
         {
@@ -145,7 +155,15 @@ internal sealed class LocalServer : IDisposable
         }
         process.ErrorDataReceived += (_, line) => Hear(line.Data);
         process.BeginErrorReadLine();
+        greeting = process.StandardOutput.ReadLineAsync();
+        farewell = ReadAfter(greeting, process.StandardOutput);
         return true;
+    }
+
+    private static async Task<string?> ReadAfter(Task line, StreamReader output)
+    {
+        await line.ConfigureAwait(false);
+        return await output.ReadLineAsync().ConfigureAwait(false);
     }
 
     /// <summary>What a line of the server's errors tells the player; null when it was written for others.</summary>

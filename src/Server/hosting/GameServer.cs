@@ -117,9 +117,12 @@ public sealed class GameServer : IAsyncDisposable
     }
 
     /// <returns>false when the server ended because it could not go on</returns>
+    /// <exception cref="StorageException">It could not because of a file, which somebody can put right.</exception>
     public async Task<bool> WaitForEnd()
     {
         await app.WaitForShutdownAsync().ConfigureAwait(false);
+        if (Failure is StorageException trouble) throw trouble;
+        if (Failure is InvalidDataException or IOException) throw new FaultyTablesException(Failure.Message, options.Content);
         return Failure == null;
     }
 

@@ -8,9 +8,8 @@ public class StorageException(string message) : IOException(message)
     /// <summary>A server that can't start for this reason writes one line: this, and the message.</summary>
     public const string Mark = "trouble: ";
 
-    /// <param name="greeting">The first line that a server wrote.</param>
-    public static void ThrowIfTold(string? greeting)
-    {
-        if (greeting?.StartsWith(Mark, StringComparison.Ordinal) == true) throw new StorageException(greeting[Mark.Length..]);
-    }
+    /// <param name="line">What a server wrote; null when it said no more.</param>
+    /// <returns>null for any other line</returns>
+    public static StorageException? Read(string? line) =>
+        line?.StartsWith(Mark, StringComparison.Ordinal) == true ? new(line[Mark.Length..]) : null;
 }

@@ -229,6 +229,16 @@ public sealed class ServedContentTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task Whoever_starts_a_server_with_a_faulty_table_reads_which_it_is()
+    {
+        await File.AppendAllTextAsync(Path.Combine(content, "tables", "cup_schedules.csv"), "1,none\n");
+        await using var server = await Start();
+        var trouble = await Assert.ThrowsAnyAsync<StorageException>(server.WaitForEnd);
+        Assert.Contains(" The table cup_schedules ", trouble.Message);
+        Assert.Contains(content, trouble.Message);
+    }
+
     private Task<GameServer> Start(params string[] options) =>
         GameServer.Start(["--data", folder, "--content", content, .. options]);
 
