@@ -13,8 +13,11 @@ try
     Console.WriteLine($"content: {count} files made in {watch.Elapsed.TotalSeconds:F1} s");
     return 0;
 }
-catch (Exception error) when (error is IOException or InvalidDataException)
+catch (Exception error) when (FindCauses(error).All(cause => cause is IOException or InvalidDataException))
 {
-    Console.Error.WriteLine($"content: {error.Message}");
+    foreach (var message in FindCauses(error).Select(cause => cause.Message).Distinct()) Console.Error.WriteLine($"content: {message}");
     return 1;
 }
+
+// Files are made side by side, and several may fail.
+static IEnumerable<Exception> FindCauses(Exception error) => error is AggregateException all ? all.Flatten().InnerExceptions : [error];

@@ -47,6 +47,9 @@ public sealed class ContentBuildTests : IDisposable
     {
         Write("contents.txt", "Texts  texts/c.txt");
         Assert.Contains("texts/c.txt", Assert.Throws<InvalidDataException>(() => Build()).Message);
+        Write("contents.txt", "bundle:item  picture:*");
+        Write("tables/icons.csv", "image_id;set;icon;colour");
+        Assert.Contains("icons.csv", Assert.Throws<InvalidDataException>(() => Build()).Message);
     }
 
     private int Build() => new ContentBuild(Sources, Output).Run();

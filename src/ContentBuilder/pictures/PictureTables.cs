@@ -51,8 +51,9 @@ internal sealed class PictureTables(string content)
 
     private IEnumerable<Dictionary<string, string>> Read(string table)
     {
-        var grid = CsvReader.Analyze(File.ReadAllText(Path.Combine(content, "tables", table)).Replace("\r\n", "\n"))
-            ?? throw new InvalidDataException($"{table} can't be read");
+        var grid = CsvReader.Analyze(File.ReadAllText(Path.Combine(content, "tables", table)).Replace("\r\n", "\n"));
+        if (grid is not { Length: > 0 } || !Enumerable.Range(0, grid.GetLength(1)).Any(column => grid[0, column] == "image_id"))
+            throw new InvalidDataException($"{table} is not saved as CSV with commas");
         for (var row = 1; row < grid.GetLength(0); row++)
         {
             yield return Enumerable.Range(0, grid.GetLength(1)).Where(column => grid[0, column] != null)
