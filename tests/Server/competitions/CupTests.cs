@@ -250,15 +250,18 @@ public sealed class CupTests(ServerStage stage) : IAsyncLifetime
         Assert.Equal((3, 0), (table.Single(place => place.Club == first.Id).Points, table.Single(place => place.Club == other.Id).Games));
     }
 
+    /// <summary>At night the whole country is to choose from. By day neighbours come first, and few of them may be as strong.</summary>
     [Fact]
     public async Task Rivals_are_as_strong_as_the_men_that_a_club_has()
     {
         var (club, stronger) = (await Found(30), await Found(30));
         await stage.Change(work => work.Sql.Run($"update footballers set level = 150 where user_id = {stronger.Id}"));
-        Assert.InRange(await GetPower(stronger) - await GetPower(club), 60, 150);
+        await Move(Friday, 19);
+        Assert.InRange(await GetPower(stronger) - await GetPower(club), 80, 170);
 
-        async Task<double> GetPower(CupClub player)
+        async Task<double> GetPower(CupClub founded)
         {
+            var player = new CupClub(founded.Player, isNight: true);
             await player.TurnUp();
             var rivals = (await player.GetTable()).Select(place => place.Club).Where(id => id != player.Id).ToList();
             return await Look(work => rivals.Average(id => Clubs.Get(work, id).power));
