@@ -7,7 +7,7 @@ namespace Zel.Home;
 public sealed class CupPanel : Component
 {
     private const int RANK_OUT = 0;
-    private const float MarkShare = .5f, ScheduleGap = 12;
+    private const float MarkShare = .5f, ScheduleGap = 9;
 
     public required Label m_labelCupInfo { get; init; }
     public required Label m_labelCupSchedule { get; init; }
