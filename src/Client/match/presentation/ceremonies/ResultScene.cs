@@ -35,6 +35,8 @@ public abstract class ResultScene(string music, MovingText outcome) : CeremonySc
         if (progress == Progress.Level2) yield break;
         progress = Progress.Level2;
         yield return Wait.Seconds(MusicDelay);
+        // The fanfare of a goal that was skipped would hold it down.
+        Sound.StopSe();
         Sound.PlayBgm(music);
         canNotSkip = false;
     }
