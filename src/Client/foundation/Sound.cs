@@ -192,7 +192,10 @@ public sealed class Sound : Component
     private int Start(string name, float volume = 1, float pitch = 1)
     {
         var sound = World.Audio.Play(name, loop: false, volume, pitch);
-        if (Fanfares.Contains(name)) fanfares.Add(sound);
+        if (!Fanfares.Contains(name)) return sound;
+        fanfares.Add(sound);
+        // The next frame may be a new scene's first, which takes long to draw.
+        MoveVolume();
         return sound;
     }
 
