@@ -66,7 +66,7 @@ public class SceneFlowTests
             Assert.Equal(half, CountWhistles());
         }
 
-        int CountWhistles() => match.Ear.Sounding.Values.Count(sound => sound == SceneSounds.KickOff);
+        int CountWhistles() => match.Ear.Started.Count(sound => sound == SceneSounds.KickOff);
     }
 
     [Theory]

@@ -118,7 +118,8 @@ public sealed class ShownMatch : IDisposable
     /// <summary>Knows what sounds: all that was started, until it is stopped.</summary>
     public sealed class Listener : IAudio
     {
-        private int started;
+        /// <summary>All that was started so far, in its order.</summary>
+        public List<string> Started { get; } = [];
 
         public Dictionary<int, string> Sounding { get; } = [];
 
@@ -126,8 +127,9 @@ public sealed class ShownMatch : IDisposable
 
         public int Play(string name, bool loop = false, float volume = 1, float pitch = 1)
         {
-            Sounding[++started] = name;
-            return started;
+            Started.Add(name);
+            Sounding[Started.Count] = name;
+            return Started.Count;
         }
 
         public void Stop(int sound) => Sounding.Remove(sound);
