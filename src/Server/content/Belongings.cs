@@ -9,7 +9,7 @@ namespace Zel.Server;
 /// </summary>
 internal static class Belongings
 {
-    /// <summary>Until it is done, what waits in an in-box may never have been there.</summary>
+    /// <summary>Until it is done, what waits in an in-box or came out of a machine may never have been there.</summary>
     private static readonly string Clearing = Agenda.KindOf(typeof(InBox.Clearing));
 
     private static readonly (IManagerBase Table, FormattableString Ids)[] Kinds =
@@ -17,7 +17,7 @@ internal static class Belongings
         (ItemDataManager.Instance,
             $"""
             select item_id from items union select item_id from trade_items union select item_id from cup_prizes
-            union select item_id from drawn_items
+            union select item_id from drawn_items where not exists (select * from agenda where kind = {Clearing})
             union select target_id from box where target_type = {ItemType.ITEM} and (received_at is not null or not exists
                 (select * from agenda where kind = {Clearing}))
             """),

@@ -90,6 +90,8 @@ internal static class InBox
                 if (References.Exists(type, id)) continue;
                 Debug.LogWarning($"The {type.GetLabel()} {id} is in no table, and leaves the in-boxes where it waited");
                 work.Sql.Run($"delete from box where received_at is null and target_type = {type} and target_id = {id}");
+                // What a machine gave stands in its history, too.
+                if (type == ItemType.ITEM) work.Sql.Run($"delete from drawn_items where item_id = {id}");
             }
         }
     }

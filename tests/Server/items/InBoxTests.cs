@@ -37,10 +37,16 @@ public class InBoxTests(ServerStage stage)
     {
         using var club = await Found(stage);
         await club.Put(ITEM, 70000, 1);
+        await club.Set(
+            $"""
+            insert into drawn_items (user_id, item_gacha_id, item_gacha_reward_id, item_id, item_count, created_at)
+            values ({club.Id}, 1, 1, 70000, 1, '2026-12-01 12:00:00')
+            """);
         await club.Put(PC_FOOTBALLER, 70000, 1);
         var drink = await club.Put(ITEM, Drink, 1);
         await stage.Change(work => Agenda.After(work, 0, new InBox.Clearing()));
         Assert.Equal([drink], (await club.Box()).Select(entry => entry.id));
+        Assert.Empty((await club.Player.Ask(Command.GetItemGachaHistories)).Data.Records<ItemGatyaHistoryData>(Key.item_gacha_histories));
     }
 
     [Theory]
