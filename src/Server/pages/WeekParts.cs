@@ -1,4 +1,5 @@
 using System.Globalization;
+using Zel.Network;
 
 namespace Zel.Server;
 
@@ -42,7 +43,7 @@ internal static class WeekParts
     [Fills("daily-bonus")]
     public static string DailyBonus(PageWork work, string argument) => string.Concat(Enumerable.Range(0, Days).Select(day => Html.Row(
         $"<b>{CultureInfo.InvariantCulture.DateTimeFormat.GetDayName((DayOfWeek)((day + 1) % Days))}</b>",
-        Items(LoginBonusItemDataManager.MakeItemList(Monday + day).Select(item => (item.item_id, item.amount))))));
+        string.Concat(LoginBonusItemDataManager.MakeItemList(Monday + day).Select(Bonus)))));
 
     /// <summary>The stamp cards that are being filled now, for clubs of each size.</summary>
     [Fills("stamp-cards")]
@@ -91,4 +92,9 @@ internal static class WeekParts
     private static string Items(IEnumerable<(int Id, int Count)> items) => string.Concat(items.Select(item =>
         $"<span class=\"item\">{Html.Picture(ItemDataManager.Get(item.Id).Icon, ItemSide)}"
         + $"<span>{Html.Item(item.Id, item.Count)}</span></span>"));
+
+    /// <summary>The list of a day's bonus names footballers as well.</summary>
+    private static string Bonus(LoginBonusItemData bonus) => InBox.Sort(bonus.item_id) is (ItemType.PC_FOOTBALLER, var footballer)
+        ? $"<span class=\"item\">{Html.Text(PcFootballerDataManager.Get(footballer).name)}</span>"
+        : Items([(bonus.item_id, bonus.amount)]);
 }
