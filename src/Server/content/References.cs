@@ -15,13 +15,31 @@ internal static class References
     /// <summary>Columns are called after the table that has what they name, and may be numbered. The first that fits counts.</summary>
     private static readonly (string Ending, IManagerBase Table)[] Columns =
     [
-        ("shop_item_id", ShopItemDataManager.Instance),
         ("item_id", Items), ("item_1_id", Items), ("item_2_id", Items),
         ("npc_footballer_id", NpcFootballerDataManager.Instance), ("npc_footballer_id_keeper", NpcFootballerDataManager.Instance),
         ("footballer_id", Footballers), ("footballer_id_keeper", Footballers),
+        ("npc_club_id", NpcClubDataManager.Instance),
         ("emblem_id", EmblemDataManager.Instance),
         ("formation_id", FormationDataManager.Instance),
         ("skill_id1", SkillDataManager.Instance), ("skill_id2", SkillDataManager.Instance), ("skill_id3", SkillDataManager.Instance),
+    ];
+
+    /// <summary>Columns that only tell whom or what a row is about: without that nobody looks it up, so the row may be left over.</summary>
+    private static readonly (Type Row, string Column)[] Subjects =
+    [
+        (typeof(BarcodeAwardsData), nameof(BarcodeAwardsData.footballer_id)),
+        (typeof(BarcodeCampaignAwardData), nameof(BarcodeCampaignAwardData.footballer_id)),
+        (typeof(BarcodeCampaignAwardData), nameof(BarcodeCampaignAwardData.item_id)),
+        (typeof(CupConditionData), nameof(CupConditionData.footballer_id)),
+        (typeof(FinishPriorityData), nameof(FinishPriorityData.formation_id)),
+        (typeof(PcFootballerData), nameof(PcFootballerData.parent_footballer_id)),
+        (typeof(ShopItemContentData), nameof(ShopItemContentData.shop_item_id)),
+        (typeof(TeamTacticsData), nameof(TeamTacticsData.formation_id)),
+        (typeof(VekCoachConditionData), nameof(VekCoachConditionData.footballer_id)),
+        (typeof(VekCoachConditionData), nameof(VekCoachConditionData.item_id)),
+        (typeof(VekPcFootballerBonusData), nameof(VekPcFootballerBonusData.footballer_id)),
+        (typeof(VekPcFootballerLimitBreakData), nameof(VekPcFootballerLimitBreakData.cost_item_id)),
+        (typeof(VekPcFootballerLimitBreakData), nameof(VekPcFootballerLimitBreakData.footballer_id)),
     ];
 
     /// <summary>What no column tells, and the rows that lack it.</summary>
@@ -76,7 +94,7 @@ internal static class References
     private static (FieldInfo Field, IManagerBase Table)[] FindColumns(Type row) =>
     [
         .. from field in FieldSet.Of(row)
-           where field.FieldType == typeof(int) && !field.IsDefined(typeof(NonSerializedAttribute))
+           where field.FieldType == typeof(int) && !field.IsDefined(typeof(NonSerializedAttribute)) && !Subjects.Contains((row, field.Name))
            let column = Array.Find(Columns, column => field.Name.EndsWith(column.Ending, StringComparison.Ordinal)
                || field.Name.TrimEnd([.. "0123456789"]).EndsWith(column.Ending, StringComparison.Ordinal))
            where column.Table != null
@@ -100,8 +118,6 @@ internal static class References
     private static bool Exists(DataBasis row, IManagerBase table, int id) => row switch
     {
         LoginBonusItemData => InBox.Sort(id) is var (type, reward) && Exists(type, reward),
-        // They only tell what a footballer counts for, and those of other months come later.
-        CupConditionData or VekPcFootballerBonusData => true,
         _ => table.Contains(id),
     };
 

@@ -65,7 +65,7 @@ public sealed class ServedContentTests : IDisposable
         (string Table, string Sound, string Faulty, string Complaint)[] edits =
         [
             ("campaign_schedules", "@D+0 06:00:00", "13.12.2026 23:59", "campaign_schedules"),
-            ("cup_schedules", "@D+0 06:00:00", "@D+O 06:00:00", "cup_schedules"),
+            ("cup_schedules", "@D+0 06:00:00", "@D+O 06:00:00", "cup_schedules is faulty: "),
             ("legend_schedules", "@D+0 06:00:00", "", "legend_schedules"),
             ("legend_schedules", ",6001,", ",600001,", "legend_schedules"),
             ("cup_awards", "1,1,1,1,1,0,7,", "1,1,1,1,1,0,70000,", "cup_awards"),
@@ -74,6 +74,7 @@ public sealed class ServedContentTests : IDisposable
             // The shop sells it.
             ("items", "1,1,Training drink", "0,1,Training drink", "shop_item_contents"),
             ("shop_items", ",", ";", "shop_items is not saved as CSV with commas"),
+            ("npc_clubs", "\n1,2,", "\n0,2,", "training_npc_matches is faulty: npc_clubs lacks the npc_club_id 2"),
             ("league_awards", "1,2,1,0,1,", "1,2,1,0,70000,", "league_awards is faulty: items lacks the item_id 70000 (row 2)"),
             ("login_bonuses_items", ",10004096,", ",10700000,", "login_bonuses_items is faulty: items lacks the item_id 10700000"),
             ("item_combine", ",0,1,12,1,0,", ",0,1,70000,1,0,", "item_combine is faulty: its prize must exist (row 1)"),
@@ -119,6 +120,27 @@ public sealed class ServedContentTests : IDisposable
             await File.WriteAllTextAsync(file, text.Replace(edit.Sound, edit.Faulty));
             await meet();
             await File.WriteAllTextAsync(file, text);
+        }
+    }
+
+    [Fact]
+    public async Task Rows_about_what_was_taken_away_may_be_left_over()
+    {
+        await StartWith("1", "0");
+        // The tests that follow go by all tables as they were.
+        await StartWith("0", "1");
+
+        async Task StartWith(string mark, string other)
+        {
+            foreach (var (table, row) in new[] { ("shop_items", 5), ("formations", 24), ("tactical_trainings", 24) })
+            {
+                var file = Path.Combine(content, "tables", table + ".csv");
+                var text = await File.ReadAllTextAsync(file);
+                Assert.Contains($"\n{mark},{row},", text);
+                await File.WriteAllTextAsync(file, text.Replace($"\n{mark},{row},", $"\n{other},{row},"));
+            }
+            await using var server = await Start();
+            await server.World;
         }
     }
 
