@@ -9,6 +9,9 @@ namespace Zel.Server;
 /// </summary>
 internal static class Belongings
 {
+    /// <summary>Whoever takes last season's footballers away need not read them all.</summary>
+    private const int MostIds = 10;
+
     /// <summary>Until it is done, what waits in an in-box or came out of a machine may never have been there.</summary>
     private static readonly string Clearing = Agenda.KindOf(typeof(InBox.Clearing));
 
@@ -49,6 +52,6 @@ internal static class Belongings
            where isEdited(kind.Table)
            let lost = sql.All<int>(kind.Ids).FindAll(id => id > 0 && !kind.Table.Contains(id))
            where lost.Count > 0
-           select $"the table {kind.Table.DatabaseName} is faulty: it lacks {string.Join(", ", lost)}, which clubs have",
+           select $"the table {kind.Table.DatabaseName} is faulty: it lacks {string.Join(", ", lost.Take(MostIds))}, which clubs have",
     ];
 }

@@ -136,7 +136,7 @@ internal sealed class MasterTables(
 
     private static void Require(IManagerBase manager, bool isSound)
     {
-        if (!isSound) throw new InvalidDataException($"the table {manager.DatabaseName} is faulty");
+        if (!isSound) throw new InvalidDataException($"the table {manager.DatabaseName} is faulty: {manager.Fault}");
     }
 
     private static JsonObject ToObject(IEnumerable<string> names, IEnumerable<object> values)

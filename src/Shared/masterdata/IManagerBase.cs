@@ -8,6 +8,9 @@ public interface IManagerBase
     /// <summary>Version of the rows now held: 0 for an empty table and for one built from what ships with the game.</summary>
     int MasterVersion { get; }
 
+    /// <summary>Why it could not be set up, and the row in which that shows.</summary>
+    string Fault { get; }
+
     /// <summary>In the order of the table.</summary>
     IReadOnlyList<DataBasis> Rows { get; }
 

@@ -26,6 +26,7 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
 
     public string DatabaseName => databaseName;
     public int MasterVersion { get; private set; }
+    public string Fault { get; private set; } = "";
     public IReadOnlyList<DataBasis> Rows => rows;
 
     private static string Name => typeof(TManager).Name;
@@ -94,7 +95,8 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
         }
         catch (Exception e)
         {
-            Debug.LogWarning($"{Name}#Setup fail row={FindKey(text, line)} e={e.Message}");
+            Fault = Tell(e, FindKey(text, line));
+            Debug.LogWarning($"{Name}#Setup fail {Fault}");
             return false;
         }
     }
@@ -123,7 +125,8 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
         }
         catch (Exception e)
         {
-            Debug.LogError($"{Name} after-setup fail row={index.Keys.ElementAtOrDefault(place)} e={e.Message}");
+            Fault = Tell(e, index.Keys.ElementAtOrDefault(place));
+            Debug.LogError($"{Name} after-setup fail {Fault}");
             return false;
         }
     }
@@ -144,9 +147,11 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
         return data;
     }
 
+    private static string Tell(Exception fault, string? row) => fault.Message.TrimEnd('.') + (row == null ? "" : $" (row {row})");
+
     /// <summary>The key of the row in a line. Its file has other lines: those that servers hand out have no remarks.</summary>
-    private static string FindKey(string text, long line) =>
-        text.Split(TextFieldParser.MARK_NEWLINE)[line].Split(',').ElementAtOrDefault(1) ?? "";
+    private static string? FindKey(string text, long line) =>
+        text.Split(TextFieldParser.MARK_NEWLINE)[line].Split(',').ElementAtOrDefault(1);
 
     private static KeyNotFoundException NoData(object idnt) => new($"nothing data. database={Name} idnt=[{idnt}]");
 

@@ -72,6 +72,7 @@ public class GameTotalDataManagerTests
         public bool IsFaulty { get; set; }
         public string DatabaseName => name;
         public int MasterVersion { get; private set; } = version;
+        public string Fault => "";
         public IReadOnlyList<DataBasis> Rows => [];
 
         public static IEnumerable<string> Log(IEnumerable<FakeTable> tables) =>
