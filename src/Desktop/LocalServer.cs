@@ -131,10 +131,12 @@ internal sealed class LocalServer : IDisposable
 
     private bool StartUnlessRunning()
     {
-        if (process is { HasExited: false } || ServerLock.IsHeld(folder)) return false;
+        if (process is { HasExited: false }) return false;
         process?.Dispose();
         process = null;
+        // What the last one said no longer counts, also when another window has a server by now.
         (greeting, farewell, complaint) = (silence, silence, null);
+        if (ServerLock.IsHeld(folder)) return false;
         var command = GameFiles.Own.ServerCommand;
         var start = new ProcessStartInfo(command[0], [.. command[1..], "--data", folder, "--attached", "true"])
         {

@@ -122,7 +122,8 @@ public sealed class GameServer : IAsyncDisposable
     {
         await app.WaitForShutdownAsync().ConfigureAwait(false);
         if (Failure is StorageException trouble) throw trouble;
-        if (Failure is InvalidDataException or IOException) throw new FaultyTablesException(Failure.Message, options.Content);
+        if (Failure is InvalidDataException or IOException or UnauthorizedAccessException)
+            throw new FaultyTablesException(Failure.Message, options.Content);
         return Failure == null;
     }
 
