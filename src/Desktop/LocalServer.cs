@@ -43,7 +43,7 @@ internal sealed class LocalServer : IDisposable
     /// Why the server could not open its world, which it does only after its greeting, so that the game need not wait. Null when there is
     /// nothing that the player can put right.
     /// </summary>
-    public StorageException? Trouble => farewell.IsCompletedSuccessfully ? StorageException.Read(farewell.Result) : null;
+    public StorageException? Trouble => farewell is { IsCompletedSuccessfully: true } said ? StorageException.Read(said.Result) : null;
 
     /// <summary>
     /// Whether the player is on this server. A host's game may find it as the others' do, by a copy of its settings: their secrets tell.
