@@ -107,14 +107,38 @@ public class LineUpTests
     }
 
     [Theory]
-    [InlineData(2, 2, 5)]
-    [InlineData(5, 5, 4)]
-    [InlineData(2, 3, 3)]
-    public void An_opponent_in_the_same_colour_changes_for_this_match_only(int own, int theirs, int worn)
+    [InlineData(0, 2, 0, 2, 5)]     // green against green: in black
+    [InlineData(0, 5, 0, 5, 4)]     // black against black: in white
+    [InlineData(0, 2, 0, 3, 3)]     // green against yellow
+    [InlineData(1, 0, 1, 2, 5)]     // stripes: red and white against green and white
+    [InlineData(2, 1, 2, 6, 5)]     // hoops: blue and white against purple and white
+    [InlineData(2, 1, 0, 6, 6)]     // the same against plain purple
+    [InlineData(1, 5, 1, 4, 4)]     // stripes: black and white against white and navy blue
+    public void An_opponent_who_looks_alike_changes_for_this_match_only(int shirt, int own, int theirShirt, int theirs, int worn)
     {
-        var club = new UserData { field_uniform = new() { shirt_color_id = theirs }, keeper_uniform = new() { shirt_color_id = own } };
-        var kits = Kits.Of(new Team { teamSource = new(club, new(), [], []) }, new(new() { shirt_color_id = own }, new()));
-        Assert.Equal((worn, own, theirs), (kits.Field.shirt_color_id, kits.Keeper.shirt_color_id, club.field_uniform.shirt_color_id));
+        var club = Dressed(new() { shirt_id = theirShirt, shirt_color_id = theirs }, new() { shirt_color_id = own });
+        var kits = Kits.Of(club, new(new() { shirt_id = shirt, shirt_color_id = own }, new()));
+        var kept = club.teamSource!.user!.field_uniform.shirt_color_id;
+        Assert.Equal((worn, own, theirs), (kits.Field.shirt_color_id, kits.Keeper.shirt_color_id, kept));
+    }
+
+    [Fact]
+    public void No_club_looks_like_the_other_side_and_no_keeper_like_his_men()
+    {
+        var shirts = ItemDataManager.AllData
+            .Where(item => item is { avatar_part_type: ItemAvatarPartType.SHIRT, avatar_player_type: PlayerAvatarType.FieldPlayer })
+            .Select(item => new UniformAvatarInfomation { shirt_id = item.avatar_shirt_id, shirt_color_id = item.avatar_shirt_color_id })
+            .ToArray();
+        Assert.NotEmpty(shirts);
+        var clubs = NpcClubDataManager.AllData.Concat<UniformedClubData>(LegendScheduleDataManager.AllData)
+            .Select(club => Dressed(club.field_uniform, club.keeper_uniform))
+            .Concat(UniformSetDataManager.AllData.Select(set => Dressed(set.field_uniform, set.keeper_uniform)));
+        Assert.All(clubs, club => Assert.All(shirts, shirt =>
+        {
+            var kits = Kits.Of(club, new(shirt, new()));
+            Assert.False(KitColours.AreAlike(kits.Field, shirt));
+            Assert.NotEqual(kits.Field.shirt_color_id, kits.Keeper.shirt_color_id);
+        }));
     }
 
     [Fact]
@@ -137,4 +161,7 @@ public class LineUpTests
         Assert.Equal(new MaxNationality(2, 2), MaxNationality.Of(1, 2, 3, 2, 1));
         Assert.Equal(new MaxNationality(1, 3), MaxNationality.Of(1, 2, 2, 1, 1));
     }
+
+    private static Team Dressed(UniformAvatarInfomation field, UniformAvatarInfomation keeper) =>
+        new() { teamSource = new(new() { field_uniform = field, keeper_uniform = keeper }, new(), [], []) };
 }

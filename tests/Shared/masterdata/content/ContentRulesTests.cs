@@ -111,21 +111,6 @@ public class ContentRulesTests
     });
 
     [Fact]
-    public void Keepers_look_like_none_of_their_men_even_when_these_change_their_colours()
-    {
-        var clubs = NpcClubDataManager.AllData.Concat<UniformedClubData>(LegendScheduleDataManager.AllData);
-        var kits = UniformSetDataManager.AllData.Select(set => (Field: set.field_uniform, Keeper: set.keeper_uniform))
-            .Concat(clubs.Select(club => (Field: club.field_uniform, Keeper: club.keeper_uniform)));
-        Assert.All(kits, kit =>
-        {
-            // A club whose colour the other side wears changes into black, or from black into white.
-            const int White = 4, Black = 5;
-            var colour = kit.Field.shirt_color_id;
-            Assert.DoesNotContain(kit.Keeper.shirt_color_id, new[] { colour, colour == Black ? White : Black });
-        });
-    }
-
-    [Fact]
     public void Texts_that_tables_call_for_exist()
     {
         string[] limitBreaks =

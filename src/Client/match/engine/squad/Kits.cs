@@ -7,7 +7,7 @@ public sealed record Kits(UniformAvatarInfomation Field, UniformAvatarInfomation
 {
     public static Kits Of(UserData club) => new(club.field_uniform, club.keeper_uniform);
 
-    /// <summary>The kits of an opposing side; its field players change when their shirts have the colour of the others'.</summary>
+    /// <summary>The kits of an opposing side; its field players change when their shirts look like the others'.</summary>
     public static Kits Of(Team opponent, Kits against)
     {
         var (field, keeper) = opponent switch
@@ -18,10 +18,9 @@ public sealed record Kits(UniformAvatarInfomation Field, UniformAvatarInfomation
         };
         (field, keeper) = (field.Clone(), keeper.Clone());
         keeper.player_type = PlayerAvatarType.GoalKeeper;
-        if (field.shirt_color_id != against.Field.shirt_color_id) return new(field, keeper);
+        if (!KitColours.AreAlike(field, against.Field)) return new(field, keeper);
         (field.shirt_id, field.pants_id, field.number_id) = (AvatarDefine.AWAY_UNIFORM_FIELD_SHIRT, AvatarDefine.AWAY_UNIFORM_PANTS, 0);
-        field.shirt_color_id = field.pants_color_id =
-            (int)(field.shirt_color_id == (int)ColorType.Black ? ColorType.White : ColorType.Black);
+        field.shirt_color_id = field.pants_color_id = (int)KitColours.AwayFrom(against.Field);
         return new(field, keeper);
     }
 }

@@ -8,11 +8,14 @@ public static class KitColours
 {
     private const int ChestBand = 5, CentreStripe = 6, KeeperChestBand = 2;
 
-    /// <summary>Stripes, hoops, halves, quarters and checks: both colours lie under the number.</summary>
-    private static readonly int[] patterns = [1, 2, 3, 8, 11], keeperPatterns = [3, 4];
+    /// <summary>Stripes, hoops, halves, quarters, checks and the diagonal: both colours lie under the number, and strike the eye.</summary>
+    private static readonly int[] patterns = [1, 2, 3, 8, 11, 14], keeperPatterns = [3, 4];
 
     /// <summary>How much brighter or darker than the shirt a number has to be.</summary>
     private const float LeastContrast = .2f;
+
+    /// <summary>How far apart two colours have to be for everybody to tell the teams by them.</summary>
+    private const float LeastDifference = .15f;
 
     private static readonly (Colour First, Colour Second)[] all =
     [
@@ -32,6 +35,24 @@ public static class KitColours
     /// <summary>The colours of a colour's number; those of the nearest one for a number that nobody sells.</summary>
     public static (Colour First, Colour Second) Of(int colour) => all[Math.Clamp(colour, 0, all.Length - 1)];
 
+    /// <summary>Whether somebody could take field players in these shirts for one team.</summary>
+    public static bool AreAlike(UniformAvatarInfomation one, UniformAvatarInfomation other)
+    {
+        if (one.shirt_color_id == other.shirt_color_id) return true;
+        var ((a, b), (c, d)) = (Seen(one), Seen(other));
+        return (AreNear(a, c) && AreNear(b, d)) || (AreNear(a, d) && AreNear(b, c));
+
+        static (Colour, Colour) Seen(UniformAvatarInfomation kit)
+        {
+            var (first, second) = Of(kit.shirt_color_id);
+            return (first, patterns.Contains(kit.shirt_id) ? second : first);
+        }
+    }
+
+    /// <summary>The colour of a team that must not look like this one: black, or white where this one is nearly black itself.</summary>
+    public static ColorType AwayFrom(UniformAvatarInfomation kit) =>
+        AreNear(Of(kit.shirt_color_id).First, Of((int)ColorType.Black).First) ? ColorType.White : ColorType.Black;
+
     /// <summary>The colour of the numbers on a kit: the one that its club has chosen, or else black, where that can be read.</summary>
     public static Colour OfNumber(UniformAvatarInfomation kit, string? chosen)
     {
@@ -43,6 +64,14 @@ public static class KitColours
         var readable = Theme.TextOn(shirt);
         var isPatterned = (kit.player_type == PlayerAvatarType.GoalKeeper ? keeperPatterns : patterns).Contains(kit.shirt_id);
         return isPatterned && IsLost(readable, Of(kit.shirt_color_id).Second) ? Theme.Danger : readable;
+    }
+
+    /// <summary>Compares how bright and how blue they are: whoever takes red for green sees no more of a colour.</summary>
+    private static bool AreNear(Colour one, Colour other)
+    {
+        var brighter = Theme.Brightness(one) - Theme.Brightness(other);
+        var bluer = (one.B - other.B - brighter) / 2;
+        return float.Hypot(brighter, bluer) < LeastDifference;
     }
 
     private static bool IsLost(Colour number, Colour shirt) =>
