@@ -1,9 +1,10 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Zel;
 
 /// <summary>What a club may be called. The field that takes a name and the server that keeps it both ask here.</summary>
-public static class ClubNameRules
+public static partial class ClubNameRules
 {
     /// <summary>What texts of the game are marked up with; in a name it would be read by everybody else's game.</summary>
     private const string Marks = "<>[]{}";
@@ -49,7 +50,7 @@ public static class ClubNameRules
         : name.Length == 0 ? TextDataManager.Change("C_CREATECLUB_MESSAGE_ERROR_NOTHING_CLUBNAME")
         : FindStrange(name) is { } sign ? TextDataManager.Format("C_CLUB_NAME_STRANGE_SIGN", NameOf(sign))
         : !name.Any(char.IsLetterOrDigit) ? TextDataManager.Change("C_CLUB_NAME_NO_LETTER")
-        : !NgWordDataManager.IsValid($" {name} ") || TextCode.IsIn(name)
+        : IsRude(name) || TextCode.IsIn(name)
             ? TextDataManager.Change("C_CREATECLUB_MESSAGE_ERROR_WRONG_CLUBNAME")
         : null;
 
@@ -58,4 +59,15 @@ public static class ClubNameRules
 
     /// <summary>What can't be drawn is called by its number.</summary>
     public static string NameOf(Rune sign) => sign.IsAscii && !Rune.IsControl(sign) ? $"“{sign}”" : $"U+{sign.Value:X4}";
+
+    /// <summary>
+    /// Words that are rude only by themselves stand between blanks in their table, so "Maputo" is a good name. Others, as "http:", are
+    /// sought in the name as it is written.
+    /// </summary>
+    private static bool IsRude(string name) =>
+        !NgWordDataManager.IsValid($" {name} ") || !NgWordDataManager.IsValid($" {WordEnd().Replace(name, " ")} ");
+
+    /// <summary>What parts the words of "FC-Bears", "Bears1", "FCBears" and "BearsFC".</summary>
+    [GeneratedRegex(@"\P{L}+|(?<=\p{Ll})(?=\p{Lu})|(?<=\p{L})(?=\p{Lu}\p{Ll})")]
+    private static partial Regex WordEnd();
 }

@@ -65,6 +65,23 @@ public class ContentRulesTests
     }
 
     [Fact]
+    public void A_club_may_have_any_good_name_and_no_rude_one()
+    {
+        string[] good =
+        [
+            "Saltwater Rovers", "Badminton Town", "Maputo United", "Crisis FC", "Internazionale", "Heilbronn 04", "FC Slutsk", "Merdeka",
+            "The Therapists", "Hazel Team", "F.C.Como", "1.FCKöln",
+        ];
+        string[] rude =
+        [
+            "Fck You", "Twat", "Real TWATS", "FC-Puto!", "PutoFC", "FCPuto", "Isis", "heil 88", "Nazis", "slut1", "merde, alors", "A Rapist",
+            "ZelAdmin", "Zel Team", "zel.com",
+        ];
+        Assert.All(good, name => Assert.Null(ClubNameRules.Refuse(name)));
+        Assert.All(rude, name => Assert.NotNull(ClubNameRules.Refuse(name)));
+    }
+
+    [Fact]
     public void Skills_are_numbered_by_skill_and_level() =>
         Assert.All(SkillDataManager.AllData, skill => Assert.Equal((skill.skill_id * 10) + skill.level, skill.id));
 
