@@ -21,7 +21,7 @@ public sealed class TeamScreenTests : IDisposable
     public void In_no_formation_does_a_plate_or_a_name_cover_another()
     {
         bench.Open();
-        foreach (var man in Team.Members) man.Name = "Maximilian Wolfeschlegelstein";
+        foreach (var man in Team.Members) man.Name = "Wolfeschlegelstein Wolfeschlegelstein";
         foreach (var formation in FormationDataManager.AllData)
         {
             Screen.SelectFormation(formation.id);

@@ -1,3 +1,4 @@
+using Zel.Club;
 using Zel.Match;
 using static Zel.Match.Player;
 
@@ -21,6 +22,19 @@ public class PlayerTests
         Assert.Equal(status, player.GetSpeedStatus());
         Assert.Equal((int)(skill.possibility * share), player.GetSkillUseRatioByLogicID((SkillID)skill.logic_skill_id));
         Assert.Equal(share > 0, player.CanUseSkill());
+    }
+
+    [Theory]
+    [InlineData("JPN", "Jun Umino", "Umino")]
+    [InlineData("MAR", "Bilal El Idrissi", "El Idrissi")]
+    [InlineData("SEN", "Demba Lo", "Demba Lo")]
+    [InlineData("KOR", "Bang Ji-ho ✦", "Bang ✦")]
+    [InlineData("CHN", "Qiao Dong", "Qiao")]
+    [InlineData("CHN", "Gu Zhi", "Gu Zhi")]
+    public void Where_room_is_short_a_man_goes_by_his_surname(string nation, string name, string surname)
+    {
+        var nationality = NationalityDataManager.AllData.Single(row => row.short_name == nation);
+        Assert.Equal(surname, new FieldPlayer { Name = name, nationalityID = nationality.id }.GetSurname());
     }
 
     [Fact]

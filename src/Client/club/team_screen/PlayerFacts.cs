@@ -15,7 +15,11 @@ internal static class PlayerFacts
 
     public static bool IsBorrowed(this Player player) => player.IsHelper || player.IsLegendHelper;
 
-    /// <summary>His name without the first, for where room is short.</summary>
-    public static string GetSurname(this Player player) =>
-        player.Name.Split(' ', 2) is [_, { Length: > 2 } rest] ? rest : player.Name;
+    /// <summary>His name without the given one, for where room is short. Chinese and Korean surnames come first.</summary>
+    public static string GetSurname(this Player player)
+    {
+        var given = NationalityDataManager.Find(player.nationalityID)?.short_name is "CHN" or "KOR" ? 1 : 0;
+        var surname = string.Join(' ', player.Name.Split(' ').Where((_, place) => place != given));
+        return surname.Length > 2 ? surname : player.Name;
+    }
 }
