@@ -19,7 +19,7 @@ internal static class BannerPictures
             AnimationId.C_TrophyHurrayA, .5f, 9, 411, 10, -184),
         new("3A2A78", "moon-stars", "Night cup", "Floodlights on, every Friday:\nsee when it kicks off",
             AnimationId.F_Applause, .4f, 14, 95, 7, -186),
-        new("B8500C", "confetti", "Weekend cup", "Two days, one trophy, and every weekend\nits own rules",
+        new("B8500C", "confetti", "Weekend cup", "Two days, one trophy,\nand different rules every weekend",
             AnimationId.F_Joy, .5f, 2, 233, 9, -190),
         new("1E7B45", "ball-football", "New faces", "Somewhere out there is your next captain.\nSend out the scouts!",
             AnimationId.C_Select, 0, 4, 318, 4, -168),
