@@ -33,7 +33,7 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
         (club.league_point, club.power) = (season.league_point, power);
         club.level = Math.Clamp((league.id * league.id / 4) + dice.Next(1, 4), 1, ClubLevelDataManager.LevelMax);
         club.supporter_cnt = ClubLevelDataManager.AllData.Where(row => row.level < club.level).Sum(row => (long)row.supporter_cnt);
-        club.emblem_id = Pick(EmblemDataManager.AllData.Where(IsWithinReach)).id;
+        club.emblem_id = PickEmblem();
         var kits = Pick(UniformSetDataManager.AllData);
         (club.field_uniform_items, club.keeper_uniform_items) = (kits.field_uniform_items, kits.keeper_uniform_items);
         club.num_color = kits.num_color;
@@ -91,6 +91,15 @@ internal sealed class ComputerClub(Work work, Random dice, LeagueData league)
         Write(new(league.id) { win_cnt = season.win_cnt, draw_cnt = season.draw_cnt, lose_cnt = season.lose_cnt });
 
         void Write(LeagueMatchState record) => work.Sql.Save("league_records", record, ("user_id", userId));
+    }
+
+    /// <summary>One of those that fewest others of the league wear, as lists show its clubs side by side.</summary>
+    private int PickEmblem()
+    {
+        var worn = work.Sql.All<int>($"select emblem_id from clubs where league_id = {league.id}");
+        return Pick(EmblemDataManager.AllData.Where(IsWithinReach)
+            .GroupBy(emblem => worn.Count(id => id == emblem.id))
+            .OrderBy(group => group.Key).First()).id;
     }
 
     private bool IsWithinReach(EmblemData emblem) => emblem.condition_id switch

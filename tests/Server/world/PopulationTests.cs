@@ -1,4 +1,5 @@
 using Zel.Network;
+using Zel.Server;
 
 namespace Zel.Tests;
 
@@ -25,5 +26,16 @@ public class PopulationTests(ServerStage stage)
         }
         Assert.True(clubs.Select(entry => entry.Club.club_name).Distinct().Count() > 55);
         Assert.All(clubs, entry => Assert.InRange(entry.Power, 260 + (20 * entry.Club.league_id), 420 + (20 * entry.Club.league_id)));
+    }
+
+    [Fact]
+    public async Task Where_crests_suffice_no_two_clubs_of_a_league_wear_the_same()
+    {
+        using var world = new ScratchWorld();
+        using var database = new Database(world.File);
+        database.Seed(1);
+        await new Population(database, new(TimeProvider.System, TimeZoneInfo.Utc)).Grow(default);
+        Assert.Empty(database.Read(sql => sql.All<string>(
+            $"select club_name from clubs where league_id >= 10 group by league_id, emblem_id having count(*) > 1")));
     }
 }
