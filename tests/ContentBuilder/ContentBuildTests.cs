@@ -43,13 +43,18 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_is_listed_but_missing_is_named()
+    public void A_mistake_in_the_content_is_named()
     {
         Write("contents.txt", "Texts  texts/c.txt");
         Assert.Contains("texts/c.txt", Assert.Throws<InvalidDataException>(() => Build()).Message);
         Write("contents.txt", "bundle:item  picture:*");
         Write("tables/icons.csv", "image_id;set;icon;colour");
         Assert.Contains("icons.csv", Assert.Throws<InvalidDataException>(() => Build()).Message);
+        foreach (var colours in (string[])["gold", "#FFDB1F;#FFC91F", "#FFDB1F #FFC91F #FFDB1F"])
+        {
+            Write("tables/icons.csv", $"image_id,set,icon,colour\nitem_stone,fluent-emoji,rock,{colours}");
+            Assert.Contains("item_stone needs one colour", Assert.Throws<InvalidDataException>(() => Build()).Message);
+        }
     }
 
     private int Build() => new ContentBuild(Sources, Output).Run();

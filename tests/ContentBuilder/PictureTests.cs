@@ -30,4 +30,17 @@ public class PictureTests
         Assert.Equal(0, picture.GetPixel(0, 0).Alpha);
         Assert.True(middle is { Alpha: 255 } && middle.Red > 2 * middle.Green);
     }
+
+    [Fact]
+    public void A_second_colour_dyes_the_symbol()
+    {
+        var (bronze, silver) = (MiddleOf("bronze"), MiddleOf("silver"));
+        Assert.True(silver.Blue >= silver.Red && bronze.Red > 2 * bronze.Blue);
+
+        static SkiaSharp.SKColor MiddleOf(string metal)
+        {
+            using var picture = SkiaSharp.SKBitmap.Decode(new PictureTables(Content.Folder).Find($"item_ticket_{metal}").Single().Make());
+            return picture.GetPixel(picture.Width * 2 / 5, picture.Height / 2);
+        }
+    }
 }

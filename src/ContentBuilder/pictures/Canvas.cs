@@ -9,6 +9,9 @@ internal sealed class Canvas : IDisposable
     public const string Extension = ".webp";
     private const int Quality = 90;
 
+    /// <summary>Makes up for the light that a dye takes.</summary>
+    private const float DyeLight = 1.25f;
+
     private readonly SKBitmap pixels;
 
     public Canvas(int size)
@@ -21,11 +24,12 @@ internal sealed class Canvas : IDisposable
     public SKCanvas Skia { get; }
 
     /// <summary>Draws a vector file into a square; a tint replaces its colours and keeps their opacity.</summary>
-    public void DrawSymbol(string path, float x, float y, float size, SKColor? tint = null)
+    /// <param name="isDye">the tint also keeps how light or dark they are</param>
+    public void DrawSymbol(string path, float x, float y, float size, SKColor? tint = null, bool isDye = false)
     {
         using var file = new SKSvg();
         var picture = file.Load(path) ?? throw new InvalidDataException($"{path} can't be drawn");
-        using var filter = tint is { } colour ? SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn) : null;
+        using var filter = tint is not { } colour ? null : isDye ? Dye(colour) : SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = filter };
         Skia.Save();
         Skia.Translate(x, y);
@@ -46,5 +50,17 @@ internal sealed class Canvas : IDisposable
     {
         Skia.Dispose();
         pixels.Dispose();
+    }
+
+    private static SKColorFilter Dye(SKColor colour)
+    {
+        return SKColorFilter.CreateColorMatrix([.. Shade(colour.Red), .. Shade(colour.Green), .. Shade(colour.Blue), 0, 0, 0, 1, 0]);
+
+        // By the brightness of the colour that was there.
+        static float[] Shade(byte part)
+        {
+            var light = DyeLight * part / byte.MaxValue;
+            return [.2126f * light, .7152f * light, .0722f * light, 0, 0];
+        }
     }
 }

@@ -1,9 +1,10 @@
 using System.IO.Enumeration;
+using System.Text.RegularExpressions;
 
 namespace Zel.ContentBuilder;
 
 /// <summary>The pictures that tables name: symbols (icons.csv), and the pieces of kits (items.csv).</summary>
-internal sealed class PictureTables(string content)
+internal sealed partial class PictureTables(string content)
 {
     /// <summary>What an item's own page shows of a symbol in a window of 1920 x 1080; draws are shown larger.</summary>
     private const int Size = 384, LargeSize = 512;
@@ -33,12 +34,18 @@ internal sealed class PictureTables(string content)
         foreach (var row in Read("icons.csv"))
         {
             if (!Sets.TryGetValue(row["set"], out var set)) continue;
+            if (!Colours().IsMatch(row["colour"]))
+                throw new InvalidDataException($"icons.csv: {row["image_id"]} needs one colour like #FFDB1F, or two, not \"{row["colour"]}\"");
             var path = Path.Combine(content, "third-party", set.Folder, row["icon"] + ".svg");
             yield return new SymbolSource(path, row["image_id"] + Canvas.Extension, row["colour"], set.IsOutline, Size);
             if (!row["image_id"].StartsWith("gacha_") && !row["image_id"].StartsWith("draw_")) continue;
             yield return new SymbolSource(path, row["image_id"] + LargeEnding + Canvas.Extension, row["colour"], set.IsOutline, LargeSize);
         }
     }
+
+    /// <summary>The plate's, then the symbol's; both may be left out.</summary>
+    [GeneratedRegex("^(#[0-9A-F]{6}( #[0-9A-F]{6})?)?$", RegexOptions.IgnoreCase)]
+    private static partial Regex Colours();
 
     private IEnumerable<Source> Garments() =>
         from row in Read("items.csv").DistinctBy(row => row["image_id"])

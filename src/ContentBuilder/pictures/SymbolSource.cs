@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Zel.ContentBuilder;
 
 /// <summary>The picture of a thing: its symbol on a plate, whose colour tells apart things that share a symbol.</summary>
-/// <param name="Colour">empty for a white symbol without a plate, which the game paints onto the chest of a shirt</param>
+/// <param name="Colour">the plate's, and behind it the symbol's if that is another; empty for a white symbol without a plate, which the
+/// game paints onto the chest of a shirt</param>
 /// <param name="IsOutline">the symbol has no colours of its own</param>
 internal sealed record SymbolSource(string Path, string Name, string Colour, bool IsOutline, int Size) : DrawnSource(Path, Name)
 {
@@ -15,9 +16,9 @@ internal sealed record SymbolSource(string Path, string Name, string Colour, boo
         if (Colour.Length == 0) canvas.DrawSymbol(Path, .24f, .33f, .5f, SKColors.White);
         else
         {
-            var colour = SKColor.Parse(Colour);
-            DrawPlate(canvas, colour);
-            canvas.DrawSymbol(Path, .16f, .16f, .68f, IsOutline ? colour : null);
+            SKColor[] colours = [.. Colour.Split(' ').Select(SKColor.Parse)];
+            DrawPlate(canvas, colours[0]);
+            canvas.DrawSymbol(Path, .16f, .16f, .68f, IsOutline || colours.Length > 1 ? colours[^1] : null, isDye: !IsOutline);
         }
 
         return canvas.ToFile();
