@@ -9,6 +9,9 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
     where TManager : ManagerBase<TManager, TData>, new()
     where TData : DataBasis, new()
 {
+    /// <summary>Under this the error about a missing row tells in words which table lacks it.</summary>
+    private const string Lack = "lack";
+
     private static TManager? instance;
 
     private IReadOnlyList<TData> rows = [];
@@ -147,13 +150,15 @@ public abstract class ManagerBase<TManager, TData>(string databaseName, string? 
         return data;
     }
 
-    private static string Tell(Exception fault, string? row) => fault.Message.TrimEnd('.') + (row == null ? "" : $" (row {row})");
+    private static string Tell(Exception fault, string? row) =>
+        (fault.Data[Lack] ?? fault.Message.TrimEnd('.')) + (row == null ? "" : $" (row {row})");
 
     /// <summary>The key of the row in a line. Its file has other lines: those that servers hand out have no remarks.</summary>
     private static string? FindKey(string text, long line) =>
         text.Split(TextFieldParser.MARK_NEWLINE)[line].Split(',').ElementAtOrDefault(1);
 
-    private static KeyNotFoundException NoData(object idnt) => new($"nothing data. database={Name} idnt=[{idnt}]");
+    private static KeyNotFoundException NoData(object idnt) =>
+        new($"nothing data. database={Name} idnt=[{idnt}]") { Data = { [Lack] = $"{Instance.DatabaseName} lacks {idnt}" } };
 
     /// <remarks>Optimised from its first call on, as all tables are read right at the start.</remarks>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

@@ -68,8 +68,8 @@ public sealed class ServedContentTests : IDisposable
             ("cup_schedules", "@D+0 06:00:00", "@D+O 06:00:00", "cup_schedules is faulty: "),
             ("legend_schedules", "@D+0 06:00:00", "", "legend_schedules"),
             ("legend_schedules", ",6001,", ",600001,", "legend_schedules"),
-            ("cup_awards", "1,1,1,1,1,0,7,", "1,1,1,1,1,0,70000,", "cup_awards"),
-            ("cup_awards", "1,1,1,1,1,0,7,", "1,1,1,1,1,70000,0,", "cup_awards"),
+            ("cup_awards", "1,1,1,1,1,0,7,", "1,1,1,1,1,0,70000,", "cup_awards is faulty: items lacks 70000 (row 1)"),
+            ("cup_awards", "1,1,1,1,1,0,7,", "1,1,1,1,1,70000,0,", "cup_awards is faulty: pc_footballers lacks 70000 (row 1)"),
             ("master_exchange_schedules", ",100,1,1,", ",100,1,1000000,", "master_exchange_schedules"),
             // The shop sells it.
             ("items", "1,1,Training drink", "0,1,Training drink", "shop_item_contents"),
