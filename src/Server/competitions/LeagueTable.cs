@@ -77,11 +77,11 @@ internal sealed class LeagueTable(Work work, Random dice)
         var moves = new Dictionary<Standing, int>();
         for (var league = League.Top - 1; league > 0; league--)
         {
-            var risers = leagues[league].Where(club => club.league_point > 0).Take(Rising).ToList();
-            var fallers = leagues[league + 1].Reverse().Where(club => club.is_computer != 0 && !moves.ContainsKey(club))
-                .Take(risers.Count(club => club.is_computer != 0));
-            foreach (var club in fallers.ToList()) moves[club] = league;
-            foreach (var club in risers) moves[club] = league + 1;
+            var best = leagues[league].Where(club => club.league_point > 0).Take(Rising).ToLookup(club => club.is_computer != 0);
+            var last = leagues[league + 1].Reverse().Where(club => club.is_computer != 0 && !moves.ContainsKey(club)).ToList();
+            foreach (var player in best[false]) moves[player] = league + 1;
+            // They change places. A small league may have nobody left for that, as its own best go up.
+            foreach (var (riser, faller) in best[true].Zip(last)) (moves[riser], moves[faller]) = (league + 1, league);
         }
         foreach (var club in clubs)
         {
