@@ -23,6 +23,7 @@ internal sealed class MasterTables(
     private readonly SemaphoreSlim turn = new(1);
     private readonly Dictionary<string, string> own = [];
     private readonly string key = Utility.GetKeyNetworkFromString(installation.textKeyNetwork);
+    private ContentTables latest = content, sound = content;
     private DateTimeOffset checkedAt;
 
     /// <summary>What clients get now.</summary>
@@ -36,12 +37,12 @@ internal sealed class MasterTables(
         try
         {
             if (IsFresh()) return;
-            await Load(moment).ConfigureAwait(false);
-            checkedAt = moment;
-        }
-        catch (Exception error) when (checkedAt != default)
-        {
-            log.LogError(error, "A table was edited badly: clients keep what they have");
+            var edited = latest.Reread();
+            // What was refused is tried again when somebody edits it, and every day: clubs may have parted with what it lacks.
+            var isTried = edited == latest && moment.Date == checkedAt.Date;
+            // Meanwhile the last sound tables go on: another round may begin, and its cups need their dates.
+            if (isTried || !await CanLoad(edited, moment).ConfigureAwait(false)) await CanLoad(sound, moment).ConfigureAwait(false);
+            latest = edited;
             checkedAt = moment;
         }
         finally
@@ -59,22 +60,38 @@ internal sealed class MasterTables(
         return new Usage(use);
     }
 
-    private async Task Load(DateTimeOffset moment)
+    /// <summary>False when a table was edited badly, with which no server starts.</summary>
+    private async Task<bool> CanLoad(ContentTables tables, DateTimeOffset moment)
+    {
+        try
+        {
+            await Load(tables, moment).ConfigureAwait(false);
+            return true;
+        }
+        catch (Exception error) when (checkedAt != default)
+        {
+            log.LogError(error, "A table was edited badly: the game goes on with the tables that it had");
+            return false;
+        }
+    }
+
+    private async Task Load(ContentTables tables, DateTimeOffset moment)
     {
         var names = ContentTables.Names.ToArray();
-        var texts = RenderForClients(names, moment.DateTime);
-        LoadOwn(moment.DateTime);
+        var texts = RenderForClients(tables, names, moment.DateTime);
+        LoadOwn(tables, moment.DateTime);
+        sound = tables;
         if (texts.SequenceEqual(Sent.Texts.Values)) return;
         var versions = await database.Write(sql => names.Zip(texts, (name, text) => FindVersion(sql, name, text, moment)).ToArray())
             .ConfigureAwait(false);
         Sent = new(ToObject(names, versions.Cast<object>()), ToObject(names, texts), key);
     }
 
-    private string[] RenderForClients(string[] names, DateTime now)
+    private string[] RenderForClients(ContentTables tables, string[] names, DateTime now)
     {
         try
         {
-            return [.. names.AsParallel().AsOrdered().Select(name => RenderForClients(name, now))];
+            return [.. names.AsParallel().AsOrdered().Select(name => RenderForClients(tables, name, now))];
         }
         catch (AggregateException faults)
         {
@@ -83,8 +100,8 @@ internal sealed class MasterTables(
         }
     }
 
-    private string RenderForClients(string name, DateTime now) =>
-        name == BundleTable.Name ? BundleTable.FillVersions(content.Render(name, now), bundles) : content.Render(name, now);
+    private string RenderForClients(ContentTables tables, string name, DateTime now) =>
+        name == BundleTable.Name ? BundleTable.FillVersions(tables.Render(name, now), bundles) : tables.Render(name, now);
 
     private static int FindVersion(Sql sql, string name, string text, DateTimeOffset moment)
     {
@@ -101,10 +118,10 @@ internal sealed class MasterTables(
 
     private static byte[] Digest(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
 
-    private void LoadOwn(DateTime now)
+    private void LoadOwn(ContentTables tables, DateTime now)
     {
         var changed = DataDefine.AllManager
-            .Select(manager => (Manager: manager, Text: content.Render(manager.DatabaseName, now, isForServer: true)))
+            .Select(manager => (Manager: manager, Text: tables.Render(manager.DatabaseName, now, isForServer: true)))
             .Where(table => own.GetValueOrDefault(table.Manager.DatabaseName) != table.Text)
             .ToList();
         if (changed.Count == 0) return;
@@ -114,7 +131,7 @@ internal sealed class MasterTables(
             foreach (var (manager, text) in changed) Require(manager, manager.Setup(text, 0));
             // Rows of other tables may name one that is gone.
             if (own.Count > 0) foreach (var manager in DataDefine.AllManager) Require(manager, manager.RepeatAfterSetup());
-            var faults = database.Read(sql => FindLostBelongings(sql, now)).Concat(References.FindFaults()).Take(MostTold).ToList();
+            var faults = database.Read(sql => FindLostBelongings(sql, tables, now)).Concat(References.FindFaults()).Take(MostTold).ToList();
             if (faults.Count > 0) throw new InvalidDataException(string.Join("\n", faults));
             foreach (var (manager, text) in changed) own[manager.DatabaseName] = text;
         }
@@ -131,8 +148,8 @@ internal sealed class MasterTables(
     }
 
     /// <summary>Clubs have only what was in the tables, so one that stayed as it was lacks nothing.</summary>
-    private List<string> FindLostBelongings(Sql sql, DateTime now) => Belongings.FindFaults(
-        sql, table => FindKnownVersion(sql, table.DatabaseName, content.Render(table.DatabaseName, now)) == null);
+    private List<string> FindLostBelongings(Sql sql, ContentTables tables, DateTime now) => Belongings.FindFaults(
+        sql, table => FindKnownVersion(sql, table.DatabaseName, tables.Render(table.DatabaseName, now)) == null);
 
     private static void Require(IManagerBase manager, bool isSound)
     {

@@ -123,6 +123,38 @@ public sealed class ServedContentTests : IDisposable
         }
     }
 
+    /// <summary>Whoever mends the table after weeks finds every date as if it had been sound all the time.</summary>
+    [Theory]
+    [InlineData("tips", ",", ";")]
+    [InlineData("league_awards", "1,2,1,0,1,", "1,2,1,0,70000,")]
+    public async Task The_calendar_goes_on_while_a_table_is_faulty(string table, string sound, string faulty)
+    {
+        var file = Path.Combine(content, "tables", table + ".csv");
+        var text = await File.ReadAllTextAsync(file);
+        var clock = new ShiftedClock();
+        await using var server = await GameServer.Start(["--data", folder, "--content", content], clock);
+        using var player = new Player(server.Address, InstallationSettings.Load(folder));
+        var first = await Look(TimeSpan.Zero);
+        await File.WriteAllTextAsync(file, text.Replace(sound, faulty));
+        Assert.Equal(first, await Look(TimeSpan.FromSeconds(15)));
+
+        var later = await Look(TimeSpan.FromDays(70));
+        foreach (var calendar in (string[])["continuous_login_bonus_schedules", "cup_schedules", "night_cup_schedules", "legend_schedules"])
+            Assert.NotEqual(first[calendar], later[calendar]);
+        Assert.Contains(ContinuousLoginBonusScheduleDataManager.AllData, card => card.isOpening(clock.GetLocalNow().DateTime));
+
+        await File.WriteAllTextAsync(file, text);
+        Assert.Equal(later, await Look(TimeSpan.FromSeconds(15)));
+        // The tests that follow go by the tables of today.
+        await Look(-clock.Ahead);
+
+        async Task<JsonObject> Look(TimeSpan pause)
+        {
+            clock.Ahead += pause;
+            return (await player.Ask(Command.GetMasterVersions)).Data.Map("versions");
+        }
+    }
+
     [Fact]
     public async Task Rows_about_what_was_taken_away_may_be_left_over()
     {

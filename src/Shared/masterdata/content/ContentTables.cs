@@ -14,7 +14,7 @@ public class ContentTables(string content, DateTime firstDay, string serverAddre
 
     private static readonly UTF8Encoding Encoding = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
-    private readonly ConcurrentDictionary<string, Rendered> known = new();
+    private ConcurrentDictionary<string, Source> sources = new();
 
     /// <summary>Every table that clients hold.</summary>
     public static IEnumerable<string> Names => DataDefine.AllManager.Select(manager => manager.DatabaseName);
@@ -27,20 +27,26 @@ public class ContentTables(string content, DateTime firstDay, string serverAddre
         return new ContentTable(tableName, text, monday, "").Render(0);
     }
 
-    /// <summary>The CSV text of a table; it changes only when another round begins or the table is edited.</summary>
+    /// <summary>These as long as nobody edits a table, else others: whoever holds these goes on with what they were.</summary>
+    public ContentTables Reread()
+    {
+        var unchanged = sources.Where(source => source.Value.State == FindState(source.Key)).ToList();
+        return unchanged.Count == Names.Count() ? this : new(content, firstDay, serverAddress) { sources = new(unchanged) };
+    }
+
+    /// <summary>The CSV text of a table, whose file is read once; it changes only when another round begins.</summary>
     /// <param name="isForServer">Whether cells that no client may know are filled.</param>
     public string Render(string tableName, DateTime now, bool isForServer = false)
     {
-        var file = new FileInfo(FindFile(tableName));
-        var cycle = Cycle.Of(tableName);
-        var round = Math.Max(0, (now - firstDay).Days / cycle.Days);
-        if (!known.TryGetValue(tableName, out var rendered) || rendered.Round != round || rendered.Written != file.LastWriteTimeUtc)
+        var source = sources.GetOrAdd(tableName, name => new Source(FindState(name), File.ReadAllBytes(FindFile(name))));
+        var round = Math.Max(0, (now - firstDay).Days / Cycle.Of(tableName).Days);
+        if (source.Rendered is not { } rendered || rendered.Round != round)
         {
-            var text = Read(tableName, file.FullName);
+            var text = Decode(tableName, source.Content);
             var whole = RenderWithout();
             // Hardly a table has secrets.
             var open = text.Contains(SecretColumn, StringComparison.Ordinal) ? RenderWithout(SecretColumn) : whole;
-            known[tableName] = rendered = new Rendered(round, file.LastWriteTimeUtc, whole, open);
+            source.Rendered = rendered = new Rendered(round, whole, open);
 
             string RenderWithout(params string[] secrets) =>
                 new ContentTable(tableName, text, firstDay, serverAddress, secrets).Render(round);
@@ -48,16 +54,24 @@ public class ContentTables(string content, DateTime firstDay, string serverAddre
         return isForServer ? rendered.Whole : rendered.Open;
     }
 
-    private static string Read(string tableName, string file)
+    private static string Decode(string tableName, byte[] content)
     {
         try
         {
-            return File.ReadAllText(file, Encoding);
+            using var reader = new StreamReader(new MemoryStream(content), Encoding);
+            return reader.ReadToEnd();
         }
         catch (DecoderFallbackException)
         {
             throw new InvalidDataException($"the table {tableName} is not saved in UTF-8");
         }
+    }
+
+    /// <summary>What shows that a file was edited. One that is just being written may keep its time, but not its length.</summary>
+    private (DateTime, long) FindState(string tableName)
+    {
+        var file = new FileInfo(FindFile(tableName));
+        return file.Exists ? (file.LastWriteTimeUtc, file.Length) : default;
     }
 
     private string FindFile(string tableName)
@@ -66,5 +80,10 @@ public class ContentTables(string content, DateTime firstDay, string serverAddre
         return Path.Combine(content, folder, tableName + ".csv");
     }
 
-    private record Rendered(int Round, DateTime Written, string Whole, string Open);
+    private sealed record Source((DateTime, long) State, byte[] Content)
+    {
+        public Rendered? Rendered { get; set; }
+    }
+
+    private sealed record Rendered(int Round, string Whole, string Open);
 }

@@ -102,15 +102,17 @@ public sealed class ContentTablesTests : IDisposable
     }
 
     [Fact]
-    public void An_edited_table_is_sent_anew()
+    public void An_edited_table_is_read_anew_and_the_old_one_goes_on()
     {
-        Write("areas", "9,id\n1,1\n");
-        var first = tables.Render("areas", DateTime.MinValue);
-        Assert.Same(first, tables.Render("areas", DateTime.MinValue));
+        const string Row = "9,id,end_at\n1,{0},{1} 00:00:00\n";
+        Write("areas", string.Format(Row, 1, "@D+1"));
+        var first = tables.Render("areas", new DateTime(2026, 1, 5));
+        Assert.Same(first, tables.Reread().Render("areas", new DateTime(2026, 1, 5)));
 
-        Write("areas", "9,id\n1,2\n");
+        Write("areas", string.Format(Row, 2, "@D+1"));
         File.SetLastWriteTimeUtc(Path.Combine(folder, "tables", "areas.csv"), DateTime.UtcNow.AddMinutes(1));
-        Assert.Equal("9,id\n1,2\n", tables.Render("areas", DateTime.MinValue));
+        Assert.Equal(string.Format(Row, 2, "2026-02-03"), tables.Reread().Render("areas", new DateTime(2026, 2, 2)));
+        Assert.Equal(string.Format(Row, 1, "2026-02-03"), tables.Render("areas", new DateTime(2026, 2, 2)));
     }
 
     private void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, "tables", name + ".csv"), text);
