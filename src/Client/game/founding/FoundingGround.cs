@@ -40,6 +40,8 @@ public sealed class FoundingGround : Component
     protected override void OnStart()
     {
         Stadium.SetStadium(Village, ClubColours.Of(new() { shirt_color_id = 4 }, new() { shirt_color_id = 11 }), Hour);
+        // All that one would see of the village is a church tower without its top.
+        foreach (var piece in Stadium.stadium?.Children.Where(piece => piece.Name is "town" or "windows") ?? []) piece.ActiveSelf = false;
         (Camera.LocalPosition, Camera.LocalAngles) = views[0];
     }
 
