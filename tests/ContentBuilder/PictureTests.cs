@@ -21,12 +21,14 @@ public class PictureTests
         Assert.All(named.Distinct(), name => Assert.Contains(name!, there));
     }
 
-    [Fact]
-    public void A_piece_of_a_kit_fills_its_picture()
+    [Theory]
+    [InlineData("field_shirt_00_00")]
+    [InlineData("keeper_shirt_00_00")]
+    public void A_piece_of_a_kit_fills_its_picture(string name)
     {
-        var shirt = new PictureTables(Content.Folder).Find("field_shirt_00_00").Single().Make();
+        var shirt = new PictureTables(Content.Folder).Find(name).Single().Make();
         using var picture = SkiaSharp.SKBitmap.Decode(shirt);
-        var middle = picture.GetPixel(picture.Width / 2, picture.Height * 3 / 4);
+        var middle = picture.GetPixel(picture.Width / 2, picture.Height * 9 / 10);
         Assert.Equal(0, picture.GetPixel(0, 0).Alpha);
         Assert.True(middle is { Alpha: 255 } && middle.Red > 2 * middle.Green);
     }

@@ -17,6 +17,9 @@ internal sealed record GarmentSource(string Path, string Name, string Body, stri
         ["gloves"] = (new(0, 70, 135), true),
     };
 
+    /// <summary>How far from the middle short sleeves reach, in metres, and how far down long ones are let, in radians.</summary>
+    private const float ShortSleeve = .4f, Drop = .45f;
+
     private static readonly ConcurrentDictionary<(string Body, string Material), Lazy<GarmentView>> Seen = new();
 
     protected override IEnumerable<string> Files => [Path, Body];
@@ -30,6 +33,24 @@ internal sealed record GarmentSource(string Path, string Name, string Body, stri
         var (angles, isSingle) = Turns[Material];
         var triangles = mesh.Indices.Skip(part.First).Take(part.Count).Chunk(3);
         if (isSingle) triangles = triangles.Where(corners => corners.All(corner => mesh.Vertices[corner].Position.X > 0));
-        return new GarmentView(mesh.Vertices, [.. triangles.SelectMany(corners => corners)], Angles.ToRotation(angles));
+        ushort[] shown = [.. triangles.SelectMany(corners => corners)];
+        var hasLongSleeves = Material == "shirt" && shown.Any(corner => mesh.Vertices[corner].Position.X > ShortSleeve);
+        var vertices = hasLongSleeves ? Array.ConvertAll(mesh.Vertices, vertex => Hang(vertex, mesh.Skeleton!)) : mesh.Vertices;
+        return new GarmentView(vertices, shown, Angles.ToRotation(angles));
+    }
+
+    /// <summary>Stretched out, long sleeves would leave their shirt half as large as those beside it.</summary>
+    private static Vertex Hang(Vertex vertex, Skeleton body)
+    {
+        var (side, turn) = vertex.Position.X > 0 ? ("Left", -Drop) : ("Right", Drop);
+        var (arm, foreArm, share) = (body.IndexOf(side + "Arm"), body.IndexOf(side + "ForeArm"), 0f);
+        for (var shift = 0; shift < 32; shift += 8)
+        {
+            var joint = vertex.Joints >> shift & 255;
+            if (joint == arm || joint == foreArm) share += (vertex.Weights >> shift & 255) / 255f;
+        }
+        var shoulder = body.Rest[arm];
+        var hanging = shoulder + Vector3.Transform(vertex.Position - shoulder, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, turn));
+        return vertex with { Position = Vector3.Lerp(vertex.Position, hanging, share) };
     }
 }
