@@ -3,7 +3,7 @@ using Zel.Engine;
 
 namespace Zel;
 
-/// <summary>The flag of a nationality, 3:2 with soft corners.</summary>
+/// <summary>The whole flag of a nationality in its own proportions, with soft corners; where room is left, it stays at its pivot.</summary>
 public sealed class Flag : Drawing
 {
     private const float Radius = 2;
@@ -22,7 +22,7 @@ public sealed class Flag : Drawing
         }
     }
 
-    public override object? Key => (typeof(Flag), nationality?.icon_id);
+    public override object? Key => (typeof(Flag), nationality?.icon_id, Pivot.X);
 
     public static Texture? TextureOf(NationalityData nationality) =>
         Pictures.Find(nationality.Icon) ?? World.Current.Resources.Texture("Flags/" + nationality.icon_id);
@@ -30,11 +30,11 @@ public sealed class Flag : Drawing
     public override void Paint(SKCanvas canvas)
     {
         if (nationality is null || TextureOf(nationality) is not { } texture) return;
-        var place = new SKRect(0, 0, Size.X, Size.Y);
-        using var shape = new SKRoundRect(place, Radius);
         using var image = SKImage.FromBitmap(texture.Pixels);
+        var place = SKRect.Create(Size.X, Size.Y).AspectFit(new(image.Width, image.Height));
+        place.Offset((Pivot.X - .5f) * (Size.X - place.Width), 0);
+        using var shape = new SKRoundRect(place, Radius);
         canvas.ClipRoundRect(shape, antialias: true);
-        var part = SKRect.Create(image.Width, image.Height).AspectFit(place.Size);
-        canvas.DrawImage(image, part, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 }
