@@ -33,7 +33,7 @@ internal static class GameMenuBarLayout
         (GameScene.RealtimeMatch, "broadcast"),
         (GameScene.Exchange, "exchange"),
         (GameScene.Trade, "transfer"),
-        (GameScene.Stats, "chart-bar"),
+        (GameScene.Stats, "shield"),
         (GameScene.PlayerList, "users-group"),
         (GameScene.Config, "settings"),
     ];

@@ -15,12 +15,12 @@ public sealed class TopButtons : Component
         [
             new("list-check", "C_MENUBAR_LABEL_TUTORIAL2", scene.OnButtonClickTutorial2, MissionBoard.IsRunning),
             new("news", "C_TOP_BUTTON_NEWS", scene.OnClickNews),
-            new("list-numbers", "C_TOP_BUTTON_RANKINGS", scene.OnClickRanking),
+            new("chart-bar", "C_TOP_BUTTON_RANKINGS", scene.OnClickRanking),
             new("bell", "C_TOP_BUTTON_NOTICES", scene.OnClickNotice),
             new("calendar", "C_TOP_BUTTON_BONUS", scene.OnClickConfirm),
             new("target-arrow", "C_TOP_BUTTON_MISSIONS", scene.OnClickEventMission, EventMissionDataManager.GetActiveMission().Any()),
             new("user-plus", "C_TOP_BUTTON_INVITE", scene.OnButtonClickSocial),
-            new("chart-bar", "C_TOP_BUTTON_CLUB", scene.OnClickTeamInfo),
+            new("shield", "C_TOP_BUTTON_CLUB", scene.OnClickTeamInfo),
             new("world", "C_TOP_BUTTON_WEB_PAGE", scene.OnClickWebPage, TopScene.WebPage != null),
         ];
         var (ways, hasNightCup) = (Array.FindAll(all, way => way.IsThere), scene.NightCup.Object.ActiveSelf);

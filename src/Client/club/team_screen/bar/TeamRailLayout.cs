@@ -54,7 +54,7 @@ internal static class TeamRailLayout
                 (Mark.Bonuses[(int)BONUS_TYPE.OFF], "C_TEAM_BONUS_OFF"),
             ]);
             rail.Add(new BonusCycle(screen, groups, "TEAM_CUP_BOUNS_FILTER_TYPE_CUP", Mark.CupGroups.Length, PlayerIcons.ShowCupBonusIcon));
-            yield return new(screen, "filter", "C_TEAM_RAIL_CUP_GROUPS") { Filter = groups, IsForOwnSide = true };
+            yield return new(screen, "icons", "C_TEAM_RAIL_CUP_GROUPS") { Filter = groups, IsForOwnSide = true };
         }
         yield return new(screen, "speakerphone", "C_TEAM_RAIL_COACH") { IsOn = () => screen.HasRoles };
         yield return new(screen, "users", "C_TEAM_RAIL_PARTNER") { IsOn = () => screen.playerTeam.CoachSystem.IsPartnerOn };
