@@ -48,6 +48,9 @@ public sealed class MarkRow : Drawing
 
     public float Side { get; init; } = 18;
 
+    /// <summary>How far a dark edge stands out. Without one, red fades into the pitch for those who see it like green.</summary>
+    public float Rim { get; init; }
+
     public IReadOnlyList<Mark> Marks
     {
         get;
@@ -60,17 +63,27 @@ public sealed class MarkRow : Drawing
         }
     } = [];
 
+    public override float Bleed => Rim;
+
     public override bool SnapsToPixels => true;
 
     public override void Paint(SKCanvas canvas)
     {
         foreach (var (sign, colour) in Marks)
         {
-            using (var ground = Slant.Paint(colour)) canvas.DrawRoundRect(0, 0, Side, Side, Theme.PlateRadius, Theme.PlateRadius, ground);
+            if (Rim > 0) PaintPlate(canvas, Theme.WellOn3D, Rim);
+            PaintPlate(canvas, colour, 0);
             var ink = .3f * colour.R + .6f * colour.G + .1f * colour.B < DarkGround ? Theme.Text : Theme.OnAccent;
             if (sign.Length == 1) canvas.DrawCentred(sign, TextStyles.Position with { Size = Side * .75f, Colour = ink }, new(Side / 2));
             else canvas.DrawIcon(sign, SKRect.Inflate(new(0, 0, Side, Side), -Side / 8, -Side / 8), ink, pen: 2.8f);
             canvas.Translate(Side + Gap, 0);
         }
+    }
+
+    private void PaintPlate(SKCanvas canvas, Colour colour, float rim)
+    {
+        using var fill = Slant.Paint(colour);
+        var (plate, radius) = (SKRect.Inflate(new(0, 0, Side, Side), rim, rim), Theme.PlateRadius + rim);
+        canvas.DrawRoundRect(plate, radius, radius, fill);
     }
 }

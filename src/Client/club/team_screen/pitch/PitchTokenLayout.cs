@@ -25,7 +25,7 @@ internal static class PitchTokenLayout
             Plates = new(),
             NameLabel = new() { Style = TextStyles.NameOn3D, textHeight = NameHeight, drawAlign = Label.Align.Center, IsNeverCut = true },
             Roles = new() { Side = 15, Pivot = new(0, .5f) },
-            Energy = new() { Side = 16 },
+            Energy = new() { Side = 16, Rim = 2 },
             Position = new(),
             Values = new() { IsSlanted = false, Tint = Theme.WellOn3D, Pivot = new(.5f, 1) },
             Flag = new() { Size = new(24, 16) },
