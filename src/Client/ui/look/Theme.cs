@@ -114,7 +114,7 @@ public static class Theme
 
     public const float LineWidth = 2;
     /// <summary>The opacity of what is shown but can't be chosen.</summary>
-    public const float UnavailableAlpha = .45f;
+    public const float UnavailableAlpha = .6f;
 
     public const float PressTime = .08f;
     public const float HoverTime = .12f;
