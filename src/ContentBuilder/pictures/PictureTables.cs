@@ -34,12 +34,13 @@ internal sealed partial class PictureTables(string content)
         foreach (var row in Read("icons.csv"))
         {
             if (!Sets.TryGetValue(row["set"], out var set)) continue;
-            if (!Colours().IsMatch(row["colour"]))
-                throw new InvalidDataException($"icons.csv: {row["image_id"]} needs one colour like #FFDB1F, or two, not \"{row["colour"]}\"");
+            var (name, colours) = (row["image_id"], row["colour"]);
+            if (!Colours().IsMatch(colours))
+                throw new InvalidDataException($"icons.csv: {name} needs one colour like #FFDB1F, or two, not \"{colours}\"");
             var path = Path.Combine(content, "third-party", set.Folder, row["icon"] + ".svg");
-            yield return new SymbolSource(path, row["image_id"] + Canvas.Extension, row["colour"], set.IsOutline, Size);
-            if (!row["image_id"].StartsWith("gacha_") && !row["image_id"].StartsWith("draw_")) continue;
-            yield return new SymbolSource(path, row["image_id"] + LargeEnding + Canvas.Extension, row["colour"], set.IsOutline, LargeSize);
+            yield return new SymbolSource(path, name + Canvas.Extension, colours, set.IsOutline, Size);
+            if (!name.StartsWith("gacha_") && !name.StartsWith("draw_")) continue;
+            yield return new SymbolSource(path, name + LargeEnding + Canvas.Extension, colours, set.IsOutline, LargeSize);
         }
     }
 

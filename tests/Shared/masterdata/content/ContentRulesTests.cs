@@ -74,8 +74,8 @@ public class ContentRulesTests
         ];
         string[] rude =
         [
-            "Fck You", "Twat", "Real TWATS", "FC-Puto!", "PutoFC", "FCPuto", "Isis", "heil 88", "Nazis", "slut1", "merde, alors", "A Rapist",
-            "ZelAdmin", "Zel Team", "zel.com",
+            "Fck You", "Twat", "Real TWATS", "FC-Puto!", "PutoFC", "FCPuto", "Isis", "heil 88", "Nazis", "slut1", "merde, alors",
+            "A Rapist", "ZelAdmin", "Zel Team", "zel.com",
         ];
         Assert.All(good, name => Assert.Null(ClubNameRules.Refuse(name)));
         Assert.All(rude, name => Assert.NotNull(ClubNameRules.Refuse(name)));
