@@ -70,12 +70,12 @@ public class ContentRulesTests
         string[] good =
         [
             "Saltwater Rovers", "Badminton Town", "Maputo United", "Crisis FC", "Internazionale", "Heilbronn 04", "FC Slutsk", "Merdeka",
-            "The Therapists", "Hazel Team", "F.C.Como", "1.FCKöln",
+            "The Therapists", "Hazel Team", "F.C.Como", "1.FCKöln", "Shitamachi SC", "Swank Athletic",
         ];
         string[] rude =
         [
             "Fck You", "Twat", "Real TWATS", "FC-Puto!", "PutoFC", "FCPuto", "Isis", "heil 88", "Nazis", "slut1", "merde, alors",
-            "A Rapist", "ZelAdmin", "Zel Team", "zel.com",
+            "A Rapist", "ZelAdmin", "Zel Team", "zel.com", "Holy Shit", "Shithouse FC", "Wanky Wanderers",
         ];
         Assert.All(good, name => Assert.Null(ClubNameRules.Refuse(name)));
         Assert.All(rude, name => Assert.NotNull(ClubNameRules.Refuse(name)));
