@@ -114,6 +114,7 @@ public class LineUpTests
     [InlineData(2, 1, 2, 6, 5)]     // hoops: blue and white against purple and white
     [InlineData(2, 1, 0, 6, 6)]     // the same against plain purple
     [InlineData(1, 5, 1, 4, 4)]     // stripes: black and white against white and navy blue
+    [InlineData(0, 12, 0, 3, 5)]    // gold against yellow
     public void An_opponent_who_looks_alike_changes_for_this_match_only(int shirt, int own, int theirShirt, int theirs, int worn)
     {
         var club = Dressed(new() { shirt_id = theirShirt, shirt_color_id = theirs }, new() { shirt_color_id = own });

@@ -15,7 +15,7 @@ public static class KitColours
     private const float LeastContrast = .2f;
 
     /// <summary>How far apart two colours have to be for everybody to tell the teams by them.</summary>
-    private const float LeastDifference = .15f;
+    private const float LeastDifference = .175f;
 
     private static readonly (Colour First, Colour Second)[] all =
     [
