@@ -89,7 +89,9 @@ internal sealed class Keeping(ScenePlan plan, Meeting shot, Sentence.Play answer
         // Up, and far enough to come down behind the net.
         if (save == SaveKind.Tip) return new(GoalNet.Back(Bar) + 1.1f - place.X, 5.4f, side * .9f);
         var aside = save == SaveKind.Rush ? place.Flat() + new Vector2(-3, side * 9) : new(GoalLine, side * 7.2f);
-        return (((answer.Manner.Way is [var written, ..] ? written : aside) - place.Flat()).Unit() * (answer.Manner.Speed ?? 5)).Up(2.6f);
+        // Hands that push a shot aside leave it some of its pace, and a chest takes most of it.
+        var speed = answer.Manner.Speed ?? MathF.Max(5, plan.Ball.Velocity.Length() * (save == SaveKind.Parry ? .3f : .2f));
+        return (((answer.Manner.Way is [var written, ..] ? written : aside) - place.Flat()).Unit() * speed).Up(2.6f);
     }
 
     private void Hold(Act act, float seconds)
