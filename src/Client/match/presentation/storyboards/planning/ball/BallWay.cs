@@ -71,7 +71,8 @@ internal sealed class BallWay
     private static bool Net(Vector3 place, ref Vector3 velocity, float seconds)
     {
         const float Inside = BallRadius + .06f, Return = -1.1f;
-        if (MathF.Abs(place.Z) > Post - Inside && velocity.Z * place.Z > 0) velocity.Z *= -.1f;
+        // The netting at the side holds it back as well: it doesn't glance off as from a board.
+        if (MathF.Abs(place.Z) > Post - Inside && velocity.Z * place.Z > 0) velocity *= new Vector3(.55f, .55f, -.1f);
         if (place.Y > Bar - 2 * Inside && velocity.Y > 0) velocity.Y = 0;
         var depth = place.X + BallRadius - GoalNet.Back(place.Y);
         if (depth <= 0) return false;
