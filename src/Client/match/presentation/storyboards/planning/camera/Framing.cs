@@ -117,10 +117,13 @@ internal sealed class Framing
     /// </summary>
     public float Highest(int i) => Plan.Kickoff > 0 && Times[i] < Plan.Finish ? BelowScore : Inner.Y;
 
-    /// <summary>The share of its usual view that it shows: it follows a shot with its lens, the farther the goal the more.</summary>
+    /// <summary>
+    /// The share of its usual view that it shows: it follows a shot with its lens, the farther the goal the more. But it stays so wide that
+    /// one sees more of the shooter than his head at the lower edge.
+    /// </summary>
     public float Zoom(Vector3 eye, int i)
     {
-        const float Seconds = .75f, HalfHeight = 4.1f, Closest = .5f, Widest = 1.15f;
+        const float Seconds = .75f, HalfHeight = 4.1f, Closest = .65f, Widest = 1.15f;
         // It creeps up on a man who waits.
         if (View.Kind == ViewKind.Close && Plan.HasBall) return 1 - .05f * (Times[i] - Times[0]);
         if (Finish is null || Times[i] <= Plan.Finish || Plan.Scored is null && Plan.Touches[^1].Kind != TouchKind.Save) return Angle;
