@@ -42,7 +42,7 @@ public sealed class ItemSheet(Area area)
         Figure(FootballerLook.Of(person));
         Name(person.name);
         area.Put(Edge.TopLeft, 40, 36, new PositionPlate { Position = person.position_id.ToString(), Size = new(48, 40) })
-            .Put(Edge.TopLeft, StageWidth - 32, 32, new Flag { Nationality = person.nationalityData })
+            .Put(Edge.TopLeft, StageWidth - 16, 32, new Flag { Nationality = person.nationalityData, Pivot = new(1, .5f) })
             .Put(Edge.TopLeft, WordsLeft, 62, new Stars { Rarity = person.rarity_id, Pivot = new(0, .5f) })
             .Put(Edge.BottomLeft, StageWidth - 16, 32, TextLine.Right(person.Season, TextStyles.Body, 120))
             .Put(Edge.TopLeft, WordsLeft, 76, new FootballerFacts { Width = 520 }.Show(person));

@@ -29,7 +29,7 @@ public sealed class ChangeSide(bool isLeft) : Composite
     private readonly Label total = TextLine.Centre("", TextStyles.Title, 90);
     private readonly PositionPlate position = new() { Size = new(34, 24) };
     private readonly Stars stars = new() { Side = 14 };
-    private readonly Flag flag = new();
+    private readonly Flag flag = new() { Pivot = new(1, .5f) };
     private readonly SceneObject lines = new("Abilities");
 
     /// <summary>What he shows, line by line; null where a keeper has no such ability.</summary>
@@ -71,7 +71,7 @@ public sealed class ChangeSide(bool isLeft) : Composite
         [
             Piece.At(x, CardY, card), Piece.At(x, -30, -1, figure),
             Piece.At(x, -84, -129, new Plate { IsSlanted = false, Size = new(196, 88), Radius = Theme.PanelRadius, Tint = Theme.Well }),
-            Piece.At(x - 70, 212, -130, position), Piece.At(x + 72, 212, -130, flag),
+            Piece.At(x - 70, 212, -130, position), Piece.At(x + 87, 212, -130, flag),
             Piece.At(x, -62, -130, name), Piece.At(x, -88, -130, stars), Piece.At(x, -111, -130, facts),
             Piece.At(Sign * ValueX, TotalY + 34, new Label
             {
