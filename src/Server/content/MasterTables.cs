@@ -24,6 +24,7 @@ internal sealed class MasterTables(
     private readonly Dictionary<string, string> own = [];
     private readonly string key = Utility.GetKeyNetworkFromString(installation.textKeyNetwork);
     private ContentTables latest = content, sound = content;
+    private ContentTables? refused;
     private DateTimeOffset checkedAt;
 
     /// <summary>What clients get now.</summary>
@@ -37,12 +38,11 @@ internal sealed class MasterTables(
         try
         {
             if (IsFresh()) return;
-            var edited = latest.Reread();
+            latest = latest.Reread();
             // What was refused is tried again when somebody edits it, and every day: clubs may have parted with what it lacks.
-            var isTried = edited == latest && moment.Date == checkedAt.Date;
+            var isTried = latest == refused && moment.Date == checkedAt.Date;
             // Meanwhile the last sound tables go on: another round may begin, and its cups need their dates.
-            if (isTried || !await CanLoad(edited, moment).ConfigureAwait(false)) await CanLoad(sound, moment).ConfigureAwait(false);
-            latest = edited;
+            if (isTried || !await CanLoad(latest, moment).ConfigureAwait(false)) await CanLoad(sound, moment).ConfigureAwait(false);
             checkedAt = moment;
         }
         finally
@@ -71,6 +71,8 @@ internal sealed class MasterTables(
         catch (Exception error) when (checkedAt != default)
         {
             log.LogError(error, "A table was edited badly: the game goes on with the tables that it had");
+            // Any other error may be over at the next look, as when a bundle is just being built.
+            if (error is InvalidDataException) refused = tables;
             return false;
         }
     }

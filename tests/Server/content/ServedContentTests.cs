@@ -155,6 +155,25 @@ public sealed class ServedContentTests : IDisposable
         }
     }
 
+    /// <summary>Whoever starts the game right after an edit has its pictures built while the server looks.</summary>
+    [Fact]
+    public async Task A_table_that_is_edited_while_a_bundle_is_built_is_taken_at_the_next_look()
+    {
+        var clock = new ShiftedClock();
+        await using var server = await GameServer.Start(["--data", folder, "--content", content], clock);
+        using var player = new Player(server.Address, InstallationSettings.Load(folder));
+        var first = await Look();
+        File.AppendAllText(Path.Combine(content, "texts", "text_resources.csv"), "1,COAT,Bring a coat.\n");
+        using (File.Create(Path.Combine(content, "bundles", "cloth.bundle"))) Assert.Equal(first, await Look());
+        Assert.NotEqual(first, await Look());
+
+        async Task<object?> Look()
+        {
+            clock.Ahead += TimeSpan.FromSeconds(15);
+            return (await player.Ask(Command.GetMasterVersions)).Data.Map("versions")["text_resources"];
+        }
+    }
+
     [Fact]
     public async Task Rows_about_what_was_taken_away_may_be_left_over()
     {
